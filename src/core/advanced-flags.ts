@@ -12,7 +12,7 @@ const FLAGS = [
 ] as const;
 
 export type AdvancedFlag = (typeof FLAGS)[number];
-/** What the user switched on in the advanced mode. Without `enabled` nothing else is on. */
+/** Which advanced features the user has switched on. While `enabled` is off, all others count as off. */
 export type AdvancedFlags = Readonly<Record<AdvancedFlag, boolean>>;
 
 export const advancedFlags = createSavedStore(

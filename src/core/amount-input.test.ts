@@ -7,7 +7,7 @@ test.each([
   ['5.', 2, '500'],
   ['007', 0, '7'],
   [' 0.00 ', 2, '0'],
-  // A number would make ...992 of both.
+  // Both texts would be the same floating-point number.
   ['9007.199254740993', 12, '9007199254740993'],
   ['123456789012345678901234.000000000000000001', 18, '123456789012345678901234000000000000000001'],
 ])('%s with %i decimals', (text, decimals, base) => {
@@ -38,7 +38,7 @@ test.each([
   ['5', null, true],
   ['5', '5', true],
   ['6', '5', false],
-  // As texts, or as numbers, these two would be the wrong way round.
+  // Compared as texts or as floating-point numbers, these two would be in the wrong order.
   ['100000000000000000001', '100000000000000000000', false],
   ['9', '10', true],
   ['0', null, false],

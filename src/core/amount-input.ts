@@ -1,8 +1,8 @@
 import { en } from './text.ts';
 
 /**
- * An amount as the user typed it, in whole base units. It stays text and big integers all the way:
- * a fraction as a number would lose money. Forms show the errors' texts.
+ * Turns the amount that the user typed into whole base units. The amount stays decimal text or a big
+ * integer throughout: floating point would lose money. Forms show the texts of the errors.
  */
 export function parseDecimalToBaseUnits(text: string | null | undefined, decimals: number): string {
   if (!Number.isInteger(decimals) || decimals < 0) {
@@ -18,7 +18,7 @@ export function parseDecimalToBaseUnits(text: string | null | undefined, decimal
   return BigInt(whole + fraction.padEnd(decimals, '0')).toString();
 }
 
-/** Like `parseDecimalToBaseUnits`, with "0" for what is no amount: `amountIsValid` refuses both. */
+/** Like `parseDecimalToBaseUnits`, but gives "0" for invalid text, which `amountIsValid` then refuses. */
 export function parseAmountInput(text: string | null | undefined, decimals: number): string {
   try {
     return parseDecimalToBaseUnits(text, decimals);
@@ -27,7 +27,7 @@ export function parseAmountInput(text: string | null | undefined, decimals: numb
   }
 }
 
-/** Whether an amount is above 0 and within the balance, both in base units; null sets no limit. */
+/** Whether an amount is above 0 and within the balance, both in base units. A null balance sets no limit. */
 export function amountIsValid(amount: string, balance: string | null): boolean {
   const isWhole = (text: string) => /^-?\d+$/.test(text);
   if (!isWhole(amount) || BigInt(amount) <= 0n) return false;

@@ -13,7 +13,7 @@ import {
   unb64url,
 } from './bytes.ts';
 
-test('every length goes through each form and back', () => {
+test('arrays of every length survive hex, base64 and base64url', () => {
   for (let length = 0; length < 70; length += 1) {
     const buffer = randomBytes(length);
     const bytes = new Uint8Array(buffer);
@@ -65,7 +65,7 @@ test.each([
   expect(unb64url(text)).toEqual(content === null ? null : asciiBytes(content));
 });
 
-test('bytes are equal only if all are', () => {
+test('two arrays are equal only if all their bytes are', () => {
   expect(equalBytes(asciiBytes('abc'), asciiBytes('abc'))).toBe(true);
   expect(equalBytes(asciiBytes('abc'), asciiBytes('abd'))).toBe(false);
   expect(equalBytes(asciiBytes('abc'), asciiBytes('ab'))).toBe(false);

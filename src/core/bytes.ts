@@ -23,7 +23,7 @@ export function hexToBytes(hex: string): Uint8Array<ArrayBuffer> {
   return bytes;
 }
 
-/** For modules with an error text of their own. A "0x" in front is no hex. */
+/** Null for invalid hex, so that each caller can throw its own error. A leading "0x" is invalid, too. */
 export function parseHex(hex: string): Uint8Array<ArrayBuffer> | null {
   if (hex.length % 2 !== 0) return null;
   const bytes = new Uint8Array(hex.length / 2);
@@ -35,7 +35,7 @@ export function parseHex(hex: string): Uint8Array<ArrayBuffer> | null {
   return bytes;
 }
 
-/** The wallet core's hex as the app keeps it: lower case, without "0x". */
+/** Converts hex from the wallet core to the app's form: lower case, without "0x". */
 export function normHex(hex: string): string {
   const lower = hex.toLowerCase();
   return lower.startsWith('0x') ? lower.slice(2) : lower;
@@ -52,7 +52,7 @@ export function b64urlEncode(bytes: Uint8Array): string {
 
 export const b64url = b64urlEncode;
 
-/** Takes any number of "=" at the end, and drops bits that fill no byte. */
+/** Decodes base64 with any number of "=" at the end. Trailing bits that fill no byte are dropped. */
 export function b64decodeBytes(text: string): Uint8Array<ArrayBuffer> {
   let length = text.length;
   while (text[length - 1] === '=') length -= 1;
@@ -65,7 +65,7 @@ export function b64decodeBytes(text: string): Uint8Array<ArrayBuffer> {
       if (digit < 0) throw new Error('bad base64');
       group = (group << 6) | digit;
     }
-    // What stands past the end of the array is dropped.
+    // Writes past the end of a typed array are ignored.
     bytes[at] = group >> 16;
     bytes[at + 1] = group >> 8;
     bytes[at + 2] = group;
@@ -74,7 +74,10 @@ export function b64decodeBytes(text: string): Uint8Array<ArrayBuffer> {
   return bytes;
 }
 
-/** Stops at the first group that isn't full; null if a group has less than one byte. */
+/**
+ * Decodes base64url without padding, up to the first incomplete group. Null if that group holds less than
+ * one byte.
+ */
 export function unb64url(text: string): Uint8Array<ArrayBuffer> | null {
   const bytes = new Uint8Array(Math.ceil(text.length / 4) * 3);
   let length = 0;
@@ -93,7 +96,7 @@ export function unb64url(text: string): Uint8Array<ArrayBuffer> | null {
   return bytes.slice(0, length);
 }
 
-/** One byte per character: the low 8 bits of its code. */
+/** One byte for each character: the low 8 bits of its character code. */
 export function asciiBytes(text: string): Uint8Array<ArrayBuffer> {
   const bytes = new Uint8Array(text.length);
   for (let i = 0; i < text.length; i += 1) bytes[i] = text.charCodeAt(i);
@@ -110,7 +113,7 @@ export function concatBytes(...parts: readonly Uint8Array[]): Uint8Array<ArrayBu
   return bytes;
 }
 
-/** Takes the same time wherever the first difference is, so that a forger learns nothing from it. */
+/** Constant-time comparison: its duration doesn't tell an attacker where the first difference is. */
 export function equalBytes(a: Uint8Array, b: Uint8Array): boolean {
   if (a.length !== b.length) return false;
   let difference = 0;
@@ -124,21 +127,21 @@ function encodeBase64(bytes: Uint8Array, alphabet: Uint8Array): string {
   for (let i = 0; i < bytes.length; i += 3) {
     const group = ((bytes[i] ?? 0) << 16) | ((bytes[i + 1] ?? 0) << 8) | (bytes[i + 2] ?? 0);
     for (let shift = 18; shift >= 0; shift -= 6) {
-      // What stands past the end of the array is dropped.
+      // Writes past the end of a typed array are ignored.
       codes[at++] = alphabet[(group >> shift) & 63] as number;
     }
   }
   return asciiDecoder.decode(codes);
 }
 
-/** The value of each character code, -1 for one that is no digit. */
+/** The digit value of each character code, or -1 for a character outside the alphabet. */
 function digitValues(alphabet: string): Int8Array {
   const values = new Int8Array(128).fill(-1);
   for (let i = 0; i < alphabet.length; i += 1) values[alphabet.charCodeAt(i)] = i;
   return values;
 }
 
-/** -1 also past the end of the text. */
+/** The digit value of one character, or -1 outside the alphabet and past the end of the text. */
 function digitAt(values: Int8Array, text: string, index: number): number {
   return values[text.charCodeAt(index)] ?? -1;
 }

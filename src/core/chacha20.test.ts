@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { bytesToHex } from './bytes.ts';
 import { chacha20 } from './chacha20.ts';
 
-test('the key stream begins at block 0', () => {
+test('the block counter starts at 0', () => {
   // Test vector 1 of RFC 8439, A.1.
   const stream = chacha20(new Uint8Array(32), new Uint8Array(12), new Uint8Array(64));
   expect(bytesToHex(stream)).toBe(
@@ -13,7 +13,7 @@ test('the key stream begins at block 0', () => {
   );
 });
 
-test('agrees with another implementation at every length and place in memory, both ways', () => {
+test('encrypts and decrypts as an independent library does, at every length and memory offset', () => {
   const key = randomBytes(32);
   const nonce = randomBytes(12);
   for (let length = 0; length < 300; length += 1) {

@@ -2,7 +2,7 @@
 
 const BLOCK_BYTES = 64;
 
-/** ChaCha20 (RFC 8439), the block counter beginning at 0; the same call encrypts and decrypts. */
+/** ChaCha20 (RFC 8439) with a block counter that starts at 0. The same call encrypts and decrypts. */
 export function chacha20(
   key: Uint8Array,
   nonce: Uint8Array,
@@ -11,7 +11,7 @@ export function chacha20(
   const state = startState(key, nonce);
   const output = new Uint8Array(data.length);
   const wholeBytes = data.length - (data.length % BLOCK_BYTES);
-  // Whole words at a time, which needs them on a word's border.
+  // The loop reads 32-bit words, and an Int32Array has to start at a multiple of 4 bytes.
   const aligned = data.byteOffset % 4 === 0 ? data : data.slice();
   const source = new Int32Array(aligned.buffer, aligned.byteOffset, wholeBytes / 4);
   const target = new Int32Array(output.buffer, 0, wholeBytes / 4);
@@ -29,7 +29,7 @@ export function chacha20(
 }
 
 function startState(key: Uint8Array, nonce: Uint8Array): Int32Array {
-  // A shorter key would be filled up with zeros without a word.
+  // A short key would silently be padded with zeros.
   if (key.length !== 32 || nonce.length !== 12) throw new RangeError('chacha20: key or nonce');
   const bytes = new Uint8Array(BLOCK_BYTES);
   bytes.set(key, 16);
@@ -39,7 +39,7 @@ function startState(key: Uint8Array, nonce: Uint8Array): Int32Array {
   return state;
 }
 
-/** Mixes the key stream's next 16 words into those of `source` from `at` on. */
+/** XORs the next 16 words of the key stream with the words of `source` that start at `at`. */
 function mixBlock(state: Int32Array, source: Int32Array, target: Int32Array, at: number): void {
   // biome-ignore format: four words per line.
   let x0 = state[0]!, x1 = state[1]!, x2 = state[2]!, x3 = state[3]!,

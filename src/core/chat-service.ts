@@ -10,7 +10,10 @@ type Call = {
   readonly fields?: Readonly<Record<string, string>>;
 } & Pick<FetchOptions, 'timeoutMs' | 'retries'>;
 
-/** Asks the chat service for what only users get: they prove their key by signing a challenge. */
+/**
+ * Sends a request that only users may make: the app signs a challenge to prove that it holds the user's
+ * key.
+ */
 export async function askChatService(
   crypto: ChatCrypto,
   { path, op, fields, ...options }: Call,

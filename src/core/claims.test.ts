@@ -13,7 +13,7 @@ import {
 const token = `st_${'0a'.repeat(20)}`;
 const address = '0x52908400098527886E0F7030069857D2E4169EE7';
 
-test('tokens, codes and ids take their bytes from the source', async () => {
+test('tokens, codes and ids are made of bytes from the random source', async () => {
   const asked: number[] = [];
   const random = async (byteCount: number) => {
     asked.push(byteCount);
@@ -39,7 +39,7 @@ test.each([
   expect(formatCode(text)).toBe(shown);
 });
 
-test('the claim is bound to token, code and address', () => {
+test("the claim's HMAC depends on token, code and address", () => {
   const key = createHash('sha256').update(`${token}ABCDEFGH`).digest();
   const mac = createHmac('sha256', key)
     .update(address.toLowerCase() + token)

@@ -2,20 +2,20 @@ import { asciiBytes, bytesToHex, equalBytes } from './bytes.ts';
 import { hmacSha256 } from './digest/hmac.ts';
 import { sha256 } from './digest/sha256.ts';
 
-/** Gives as many random bytes as asked for, at most 32. */
+/** Returns the requested number of random bytes, at most 32. */
 export type RandomSource = (byteCount: number) => Promise<Uint8Array>;
 
 const TOKEN_BYTES = 20;
 const CODE_LENGTH = 8;
-/** Without letters and digits that are taken for each other. */
+/** Leaves out letters and digits that look alike, such as O and 0. */
 const CODE_ALPHABET = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
 
-/** Names a claim; it travels in the claim link. */
+/** Creates the random id of an e-transfer's claim. The claim link carries it. */
 export async function mintClaimToken(random: RandomSource): Promise<string> {
   return `st_${await randomHexFrom(random, TOKEN_BYTES)}`;
 }
 
-/** Opens a claim; it reaches the recipient by another way than the token. */
+/** Creates the code that opens a claim. The recipient gets it by another way than the claim link. */
 export async function mintClaimCode(random: RandomSource): Promise<string> {
   const bytes = await random(CODE_LENGTH);
   return Array.from(bytes, (byte) => CODE_ALPHABET[byte % CODE_ALPHABET.length]).join('');
@@ -29,13 +29,13 @@ export function normalizeCode(text: string): string {
   return text.toUpperCase().replace(/[^A-Z2-9]/g, '');
 }
 
-/** As it is shown and typed: two groups of four. */
+/** The claim code as users see and type it: two groups of four characters. */
 export function formatCode(text: string): string {
   const code = normalizeCode(text);
   return code.length === CODE_LENGTH ? `${code.slice(0, 4)}-${code.slice(4)}` : code;
 }
 
-/** Proves to the sender that the claimer knows the code, and binds the payment to one address. */
+/** The HMAC that proves that the recipient knows the claim code. It also binds the payment to one address. */
 export function claimMac(token: string, code: string, destination: string): string {
   const key = sha256(asciiBytes(token + normalizeCode(code)));
   return bytesToHex(hmacSha256(key, asciiBytes(destination.toLowerCase() + token)));

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { KeyStore } from '../platform/key-store.ts';
 
-/** What the device keeps between two runs, and how its store behaves. */
+/** The stored log, which outlives a run, and how often it was written. */
 let stored: string | null;
 let writes: number;
 let read: () => Promise<string | null>;
@@ -15,7 +15,7 @@ const store: Partial<KeyStore> = {
   reset: async () => {},
 };
 
-/** Starts the program anew: only what is stored outlives the run before. */
+/** Starts the app anew: only the stored log remains from the run before. */
 async function startRun() {
   vi.resetModules();
   const { replaceKeyStore } = await import('../platform/key-store.ts');
@@ -37,7 +37,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('a burst is written once, 200 ms after its first mark, and 200 entries stay', async () => {
+test('a burst of log lines is written once, after 200 ms, and the newest 200 lines are kept', async () => {
   const { diagMark } = await startRun();
   diagMark('first');
   await pass(150);
@@ -52,7 +52,7 @@ test('a burst is written once, 200 ms after its first mark, and 200 entries stay
   expect(writes).toBe(1);
 });
 
-test('the log of a run that crashed stands ahead of the marks of the next one', async () => {
+test('the log lines of a crashed run come before the lines of the next run', async () => {
   const crashed = await startRun();
   crashed.diagMark('crash');
   await pass(200);
@@ -64,7 +64,7 @@ test('the log of a run that crashed stands ahead of the marks of the next one', 
   expect(lines()).toEqual(['crash', 'started']);
 });
 
-test('a store that cannot be read is not written until it can', async () => {
+test('the stored log is not overwritten while it cannot be read', async () => {
   stored = '[{"t":1,"msg":"old"}]';
   read = async () => Promise.reject(new Error('locked'));
   const { diagMark, loadDiag } = await startRun();
@@ -79,36 +79,42 @@ test('a store that cannot be read is not written until it can', async () => {
   expect(lines()).toEqual(['old', 'one', 'two']);
 });
 
-test.each(['{', '{"0":1}', 'null'])('damaged text %s does not silence the log', async (text) => {
-  stored = text;
-  const { diagMark } = await startRun();
-  diagMark('alive');
-  await pass(200);
-  expect(lines()).toEqual(['alive']);
-});
+test.each(['{', '{"0":1}', 'null'])(
+  'the log works after a damaged stored text: %s',
+  async (text) => {
+    stored = text;
+    const { diagMark } = await startRun();
+    diagMark('alive');
+    await pass(200);
+    expect(lines()).toEqual(['alive']);
+  },
+);
 
-test('damaged entries go, the others stay', async () => {
+test('damaged entries are skipped and the others kept', async () => {
   stored = '[null,{"t":1,"msg":"old","x":1},{"t":"1","msg":"a"},{"t":1}]';
   expect(await (await startRun()).loadDiag()).toEqual([{ t: 1, msg: 'old' }]);
 });
 
-test.each(['clearDiag', 'forgetDiag'] as const)('%s drops a read under way', async (clear) => {
-  stored = '[{"t":1,"msg":"old"}]';
-  const late = stored;
-  read = () => new Promise((resolve) => setTimeout(() => resolve(late), 500));
-  const diagnostics = await startRun();
-  diagnostics.diagMark('before');
-  const loading = diagnostics.loadDiag();
-  await pass(100);
-  diagnostics[clear]();
-  expect(writes).toBe(clear === 'clearDiag' ? 1 : 0);
-  await pass(1000);
-  expect(await loading).toEqual([]);
-  expect(lines()).toEqual(clear === 'clearDiag' ? [] : ['old']);
-  diagnostics.diagMark('after');
-  await pass(200);
-  expect(lines()).toEqual(['after']);
-});
+test.each(['clearDiag', 'forgetDiag'] as const)(
+  '%s also discards entries that are just being read',
+  async (clear) => {
+    stored = '[{"t":1,"msg":"old"}]';
+    const late = stored;
+    read = () => new Promise((resolve) => setTimeout(() => resolve(late), 500));
+    const diagnostics = await startRun();
+    diagnostics.diagMark('before');
+    const loading = diagnostics.loadDiag();
+    await pass(100);
+    diagnostics[clear]();
+    expect(writes).toBe(clear === 'clearDiag' ? 1 : 0);
+    await pass(1000);
+    expect(await loading).toEqual([]);
+    expect(lines()).toEqual(clear === 'clearDiag' ? [] : ['old']);
+    diagnostics.diagMark('after');
+    await pass(200);
+    expect(lines()).toEqual(['after']);
+  },
+);
 
 test('uncaught script errors are logged with their first frame', async () => {
   const page = new EventTarget();

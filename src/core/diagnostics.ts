@@ -2,7 +2,7 @@ import { keyStore } from '../platform/key-store.ts';
 import { setHandler } from '../platform/script-errors.ts';
 import { isRecord, parseJson } from './parse.ts';
 
-/** One line of the log that the user can look at, copy and clear. */
+/** One line of the log that the user can read, copy and clear. */
 export type DiagEntry = { readonly t: number; readonly msg: string };
 
 const SERVICE = 'dadu-diag';
@@ -10,7 +10,10 @@ const MAX_ENTRIES = 200;
 const WRITE_DELAY_MS = 200;
 
 let ring: readonly DiagEntry[] = [];
-/** False until the entries of earlier runs stand in the ring; nothing may replace them before. */
+/**
+ * True once the entries of earlier runs have been read into the ring. Until then the stored log isn't
+ * overwritten.
+ */
 let isComplete = false;
 let reading: Promise<void> | null = null;
 let isWritePending = false;
@@ -22,7 +25,7 @@ export function diagMark(text: string): void {
   setTimeout(() => void writeRing(), WRITE_DELAY_MS);
 }
 
-/** The log with what earlier runs left; empty when that can't be read now. */
+/** The log, including entries of earlier runs. It is empty while the stored log can't be read. */
 export async function loadDiag(): Promise<readonly DiagEntry[]> {
   await completeRing();
   return isComplete ? ring : [];
@@ -33,13 +36,13 @@ export function clearDiag(): void {
   void store('[]');
 }
 
-/** For an erased wallet, whose stored entries go by themselves: only the memory is emptied. */
+/** Empties only the memory: the stored log is deleted together with the wallet. */
 export function forgetDiag(): void {
   ring = [];
   isComplete = true;
 }
 
-/** From now on uncaught script errors are logged, and the app goes on. */
+/** Logs uncaught script errors from now on, and keeps the app running. */
 export function installGlobalDiag(): void {
   setHandler((error, isFatal) => diagMark(`JS ${isFatal ? 'FATAL ' : ''}${describe(error)}`));
   diagMark('diag installed');
@@ -48,16 +51,19 @@ export function installGlobalDiag(): void {
 async function writeRing(): Promise<void> {
   isWritePending = false;
   await completeRing();
-  // An empty ring was cleared meanwhile, and its entry with it.
+  // An empty ring means that the user has cleared the log meanwhile, which deleted the stored entry.
   if (isComplete && ring.length > 0) await store(JSON.stringify(ring));
 }
 
-/** Puts the stored entries ahead of the marks made since the start; after a failure the next call tries again. */
+/**
+ * Reads the stored entries and puts them before the entries of this run. After a failure the next call
+ * tries again.
+ */
 function completeRing(): Promise<void> {
   if (isComplete) return Promise.resolve();
   reading ??= keyStore.read(SERVICE).then(
     (text) => {
-      // Cleared meanwhile: what was read is gone.
+      // The user has cleared the log during the read, so the entries just read are dropped.
       if (isComplete) return;
       ring = [...parseEntries(text), ...ring].slice(-MAX_ENTRIES);
       isComplete = true;
@@ -73,7 +79,7 @@ function store(text: string): Promise<void> {
   return keyStore.write(SERVICE, 'dadu', text).catch(() => {});
 }
 
-/** Damaged entries go, the others stay. */
+/** Skips damaged entries and keeps the others. */
 function parseEntries(text: string | null): DiagEntry[] {
   const saved = parseJson(text);
   if (!Array.isArray(saved)) return [];

@@ -11,7 +11,7 @@ const published = [
   '0xD1220A0cf47c7B9Be7A2E6BA89F429762e7b9aDb',
 ];
 
-test.each(published)('%s has the checksum in its casing', (address) => {
+test.each(published)('the checksum of %s is correct', (address) => {
   const digits = address.slice(2);
   for (const text of [address.toLowerCase(), ` ${digits} `, `0X${digits.toUpperCase()}`]) {
     expect(toChecksumAddress(text)).toBe(address);
@@ -36,7 +36,7 @@ test.each([
   expect(isValidEvmAddress(address)).toBe(false);
 });
 
-test('what is no address has no checksum', () => {
+test('an invalid address is refused', () => {
   expect(() => toChecksumAddress('0x0x52908400098527886E0F7030069857D2E4169E')).toThrow(
     /^not an evm address$/,
   );

@@ -1,7 +1,7 @@
 import { asciiBytes, bytesToHex, normHex } from './bytes.ts';
 import { keccak256 } from './digest/keccak256.ts';
 
-/** All lower case, all upper case, or exactly in the checksum's casing (EIP-55). */
+/** Accepts an address in lower case, in upper case, or with a correct checksum (EIP-55). */
 export function isValidEvmAddress(text: string): boolean {
   const address = text.trim();
   if (!/^0x[0-9a-fA-F]{40}$/.test(address)) return false;
@@ -10,7 +10,7 @@ export function isValidEvmAddress(text: string): boolean {
   return address === toChecksumAddress(address);
 }
 
-/** The address in the checksum's casing; takes any casing, and the digits alone. */
+/** The address with its EIP-55 checksum. Takes any casing, with or without "0x". */
 export function toChecksumAddress(text: string): string {
   const digits = normHex(text.trim());
   if (!/^[0-9a-f]{40}$/.test(digits)) throw new Error('not an evm address');

@@ -1,13 +1,13 @@
-/** Who is silent for so long gets company. */
+/** After this time without an answer the next source is asked as well. */
 const SILENCE_MS = 2000;
 
 /**
- * The answer of the first source that gives one; else the last failure. The next source is asked as soon
- * as one fails, and beside one that is silent: nobody waits for a slow one while another could answer.
+ * The first successful answer of several sources; if all fail, the last error. The next source is asked as soon
+ * as one fails, or while one is silent, so that a slow source delays nobody.
  */
 export function firstGood<T>(
   sources: readonly (() => Promise<T>)[],
-  /** Hears of each source that was not waited for. */
+  /** Called with the index of each source whose answer is no longer needed. */
   onLeft: (index: number) => void = () => {},
 ): Promise<T> {
   let next = 0;

@@ -78,7 +78,7 @@ test.each([
   expect(listener).toHaveBeenCalledTimes(notices);
 });
 
-test('the flags are stored all seven, in their order', () => {
+test('all seven flags are stored in a fixed order', () => {
   setAdvancedFlag('enabled', true);
   expect(advancedFlags.toText()).toBe(
     '{"enabled":true,"devHosts":false,"chat":false,"social":false,"marketplace":false,"redpacket":false,"groups":false}',
@@ -116,7 +116,7 @@ test.each<[string, AdvancedFlag[], unknown, string]>([
   expect(gateOpen('chat')).toBe(true);
 });
 
-test('listeners hear of the flags and of the server, but not of the same gates again', () => {
+test('listeners hear of changed flags and changed server gates, but not of unchanged ones', () => {
   const listener = vi.fn();
   const unsubscribe = subscribeGates(listener);
   applyServerGates({ chat: false });

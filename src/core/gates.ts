@@ -5,21 +5,21 @@ import { createStore } from './store.ts';
 
 export type FeatureGate = 'advanced' | Exclude<AdvancedFlag, 'enabled'>;
 
-/** Open for everybody unless the server darkens them. */
+/** Features that every user has unless the server switches them off. */
 export const PERMANENT_GATES = ['chat', 'marketplace', 'groups', 'social'] as const;
 
 const GATES: readonly FeatureGate[] = ['advanced', 'devHosts', 'redpacket', ...PERMANENT_GATES];
 
-/** What the server has switched off. It can switch nothing on. */
+/** The features that the server has switched off. The server can't switch a feature on. */
 const darkened = createStore<readonly FeatureGate[]>([]);
 
-/** Takes the `gates` of an apps manifest over; one without them lifts all darkening. */
+/** Applies the `gates` field of an apps manifest. Without this field all features are on again. */
 export function applyServerGates(gates: unknown): void {
   const next = isRecord(gates) ? GATES.filter((gate) => gates[gate] === false) : [];
   if (next.join() !== darkened.get().join()) darkened.set(next);
 }
 
-/** The advanced mode is the user's alone. */
+/** Whether the server has switched this feature off. It can't switch off the advanced mode. */
 export const gateDarkened = (gate: FeatureGate): boolean =>
   gate !== 'advanced' && darkened.get().includes(gate);
 
@@ -31,7 +31,7 @@ export function gateOpen(gate: FeatureGate): boolean {
   return (gate === 'devHosts' || gate === 'redpacket') && flags.enabled && flags[gate];
 }
 
-/** Follows the user's flags and the server's gates. */
+/** Calls back when the user's flags or the server's gates change. */
 export function subscribeGates(listener: () => void): () => void {
   const unsubscribeAdvanced = advancedFlags.subscribe(listener);
   const unsubscribeServer = darkened.subscribe(listener);

@@ -6,16 +6,19 @@ import { replaceHttpClient } from '../platform/http.ts';
 import { getConnectivityState, subscribeConnectivity, subscribeSilence } from './connectivity.ts';
 import { fetchJson, fetchText, HttpError } from './http.ts';
 
-/** How the server treats one request: an answer, a closed line, or half an answer and then nothing. */
+/**
+ * How the server treats one request: it answers, breaks the connection, or stops in the middle of the
+ * answer.
+ */
 type Deed =
   { status?: number; body?: string; retryAfter?: string; slowMs?: number } | 'hang up' | 'stall';
 
 const OK = { body: '{"ok":true}' };
 const server = createServer((request, response) => void serve(request, response));
-/** What each host does, request by request; the last deed is repeated. */
+/** What each host does with its requests, one after the other. The last entry is repeated. */
 let deeds: Record<string, Deed[]> = {};
 let seen: { host: string; line: string; body: string; atMs: number }[] = [];
-/** Numbers of the requests whose answer is on its way. */
+/** The numbers of requests whose answer is still being sent. */
 const underWay = new Set<string>();
 
 async function serve(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -38,7 +41,7 @@ async function serve(request: IncomingMessage, response: ServerResponse): Promis
 
 let requests = 0;
 let round = 0;
-/** Fresh host names for each test: what happened to a host is remembered. */
+/** New host names for each test, because the client remembers failures by host. */
 const hosts = (...names: string[]) => names.map((name) => `http://${name}.round-${round}.test`);
 const asked = () => seen.map(({ host }) => host).join(' ');
 
@@ -63,7 +66,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-/** Runs a call on a clock that leaps over every pause but stands still while an answer is on its way. */
+/** Runs a call with a fake clock that skips all pauses, but not the time in which an answer is being sent. */
 async function leap<T>(start: () => Promise<T>): Promise<T> {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
   const call = start();
@@ -97,14 +100,14 @@ test.each<[string, Deed, number[]]>([
   expect(times.slice(1).map((time, index) => time - (times[index] as number))).toEqual(pausesMs);
 });
 
-test('a retry that succeeds is the answer', async () => {
+test('the answer of a successful retry is returned', async () => {
   deeds = { a: [{ status: 500 }, 'hang up', OK], b: [OK] };
   const options = { hosts: hosts('a', 'b'), path: '/x', retries: 2 };
   expect(await leap(() => fetchJson(options))).toEqual({ ok: true });
   expect(asked()).toBe('a a a');
 });
 
-test('a host that failed is asked last until it has cooled; the last one never cools', async () => {
+test('a failed host is asked last until its cool-down ends; the last host of a list gets no cool-down', async () => {
   deeds = { a: [{ status: 404 }], b: ['hang up'], c: [{ status: 404 }, OK] };
   const options = { hosts: hosts('a', 'b', 'c'), path: '/x' };
   await expect(fetchJson(options)).rejects.toThrow('HTTP 404');
@@ -121,7 +124,7 @@ test('a host that failed is asked last until it has cooled; the last one never c
   expect(asked()).toBe('a b c c c a a b');
 });
 
-test('the next host gets the whole request, also after a time-out', async () => {
+test('the next host gets the complete request, also after a time-out', async () => {
   deeds = { a: ['stall'], b: [OK] };
   const [a = '', b = ''] = hosts('a', 'b');
   const request = { method: 'POST', headers: { 'x-key': 'k' }, body: '{"raw":"0x1"}' };
@@ -135,7 +138,7 @@ test('the next host gets the whole request, also after a time-out', async () => 
   ]);
 });
 
-test('what callers see of an answer', async () => {
+test('callers get the parsed body, or an error with the status', async () => {
   const page = `${'x'.repeat(120)}yz`;
   const get = (deed: Deed, more = {}) => {
     deeds = { a: [deed] };
@@ -155,7 +158,7 @@ test('what callers see of an answer', async () => {
   await expect(fetchJson({ hosts: [], path: '/x' })).rejects.toThrow('net: no hosts');
 });
 
-test('spaced requests to one host run one at a time, others pass them', async () => {
+test("spaced requests to one host run one at a time and don't delay other requests", async () => {
   deeds = { a: ['hang up', OK], b: [OK] };
   const get = (name: string, path: string, minSpacingMs: number) =>
     fetchJson({ hosts: hosts(name), path, minSpacingMs }).catch(() => 'failed');
@@ -191,7 +194,7 @@ test('a race ends with the first good answer', async () => {
   deeds = { a: ['stall'], b: [{ status: 500 }], c: ['hang up'] };
   await expect(leap(() => fetchJson(options))).rejects.toMatchObject({ name: 'AbortError' });
 
-  // What changes something is sent to one host at a time.
+  // A request that changes something goes to one host at a time.
   seen = [];
   deeds = { a: [OK], b: [OK], c: [OK] };
   await fetchJson({ ...options, method: 'POST' });
@@ -221,7 +224,7 @@ test.each([false, true])(
   },
 );
 
-test('a single silent host changes nothing, but somebody hears of it', async () => {
+test("a single silent host doesn't mean that the phone is offline, but the silence is reported", async () => {
   const hear = vi.fn();
   const stop = subscribeSilence(hear);
   deeds = { a: [{ status: 500 }, 'hang up'] };
@@ -248,13 +251,13 @@ test.each<[string, Deed, number]>([
     await fetchJson(options);
     expect(Date.now() - startMs).toBeGreaterThanOrEqual(waitMs);
     expect(Date.now() - startMs).toBeLessThan(waitMs + 500);
-    // From then on the other one is asked first.
+    // From now on the other host is asked first.
     await fetchJson(options);
   });
   expect(asked()).toBe('a b b');
 });
 
-test('a read is repeated once all hosts have failed, after the shortest pause that one asked for', async () => {
+test('after all hosts have failed, a read is retried after the shortest Retry-After', async () => {
   const busy = (retryAfter: string) => ({ status: 429, retryAfter });
   deeds = { a: [busy('30'), OK], b: [busy('2'), { status: 503 }], c: [{ status: 404 }] };
   const options = { hosts: hosts('a', 'b', 'c'), path: '/x', retries: 1, isAnswer };

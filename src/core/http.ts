@@ -6,32 +6,35 @@ import { createPace, type Pace, pause } from './pace.ts';
 export type FetchOptions = {
   /** Base URLs of equivalent services, the preferred one first. */
   readonly hosts: readonly string[];
-  /** Appended to the host as it is; "/" means that the host is the whole URL. */
+  /** Appended to the host unchanged; "/" means that the host is already the whole URL. */
   readonly path: string;
   readonly method?: string;
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: string | Uint8Array<ArrayBuffer>;
-  /** Limit of one attempt, up to the last byte of the answer. */
+  /** Time limit of one attempt, including the body of the answer. */
   readonly timeoutMs?: number;
-  /** Further attempts on the same host after the first. */
+  /** How many more attempts the same host gets after the first one. */
   readonly retries?: number;
-  /** Pause before the first retry; it doubles with each further one. */
+  /** Pause before the first retry. It doubles with each further retry (exponential backoff). */
   readonly backoffMs?: number;
-  /** Above 0, requests to one host run one at a time and start at least this far apart. */
+  /** If above 0, requests to the same host run one at a time and start at least this far apart. */
   readonly minSpacingMs?: number;
-  /** How long a host that failed is asked last. */
+  /** After a failure a host is asked last for this long. */
   readonly cooldownMs?: number;
-  /** Ask all hosts at once and take the first good answer. */
+  /** Ask all hosts at the same time and take the first good answer. */
   readonly raceHosts?: boolean;
   /**
-   * For reads, which nobody should wait for: whatever keeps a host from giving an answer of this form,
-   * the next one is asked at once, or beside a host that is silent, and this one is asked last for a
-   * while. Retries begin only once all have failed.
+   * Tells whether an answer has the expected form. With it, a read fails over quickly: when a host fails, is
+   * silent or gives an answer of another form, the next host is asked at once, and the first one is asked last
+   * for a while. Retries begin only after all hosts have failed.
    */
   readonly isAnswer?: (value: unknown) => boolean;
-  /** An empty 2xx answer is a success without a value. */
+  /** Treat an empty 2xx answer as a success without a value. */
   readonly emptyAsUndefined?: boolean;
-  /** Asks only whether there is a network: a silent host is no reason to ask the others once more. */
+  /**
+   * The request only tests the network. When the host is silent, other waiting requests don't go to a
+   * second host.
+   */
   readonly isProbe?: boolean;
 };
 
@@ -59,7 +62,7 @@ type Outcome<T> =
       readonly isOk: false;
       readonly error: unknown;
       readonly wasAnswered: boolean;
-      /** Asking this host again would give the same. */
+      /** True if another attempt on the same host would fail in the same way. */
       readonly isFinal: boolean;
       readonly retryAfterMs?: number | undefined;
     };
@@ -67,12 +70,14 @@ type Outcome<T> =
 const EXCERPT_LENGTH = 120;
 const LONGEST_RETRY_AFTER_MS = 30_000;
 
-/** By host: until when it is asked last, in ms. */
+/** Until when each host is asked last, in ms. */
 const coolingUntil = new Map<string, number>();
-/** By host: its spaced requests, the newest at the tail. */
+/** The spaced requests of each host, with the newest one as the tail. */
 const queues = new Map<string, { tail: Promise<unknown>; readonly takeTurn: Pace }>();
 
-/** The parsed answer of the first host that gives a good one; else the last failure. */
+/**
+ * The parsed JSON of the first host that gives a good answer. If all fail, it rejects with the last error.
+ */
 export function fetchJson(options: FetchOptions): Promise<unknown> {
   const { emptyAsUndefined, isAnswer = () => true } = options;
   return request(options, (body) => {
@@ -83,7 +88,7 @@ export function fetchJson(options: FetchOptions): Promise<unknown> {
   });
 }
 
-/** Like `fetchJson`, for an answer that is taken as it is. */
+/** Like `fetchJson`, but returns the body as text. */
 export function fetchText(
   options: Omit<FetchOptions, 'emptyAsUndefined' | 'isAnswer'>,
 ): Promise<string> {
@@ -106,7 +111,7 @@ async function request<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   return isAnswer ? hurry(options, read) : sweep(options, read);
 }
 
-/** One host after the other, each with all its retries. */
+/** Asks one host after the other, each with all its retries. */
 async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const { retries = 0, backoffMs = 600, cooldownMs = 60_000, isProbe = false } = options;
   const hosts = inOrder(options.hosts);
@@ -131,7 +136,7 @@ async function sweep<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   throw error;
 }
 
-/** See `isAnswer`: all hosts get a chance before any is asked again. */
+/** Quick fail-over for reads with `isAnswer`: every host is asked once before any host is asked again. */
 async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const { retries = 0, backoffMs = 600, cooldownMs = 60_000 } = options;
   const isOneOfSeveral = options.hosts.length > 1;
@@ -164,7 +169,7 @@ async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   }
 }
 
-/** All hosts at once, each a single time. */
+/** Asks all hosts at the same time, without retries. */
 function race<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const { hosts } = options;
   let left = hosts.length;
@@ -186,18 +191,18 @@ function race<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   });
 }
 
-/** Equivalent hosts in the order in which they are asked: those that gave trouble lately come last. */
+/** Sorts equivalent hosts so that those with recent failures come last. */
 export function inOrder(hosts: readonly string[]): readonly string[] {
   const now = Date.now();
   const isCooling = (host: string) => (coolingUntil.get(host) ?? 0) > now;
   return [...hosts.filter((host) => !isCooling(host)), ...hosts.filter(isCooling)];
 }
 
-/** For a host that answers, and can't be believed for now. */
+/** Puts a host last for a while although it answers, because its answers are wrong. */
 export const askLast = (host: string, forMs: number): void =>
   void coolingUntil.set(host, Date.now() + forMs);
 
-/** For a second opinion: meanwhile the first of these hosts is asked last. */
+/** Runs a request with the first of these hosts asked last, to get a second opinion from another host. */
 export async function withOtherFirst<T>(
   hosts: readonly string[],
   ask: () => Promise<T>,
@@ -212,7 +217,7 @@ export async function withOtherFirst<T>(
   }
 }
 
-/** One attempt on one host; never rejects. */
+/** One attempt on one host. It never rejects. */
 async function ask<T>(host: string, options: FetchOptions, read: Read<T>): Promise<Outcome<T>> {
   let answer: Answer;
   try {
@@ -250,7 +255,7 @@ async function send(host: string, options: FetchOptions): Promise<Answer> {
   }
 }
 
-/** The header holds seconds or a date; a date counts as the longest pause. */
+/** Reads a Retry-After header, which holds seconds or a date. For a date the longest pause is taken. */
 function readRetryAfter(header: string | null): number | undefined {
   if (!header) return undefined;
   const seconds = Number(header);

@@ -1,7 +1,7 @@
 import { keyStore } from '../platform/key-store.ts';
 import { diagMark } from './diagnostics.ts';
 
-/** Every entry stands under this user name. */
+/** The user name under which the key store keeps every entry. */
 export const KEYCHAIN_USER = 'dadu';
 
 const HARDWARE_SERVICES: readonly string[] = [
@@ -14,7 +14,7 @@ const HARDWARE_SERVICES: readonly string[] = [
   'dadu-lnd',
 ];
 
-/** The entries that belong to the wallet and go with it. */
+/** The entries that belong to the wallet and are deleted with it. */
 export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-wallets',
   'dadu-send-outbox',
@@ -45,7 +45,7 @@ export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-zap-invoices',
 ];
 
-/** The stored text, or null: absent and unreadable are the same here. */
+/** Reads a stored text. Null if there is none or if it can't be read. */
 export async function getSecureJson(service: string): Promise<string | null> {
   try {
     return await keyStore.read(service);
@@ -54,12 +54,12 @@ export async function getSecureJson(service: string): Promise<string | null> {
   }
 }
 
-/** Completes when the write is done, and never fails to its caller. */
+/** Writes a text. The promise also resolves when the write fails. */
 export async function setSecureJson(service: string, text: string): Promise<void> {
   await writeEntry(service, text).catch(() => {});
 }
 
-/** Like `setSecureJson` for a caller who must know: rejects when nothing was stored. */
+/** Like `setSecureJson`, but rejects when the write fails. */
 export function writeEntry(service: string, text: string): Promise<void> {
   if (!HARDWARE_SERVICES.includes(service)) return keyStore.write(service, KEYCHAIN_USER, text);
   return keyStore.write(service, KEYCHAIN_USER, text, {
@@ -69,7 +69,7 @@ export function writeEntry(service: string, text: string): Promise<void> {
   });
 }
 
-/** Clears the wallet's entries; what stores hold in memory is the caller's. */
+/** Deletes the wallet's stored entries. The caller has to clear the stores in memory. */
 export async function wipeWalletKeychain(): Promise<void> {
   await Promise.allSettled(WIPE_KEYCHAIN_SERVICES.map((service) => keyStore.reset(service)));
 }

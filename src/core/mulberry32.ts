@@ -1,4 +1,7 @@
-/** The Mulberry32 generator: always the same numbers, from 0 up to 1, for one seed. For drawings, never for secrets. */
+/**
+ * The Mulberry32 generator: a seed always gives the same numbers from 0 up to 1. For drawings, never for
+ * secrets.
+ */
 export function mulberry32(seed: number): () => number {
   let state = seed;
   return () => {

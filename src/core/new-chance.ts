@@ -1,7 +1,10 @@
 import { getAppState, subscribeAppState } from '../platform/app-state.ts';
 import { isOnline, subscribeConnectivity } from './connectivity.ts';
 
-/** Calls back when it is worth while to try again what has failed: the network or the user is back. */
+/**
+ * Calls back when a failed request is worth another try: the network is back, or the user has returned to
+ * the app.
+ */
 export function onNewChance(listener: () => void): () => void {
   const ends = [
     subscribeAppState(() => getAppState() === 'active' && listener()),

@@ -40,7 +40,7 @@ test.each([
   expect(nip44Decrypt(payload, keyBytes)).toBe(text);
 });
 
-test('the longest standard text, as published', () => {
+test('the longest text of the published test vectors', () => {
   const payload = nip44Encrypt(
     'x'.repeat(65535),
     hexToBytes('8fc262099ce0d0bb9b89bac05bb9e04f9bc0090acc181fef6840ccee470371ed'),
@@ -52,7 +52,7 @@ test('the longest standard text, as published', () => {
 });
 
 test('the conversation key of the secrets 1 and 2', () => {
-  // The x coordinate of twice the curve's generator.
+  // The x coordinate of the curve's generator multiplied by 2.
   const sharedX = hexToBytes('c6047f9441ed7d6d3045406e95c07cd85c778e4b8cef3ca7abac09b95c709ee5');
   expect(bytesToHex(conversationKeyFromEcdh(sharedX))).toBe(
     'c41c775356fd92eadc63ff5a0dc1da211b268cbea22316767095b2871ea1412d',
@@ -87,7 +87,7 @@ test.each([
   expect(nip44Decrypt(encrypt(text, key, nonce), key) === text).toBe(true);
 });
 
-test('a mark of byte order at the beginning stays', () => {
+test('a leading byte order mark (U+FEFF) is kept', () => {
   expect(nip44Decrypt(nip44Encrypt('\uFEFFhi', key, nonce), key)).toBe('\uFEFFhi');
 });
 
@@ -115,7 +115,10 @@ test.each([
   expect(() => nip44Decrypt(payload, key)).toThrow(message);
 });
 
-/** Seals a block as it stands, with a header and a padding that the encryption never writes. */
+/**
+ * Encrypts a padded block as it is, so that a test can use headers and padding that the encryption never
+ * writes.
+ */
 function seal(header: readonly number[], text: readonly number[], blockBytes: number): string {
   const block = new Uint8Array(blockBytes);
   block.set([...header, ...text]);
@@ -125,7 +128,7 @@ function seal(header: readonly number[], text: readonly number[], blockBytes: nu
   return b64encode(Uint8Array.of(2, ...sealed, ...hmacSha256(keys.subarray(44), sealed)));
 }
 
-test('the long header serves short texts too, if the block fits', () => {
+test('a short text with a long header is read, if its padded block fits', () => {
   const hello = [...asciiBytes('hello')];
   expect(nip44Decrypt(seal([0, 0, 0, 0, 0, 5], hello, 38), key)).toBe('hello');
   for (const payload of [

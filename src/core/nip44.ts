@@ -13,17 +13,17 @@ const LONG_TEXT_BYTES = 2 ** 16;
 const SALT = asciiBytes('nip44-v2');
 
 const encoder = new TextEncoder();
-// Without `ignoreBOM` a text that begins with U+FEFF would lose it.
+// Without `ignoreBOM` the decoder would drop a leading U+FEFF.
 const decoder = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true });
 
-/** The key that two people share, from the x coordinate of their common point. */
+/** Derives the conversation key of two people from the x coordinate of their ECDH point. */
 export function conversationKeyFromEcdh(sharedX: Uint8Array): Uint8Array<ArrayBuffer> {
   return hkdfExtract(sharedX, SALT);
 }
 
 /**
- * NIP-44 version 2. Texts of 65536 bytes and more, which other programs may not read, carry a
- * longer header.
+ * Encrypts with NIP-44 version 2. A text of 65,536 bytes or more gets a longer header, which other programs
+ * may not be able to read.
  */
 export function nip44Encrypt(text: string, conversationKey: Uint8Array, nonce: Uint8Array): string {
   const plain = encoder.encode(text);
@@ -44,7 +44,7 @@ export function nip44Encrypt(text: string, conversationKey: Uint8Array, nonce: U
 }
 
 export function nip44Decrypt(payload: string, conversationKey: Uint8Array): string {
-  // The standard keeps this mark for versions that aren't base64.
+  // The standard reserves "#" for future versions that don't use base64.
   if (payload.startsWith('#')) throw new Error('nip44: version not supported');
   const bytes = b64decodeBytes(payload);
   if (bytes.length < MIN_PAYLOAD_BYTES) throw new Error('nip44: payload too short');
@@ -61,7 +61,7 @@ export function nip44Decrypt(payload: string, conversationKey: Uint8Array): stri
   }
 }
 
-/** How long a text of this many bytes is made, so that its length tells little. */
+/** The padded length of a text, so that the ciphertext's length tells little about the text. */
 export function calcPaddedLen(length: number): number {
   if (length <= 32) return 32;
   const nextPower = 2 ** (Math.floor(Math.log2(length - 1)) + 1);

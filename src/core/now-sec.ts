@@ -1,2 +1,2 @@
-/** The time as it stands in Nostr events and invoices. */
+/** The current Unix time in seconds, as Nostr events and invoices use it. */
 export const nowSec = (): number => Math.floor(Date.now() / 1000);

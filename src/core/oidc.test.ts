@@ -30,13 +30,13 @@ const random = async (count: number) => new Uint8Array(count).fill(++draws);
 beforeEach(() => {
   accounts = createAccounts(settings);
   replaceHttpClient(requestLocal(server.port));
-  // Each test has a key set of its own, and the app keeps one for five minutes.
+  // Each test uses a new key set, and the app caches a key set for five minutes.
   now += 6 * MINUTE;
   vi.useFakeTimers({ toFake: ['Date'], now });
 });
 afterEach(() => void vi.useRealTimers());
 
-/** The way from the request to the code, as the browser goes it for a signed-in user. */
+/** Walks through the sign-in from the request to the code, as the browser does for a signed-in user. */
 async function authorize() {
   const request = await buildOidcRequest(random);
   const person = accounts.people.add('ann@example.com', 'secret');
@@ -44,7 +44,7 @@ async function authorize() {
   return { request, person, url, code: parseAuthorizeRedirect(url, request.state) ?? '' };
 }
 
-test('asks with a challenge whose verifier only the app knows', async () => {
+test('the request holds the PKCE challenge, not its verifier', async () => {
   draws = 0;
   const { verifier, state, nonce, authorizeUrl } = await buildOidcRequest(random);
   expect([verifier, state, nonce].map((text) => text.slice(0, 4))).toEqual([
@@ -57,7 +57,7 @@ test('asks with a challenge whose verifier only the app knows', async () => {
   expect(authorizeUrl).not.toContain(verifier);
 });
 
-test('a signed-in user gets a checked record', async () => {
+test('a signed-in user gets a record whose ID token is verified', async () => {
   const { request, person, code } = await authorize();
   expect(await exchangeCode(request, code, core)).toMatchObject({
     sub: person.avatarKey,
@@ -81,17 +81,17 @@ test.each([
   expect(await exchangeCode(request, code, core)).toBeNull();
 });
 
-test('a token counts for two more minutes after its expiry', async () => {
+test('an ID token is accepted until two minutes after its expiry', async () => {
   const { request, code } = await authorize();
   const nowSec = Math.floor(Date.now() / 1000);
   accounts.oauth.setClaims((right) => ({ ...right, exp: nowSec - 110 }));
   expect(await exchangeCode(request, code, core)).not.toBeNull();
 });
 
-test('a wrong signature is refused, and one that nobody can test is noted', async () => {
+test("a wrong signature is refused; one that can't be checked is marked as unverified", async () => {
   const first = await authorize();
   expect(await exchangeCode(first.request, first.code, core)).toMatchObject({ sigVerified: true });
-  // The app still holds the old key set.
+  // The app still has the old key set in its cache.
   accounts.oauth.replaceKeys();
   const second = await authorize();
   expect(await exchangeCode(second.request, second.code, core)).toBeNull();
@@ -99,7 +99,7 @@ test('a wrong signature is refused, and one that nobody can test is noted', asyn
   expect(await exchangeCode(third.request, third.code, null)).toMatchObject({ sigVerified: false });
 });
 
-test('only the way back of this request has a code', async () => {
+test('a code is read only from the redirect that belongs to this request', async () => {
   const { url, request, code } = await authorize();
   expect(code).toHaveLength(43);
   for (const other of [
@@ -117,7 +117,7 @@ test.each(['', 'a.b', 'e30.e30.x', '..', 'e30.W10.x'])('"%s" is no ID token', (t
   expect(parseIdToken(text)).toBeNull();
 });
 
-test('a record is used until a minute before its end', () => {
+test('a record is used until a minute before its expiry', () => {
   const record = { expiresAt: 5 * MINUTE } as NonNullable<Parameters<typeof oidcUsable>[0]>;
   expect(oidcUsable(record, 4 * MINUTE - 1)).toBe(true);
   expect(oidcUsable(record, 4 * MINUTE)).toBe(false);

@@ -9,7 +9,7 @@ import { msSince } from './ms-since.ts';
 import { trngBytes } from './nostr/chat-signer.ts';
 import { isFilled, isRecord, parseJson } from './parse.ts';
 
-/** One try of the authorization code flow with PKCE (RFC 7636). */
+/** One attempt at the authorization code flow with PKCE (RFC 7636). */
 export type OidcRequest = {
   readonly verifier: string;
   readonly state: string;
@@ -17,7 +17,7 @@ export type OidcRequest = {
   readonly authorizeUrl: string;
 };
 
-/** What the accounts site gave the app for a signed-in user, as it is stored. */
+/** The tokens and user data that the accounts site gave the app at sign-in, as they are stored. */
 export type OidcRecord = {
   readonly accessToken: string;
   readonly idToken: string;
@@ -27,7 +27,7 @@ export type OidcRecord = {
   readonly email: unknown;
   readonly name: unknown;
   readonly picture: unknown;
-  /** False when the key set or the wallet core couldn't be asked. */
+  /** False if the signature couldn't be checked, because the key set or the wallet core was unavailable. */
   readonly sigVerified: boolean;
 };
 
@@ -73,7 +73,7 @@ export async function buildOidcRequest(random = trngBytes): Promise<OidcRequest>
   return { verifier, state, nonce, authorizeUrl };
 }
 
-/** The code in the address to which the accounts site sends the browser back; null for any other address. */
+/** The authorization code in the address to which the accounts site redirects; null for any other address. */
 export function parseAuthorizeRedirect(url: string, state: string): string | null {
   if (!URL.canParse(url) || hostOf(url) !== hostOf(OIDC_REDIRECT_URI)) return null;
   const { pathname, searchParams } = new URL(url);
@@ -82,7 +82,7 @@ export function parseAuthorizeRedirect(url: string, state: string): string | nul
   return isOurs && code.length >= SHORTEST_CODE ? code : null;
 }
 
-/** Null unless the accounts site gives tokens that are meant for this app and this request. */
+/** Exchanges the code for tokens. Null unless the tokens are meant for this app and this request. */
 export async function exchangeCode(
   request: OidcRequest,
   code: string,
@@ -133,7 +133,7 @@ async function askForTokens({ verifier }: OidcRequest, code: string): Promise<un
   }
 }
 
-/** Reads an ID token (a JSON Web Token, RFC 7519) without testing anything of what it says. */
+/** Decodes an ID token (a JSON Web Token, RFC 7519) without verifying anything. */
 export function parseIdToken(
   token: string,
 ): { readonly keyId: string | null; readonly claims: IdClaims } | null {
@@ -157,7 +157,10 @@ export function idTokenChecks(claims: IdClaims, nonce: string, now = Date.now())
   );
 }
 
-/** Rejects when the signature can't be tested: without a wallet core that can, or without the key. */
+/**
+ * Verifies an ID token's signature. Rejects if that isn't possible, for lack of the wallet core or of the
+ * key.
+ */
 export async function verifyIdTokenSig(
   token: string,
   keyId: string | null,
@@ -197,7 +200,7 @@ export const storeOidc = (record: OidcRecord): Promise<void> =>
 
 export const clearOidc = (): Promise<void> => setSecureJson(SERVICE, '');
 
-/** Whether the record's tokens still hold for a while. */
+/** Whether the access token stays valid for a while. */
 export const oidcUsable = (record: OidcRecord | null, now = Date.now()): boolean =>
   record !== null && record.expiresAt > now + USABLE_MARGIN_MS;
 

@@ -4,7 +4,7 @@ import { createPace } from './pace.ts';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('turns come in order and apart, and a clock that is set back holds nobody up for long', async () => {
+test("turns come in order with a gap, and a clock that is set back doesn't block them", async () => {
   const takeTurn = createPace();
   const start = performance.now();
   const turns: [name: string, atMs: number][] = [];

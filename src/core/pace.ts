@@ -1,14 +1,20 @@
-/** Gives turns whose starts lie apart, in the order in which they were asked for. */
+/**
+ * Resolves when it is the caller's turn. Turns come in the order of the calls, with a minimum gap between
+ * them.
+ */
 export type Pace = (gapMs: number) => Promise<void>;
 
-/** For a service that takes only so many requests a second; each turn names its distance to the last. */
+/**
+ * A rate limiter for a service that takes few requests a second. Each call names the gap to the turn before
+ * it.
+ */
 export function createPace(): Pace {
   let lastTurn = Promise.resolve();
   let lastStartMs = 0;
   return (gapMs) => {
     lastTurn = lastTurn.then(async () => {
       const waitMs = lastStartMs + gapMs - Date.now();
-      // A clock that was set back must not hold anybody up for longer than the gap.
+      // If the clock was set back, nobody waits longer than the gap.
       if (waitMs > 0) await pause(Math.min(waitMs, gapMs));
       lastStartMs = Date.now();
     });

@@ -21,7 +21,7 @@ const oldPhone = await testPerson();
 const random = async () => utils.randomSecretKey();
 const newPhone = await newPairingIdentity(random);
 
-test('the phrase passes from screen to screen, and both show one code', async () => {
+test('the phrase gets from the old phone to the new one, and both show the same code', async () => {
   const offer = parsePairOffer(` ${buildPairOffer(newPhone.pub).toUpperCase()}\n`);
   expect(offer).toEqual({ eph: newPhone.pub });
   const { payload, code } = await buildPairResponse(oldPhone, PHRASE, newPhone.pub);
@@ -80,7 +80,7 @@ test.each([
   expect(parsePairOffer(text)?.eph).toBe(eph);
 });
 
-test('our sums on the curve are those of an independent library', () => {
+test('the curve arithmetic agrees with an independent library', () => {
   const order = 0xfffffffffffffffffffffffffffffffebaaedce6af48a03bbfd25e8cd0364141n;
   const small = [1n, 2n, 3n, 4n, order - 2n, order - 1n].map((scalar) =>
     hexToBytes(scalar.toString(16).padStart(64, '0')),
@@ -95,13 +95,13 @@ test('our sums on the curve are those of an independent library', () => {
 test.each([
   ['no point has this x', '5'.padStart(64, '0')],
   ['beyond the field', 'f'.repeat(64)],
-  // The field's prime and 1: without the bound it would pass for the point with x = 1.
+  // The field's prime plus 1. Without a range check it would count as the point with x = 1.
   ['beyond the field', `${'f'.repeat(55)}efffffc30`],
   ['no hex', 'x'.repeat(64)],
 ])('a key off the curve is refused: %s', (_, key) => {
   expect(ecdhX(newPhone.priv, key)).toBeNull();
 });
 
-test('the check code keeps its leading zeros, and is the same in every release', () => {
+test("the check code keeps leading zeros and doesn't change between releases", () => {
   expect(pairVerifyCode(new Uint8Array(32).fill(200))).toBe('011-805');
 });

@@ -5,7 +5,7 @@ import { conversationKeyFromEcdh, nip44Decrypt, nip44Encrypt } from './nip44.ts'
 import { type ChatCrypto, trngBytes } from './nostr/chat-signer.ts';
 import { isRecord, parseJson } from './parse.ts';
 
-/** The new phone's one-time key: `priv` never leaves it, `pub` stands in the offer. */
+/** The new phone's one-time key pair. `priv` never leaves the phone, `pub` is part of the offer. */
 export type PairingIdentity = { readonly priv: Uint8Array; readonly pub: string };
 
 export type OpenedPairResponse = {
@@ -19,10 +19,10 @@ export const PAIR_RESPONSE_PREFIX = 'dadu2:';
 
 const PUBLIC_KEY = /^[0-9a-f]{64}$/;
 const PHRASE_LENGTHS: readonly number[] = [12, 15, 18, 21, 24];
-/** The same in every copy of the app: both phones must show the same code. */
+/** Must be the same in every copy of the app, because both phones have to show the same code. */
 const CODE_LABEL = asciiBytes('dadu-pair-code-1');
 
-// The new phone: shows an offer, scans the response.
+// The new phone shows an offer and scans the response.
 
 export async function newPairingIdentity(
   random: RandomSource = trngBytes,
@@ -33,12 +33,12 @@ export async function newPairingIdentity(
 
 export const buildPairOffer = (pub: string): string => PAIR_OFFER_PREFIX + pub;
 
-/** A look at the form alone, so that the scanner passes over other codes. */
+/** Checks only the form, so that the scanner can ignore other QR codes. */
 export function looksLikePairResponse(text: string): boolean {
   return withoutPrefix(text, PAIR_RESPONSE_PREFIX) !== null && text.trim().length > 46;
 }
 
-/** The phrase in a response to this identity; null for any other text. */
+/** Decrypts the recovery phrase in a response to this identity; null for any other text. */
 export function openPairResponse(text: string, priv: Uint8Array): OpenedPairResponse | null {
   const encoded = withoutPrefix(text, PAIR_RESPONSE_PREFIX);
   const bytes = encoded === null ? null : unb64url(encoded);
@@ -53,7 +53,7 @@ export function openPairResponse(text: string, priv: Uint8Array): OpenedPairResp
   return mnemonic === null ? null : { mnemonic, fromPub, code: pairVerifyCode(sharedX) };
 }
 
-// The old phone: scans the offer, shows the response.
+// The old phone scans the offer and shows the response.
 
 export function parsePairOffer(text: string): { readonly eph: string } | null {
   const eph = withoutPrefix(text, PAIR_OFFER_PREFIX)?.toLowerCase() ?? '';
@@ -78,7 +78,7 @@ export async function buildPairResponse(
   };
 }
 
-/** Six digits that both phones show and the user compares, as "012-345". */
+/** The six digits that both phones show and the user compares, in the form "012-345". */
 export function pairVerifyCode(sharedX: Uint8Array): string {
   const [high = 0, middle = 0, low = 0] = hmacSha256(sharedX, CODE_LABEL);
   const digits = String(((high << 16) | (middle << 8) | low) % 1_000_000).padStart(6, '0');
@@ -102,10 +102,10 @@ function decryptPhrase(payload: string, sharedX: Uint8Array): string | null {
   }
 }
 
-// The curve secp256k1 (SEC 2): the new phone has no key in its wallet core yet and does its own sums.
+// Arithmetic on the curve secp256k1 (SEC 2): the new phone has no wallet core with a key yet.
 
 type Point = { readonly x: bigint; readonly y: bigint };
-/** Stands for the point (x / z², y / z³), so that only the end result needs a division. */
+/** Jacobian coordinates: the point is (x / z², y / z³), so that only the final result needs a division. */
 type JacobianPoint = Point & { readonly z: bigint };
 
 const P = 2n ** 256n - 2n ** 32n - 977n;
@@ -115,16 +115,16 @@ const GENERATOR: Point = {
 };
 const INFINITY: JacobianPoint = { x: 0n, y: 1n, z: 0n };
 
-/** The public key of a secret one: x alone, as Nostr writes it. */
+/** The public key of a secret key as Nostr writes it: only the x coordinate. */
 export const pubXOf = (priv: Uint8Array): string => bytesToHex(multiplyX(priv, GENERATOR));
 
-/** The shared x of two keys; null if the peer's is no point of the curve. */
+/** The shared x coordinate of two keys (ECDH); null if the peer's key is not on the curve. */
 export function ecdhX(priv: Uint8Array, peerKey: string): Uint8Array | null {
   const peer = PUBLIC_KEY.test(peerKey) ? liftX(BigInt(`0x${peerKey}`)) : null;
   return peer && multiplyX(priv, peer);
 }
 
-/** One of the two points with this x: which one doesn't matter, their products have the same x. */
+/** One of the two points with this x coordinate. Either will do, because their products have the same x. */
 function liftX(x: bigint): Point | null {
   if (x >= P) return null;
   const square = mod(x ** 3n + 7n);

@@ -1,5 +1,5 @@
-/** Control characters, and marks that turn the direction of what is shown. */
+/** Control characters, and bidirectional marks, which reorder the text around them. */
 const HIDDEN_SIGNS = /[^\P{Cc}\n\r\t]|[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/gu;
 
-/** What others wrote, as it may stand beside texts of ours. */
+/** Makes a stranger's text safe to show beside the app's own texts. */
 export const toPlainText = (text: string): string => text.replace(HIDDEN_SIGNS, '');

@@ -1,4 +1,4 @@
-/** Works a value out once for each object. Right only for objects that never change. */
+/** Caches a function's result for each object. Use it only for objects that never change. */
 export function remember<Key extends object, Value>(work: (key: Key) => Value) {
   const known = new WeakMap<Key, { readonly value: Value }>();
   return (key: Key): Value => {

@@ -1,8 +1,8 @@
 import { createStore, type Store } from './store.ts';
 
 /**
- * A state for each route. The shell removes a screen while another one lies over it: what the user finds
- * again on the way back stands here, and goes with the route.
+ * Keeps a screen's state for as long as its route exists. The shell unmounts a screen while another one covers
+ * it; this state lets the user find the screen unchanged on the way back.
  */
 export function createRouteStates<State>(start: State): (route: object) => Store<State> {
   const states = new WeakMap<object, Store<State>>();

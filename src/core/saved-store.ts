@@ -1,12 +1,12 @@
 import { parseJson } from './parse.ts';
 import { createStore } from './store.ts';
 
-/** A store that stands on the phone as JSON; its entry is a row in `app/stores.ts`. */
+/** A store that is saved on the phone as JSON. It also needs a row in `app/stores.ts`. */
 export function createSavedStore<T>(empty: T, read: (saved: unknown) => T | null) {
   const store = createStore(empty);
   return {
     ...store,
-    /** What `read` makes nothing of changes nothing. */
+    /** Keeps the current value if `read` returns null. */
     load(text: string | null): void {
       const saved = text === null ? null : read(parseJson(text));
       if (saved !== null) store.set(saved);
@@ -16,7 +16,7 @@ export function createSavedStore<T>(empty: T, read: (saved: unknown) => T | null
   };
 }
 
-/** For `createSavedStore`: damaged entries go, the others stay. */
+/** A reader for `createSavedStore` that skips damaged list entries and keeps the others. */
 export const listOf =
   <T>(isSound: (entry: unknown) => entry is T) =>
   (saved: unknown): readonly T[] | null =>

@@ -1,4 +1,4 @@
-/** One value and who listens to it; every store is built on this. */
+/** A value with listeners. Every store is built on this. */
 export function createStore<T>(value: T) {
   const listeners = new Set<() => void>();
   return {

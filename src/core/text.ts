@@ -1,24 +1,24 @@
 /**
- * Marks English texts that reach `t` by another way than as its argument: in tables, in errors that
- * users read. It changes nothing; `npm run texts` lists what it holds.
+ * Marks English texts for translation that don't stand in a call of `t`, such as texts in tables and in errors
+ * that users read. It returns them unchanged; `npm run texts` finds them by this call.
  */
 export const en = <Texts>(texts: Texts): Texts => texts;
 
 export type TextVariables = Readonly<Record<string, string | number>>;
 
-/** In a text: a name in braces. */
+/** A placeholder in a text: a name in braces. */
 export const PLACEHOLDER = /\{([A-Za-z0-9_]+)\}/g;
 
 /**
- * Puts variables in the place of their names. Errors and reasons that are stored are filled in English
- * with this; `t` finds their translation all the same.
+ * Fills the placeholders of a text with values. Stored errors and reasons are filled in English; `t` finds
+ * their translation all the same.
  */
 export const fillText = (text: string, variables: TextVariables): string =>
   text.replace(PLACEHOLDER, (placeholder, name: string) =>
     Object.hasOwn(variables, name) ? toText(variables[name] as string | number) : placeholder,
   );
 
-/** Numbers never show an exponent. */
+/** Converts a number to text without an exponent. */
 export function toText(value: string | number): string {
   const text = String(value);
   if (typeof value === 'string' || !text.includes('e')) return text;

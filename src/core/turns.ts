@@ -1,8 +1,8 @@
 import { createPace } from './pace.ts';
 
 /**
- * What the user looks at goes first, then what he has asked for, where a long read lets the others pass,
- * and last what nobody waits for.
+ * The order of priority: data on the screen, then data that the user has asked for, then parts of a long read,
+ * which lets the others pass, and last background work.
  */
 export type Urgency = 'shown' | 'asked' | 'long' | 'sweep';
 
@@ -15,7 +15,7 @@ type Job = {
   readonly drop: (reason: Error) => void;
 };
 
-/** Gives turns whose starts lie apart; the more urgent ones overtake the others. */
+/** Hands out turns with a minimum gap between them. Urgent requests overtake the others. */
 export function createTurns(gapMs: number) {
   const takeTurn = createPace();
   const waiting: Job[] = [];
@@ -31,8 +31,8 @@ export function createTurns(gapMs: number) {
   }
 
   /**
-   * Rejects when nobody wants the turn any more once it comes. Who has to ask again after his turn doesn't
-   * wait behind all those that came after him.
+   * Resolves when it is the caller's turn, and rejects if `isWanted` is false by then. A retry (`isAgain`) comes
+   * before all waiting callers of the same urgency.
    */
   return (urgency: Urgency, isWanted: () => boolean = () => true, isAgain = false): Promise<void> =>
     new Promise((go, drop) => {

@@ -1,9 +1,9 @@
 import { getLanguage } from './translate.ts';
 
-/** Names that no language spells in its own way: a Turkish "i" has a dot in capitals, too. */
+/** Names that keep their spelling in every language. In Turkish, for example, "i" would become "İ". */
 const NAMES = /\b(?:Lightning|Bitcoin|Litecoin|Optimism|Reviv)\b/g;
 
-/** A heading in the letters of the chosen language. */
+/** Writes a heading in capitals by the rules of the chosen language. */
 export function inCapitals(text: string): string {
   const names = text.match(NAMES) ?? [];
   const parts = text.split(NAMES).map((part) => part.toLocaleUpperCase(getLanguage()));

@@ -50,7 +50,7 @@ test.each([
   expect(groupInt(text)).toBe(grouped);
 });
 
-test('only another known currency changes the choice', () => {
+test('choosing an unknown currency changes nothing', () => {
   const listener = vi.fn();
   const unsubscribe = subscribeCurrency(listener);
   for (const code of ['USD', 'eur', 'XXX', '']) setCurrency(code);
@@ -68,9 +68,9 @@ test('only another known currency changes the choice', () => {
   expect(listener).toHaveBeenCalledTimes(1);
 });
 
-test('offers every currency once', () => {
+test('the picker offers every currency once', () => {
   expect(new Set(CURRENCIES.map((entry) => entry.code)).size).toBe(38);
-  // The runtime knows the ISO codes, so a slip in one of them shows.
+  // The runtime knows all ISO codes, so a mistyped one is found here.
   const known = Intl.supportedValuesOf('currency');
   expect(CURRENCIES.filter((entry) => !known.includes(entry.code))).toEqual([]);
 });

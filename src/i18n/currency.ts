@@ -4,11 +4,11 @@ import { createStore } from '../core/store.ts';
 export type CurrencyEntry = {
   /** ISO 4217. */
   readonly code: string;
-  /** Stands in front of an amount. */
+  /** The sign that stands in front of an amount. */
   readonly symbol: string;
   /** The currency's English name, shown untranslated. */
   readonly label: string;
-  /** What the price service calls the currency. */
+  /** The id of the currency at the price service. */
   readonly cg: string;
 };
 
@@ -53,7 +53,7 @@ const TABLE: readonly (readonly [code: string, symbol: string, label: string])[]
   ['ZAR', 'R', 'South African Rand'],
 ];
 
-/** In the order of the currency picker; the first one is the default. */
+/** In the order of the currency picker. The first one is the default. */
 export const CURRENCIES: readonly CurrencyEntry[] = TABLE.map(([code, symbol, label]) => ({
   code,
   symbol,
@@ -74,19 +74,19 @@ export function setCurrency(code: string): void {
   if (byCode.has(code)) currency.set(code);
 }
 
-/** A value that is already in the display currency; "-" when it is no finite number. */
+/** Formats a value that is already in the display currency. Gives "-" if it isn't a finite number. */
 export function fmtFiat(value: number | string | null | undefined, digits = 2): string {
   const number = readNumber(value);
   return number === null ? '-' : `${getCurrencyInfo().symbol}${formatNumber(number, digits)}`;
 }
 
-/** What is no finite number comes back as it is. */
+/** Formats a number with a fixed number of decimals. Anything but a finite number comes back unchanged. */
 export function fmtNum(value: number | string, digits = 2): string {
   const number = readNumber(value);
   return number === null ? String(value) : formatNumber(number, digits);
 }
 
-/** Thousands separators for the integer part of a decimal text; it may be of any length. */
+/** Adds thousands separators to the integer part of a decimal text of any length. */
 export const groupInt = (text: string): string =>
   text.replace(/^-?\d+/, (run) => run.replace(/\B(?=(?:\d{3})+$)/g, ','));
 
@@ -106,6 +106,6 @@ function formatNumber(value: number, digits: number): string {
     });
     formatters.set(digits, formatter);
   }
-  // Negative zero would show a minus sign.
+  // Adding 0 turns -0 into 0, which would be shown with a minus sign.
   return formatter.format(value + 0);
 }

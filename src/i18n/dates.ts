@@ -1,9 +1,9 @@
 import { perLanguage } from './translate.ts';
 
-/** What calendars reach. */
+/** The largest time that a JavaScript date can hold, in ms. */
 const MOST_MS = 8.64e15;
 
-/** Day and time, written as the app's language does, with 24 hours; a dash for what is no time. */
+/** Formats date and time in the app's language, with a 24-hour clock. An invalid time gives a dash. */
 export const showTime = (atMs: number): string =>
   Math.abs(atMs) <= MOST_MS ? timeFormat().format(atMs) : '–';
 

@@ -1,7 +1,7 @@
 import { fillText, PLACEHOLDER } from '../core/text.ts';
 import type { TranslationTable } from './translate.ts';
 
-/** A text of the table, and how its English looks once it is filled. */
+/** A text of the table, and a pattern that recognises its English form with the placeholders filled. */
 type Form = {
   readonly text: string;
   readonly ownLength: number;
@@ -9,16 +9,19 @@ type Form = {
   readonly pattern: RegExp;
 };
 
-/** With less of its own, a text like "{symbol} on {chain}" would be found in any sentence. */
+/**
+ * The least number of letters outside placeholders. A text like "{symbol} on {chain}" would match any
+ * sentence.
+ */
 const LEAST_OWN = 10;
-/** Nobody writes longer errors for people. */
+/** Longer texts are not error messages, and matching them would take too long. */
 const LONGEST = 400;
 
 const formsOf = new WeakMap<TranslationTable, readonly Form[]>();
 
 /**
- * Translates an English text that was filled before it came here: an error of the vault, or a reason that
- * was stored. Another error in it is translated too. What the table doesn't know stays as it is.
+ * Translates an English text whose placeholders were filled earlier, such as an error of the vault or a stored
+ * reason. An error inside the text is translated, too. An unknown text comes back unchanged.
  */
 export function translateFilled(table: TranslationTable, filled: string): string {
   if (Object.hasOwn(table, filled)) return table[filled] as string;
@@ -35,7 +38,7 @@ export function translateFilled(table: TranslationTable, filled: string): string
   return filled;
 }
 
-/** Those with more words of their own come first. */
+/** The patterns of a table. Those with the most letters of their own come first. */
 function listForms(table: TranslationTable): readonly Form[] {
   const known = formsOf.get(table);
   if (known) return known;
@@ -48,7 +51,7 @@ function listForms(table: TranslationTable): readonly Form[] {
 }
 
 function toForm(text: string): Form {
-  // The names stand at the odd places.
+  // `split` puts the names of the placeholders at the odd indexes.
   const pieces = text.split(PLACEHOLDER);
   const source = pieces.map((piece, at) =>
     at % 2 === 1 ? '(.+?)' : piece.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'),

@@ -9,6 +9,6 @@ const STATES: Readonly<Record<string, string>> = en({
   dead: 'dead',
 });
 
-/** In one line, from lines such as "relay.example: open" and "+2 open". */
+/** Translates lines such as "relay.example: open" and "+2 open" and joins them into one line. */
 export const describeRelays = (lines: readonly string[]): string =>
   lines.map((line) => line.replace(/\w+$/, (state) => t(STATES[state] ?? state))).join(' · ');

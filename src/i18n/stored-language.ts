@@ -4,10 +4,13 @@ import { getLanguage, speak } from './translate.ts';
 
 const LIMIT_MS = 2000;
 
-/** For the first words of a start: settles when they can be said in the language that was chosen. */
+/**
+ * Loads the stored language before the first screen. It resolves when the texts are there, or after a time
+ * limit.
+ */
 export async function speakStoredLanguage(): Promise<void> {
   const speakStored = async () => speak((await getSecureJson('dadu-language')) ?? '');
-  // Who waited that long sees English first.
+  // After the limit the first screen appears in English.
   await Promise.race([speakStored(), new Promise((resolve) => setTimeout(resolve, LIMIT_MS))]);
   setPageLanguage(getLanguage());
 }

@@ -13,7 +13,7 @@ const tables = await Promise.all(
   ),
 );
 
-test('every table translates the listed texts, and no others', () => {
+test('every table translates all texts of the app, and no others', () => {
   const gaps = tables.flatMap(([code, { TABLE }]) => [
     ...texts.filter((text) => !Object.hasOwn(TABLE, text)).map((text) => `${code} lacks "${text}"`),
     ...Object.keys(TABLE)
@@ -23,16 +23,19 @@ test('every table translates the listed texts, and no others', () => {
   expect(gaps).toEqual([]);
 });
 
-test.each(tables)('%s says what the English says', (code, { TABLE, SAME }) => {
-  const faults = Object.entries(TABLE).flatMap(([text, translation]) => {
-    const isForgotten = text === translation && hasWords(text) && !SAME.includes(text);
-    return [
-      ...findFaults(code, text, translation),
-      ...(isForgotten ? ['is English; if that is right, SAME has to hold it'] : []),
-    ].map((fault) => `${code}: "${text}": "${translation}" ${fault}`);
-  });
-  expect(faults).toEqual([]);
-});
+test.each(tables)(
+  'the translations in %s keep placeholders, numbers and names',
+  (code, { TABLE, SAME }) => {
+    const faults = Object.entries(TABLE).flatMap(([text, translation]) => {
+      const isForgotten = text === translation && hasWords(text) && !SAME.includes(text);
+      return [
+        ...findFaults(code, text, translation),
+        ...(isForgotten ? ['is English; if that is right, SAME has to hold it'] : []),
+      ].map((fault) => `${code}: "${text}": "${translation}" ${fault}`);
+    });
+    expect(faults).toEqual([]);
+  },
+);
 
 test.each<[LanguageCode, string, string, readonly string[]]>([
   ['de', 'Sent {amount} to {name}', '{name} hat {amount} bekommen', []],

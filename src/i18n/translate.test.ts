@@ -31,7 +31,7 @@ test.each([
   expect(t(text, variables)).toBe(filled);
 });
 
-test('translates exact texts of the table, and only its own', async () => {
+test('an exact text of the table is translated, an inherited property name is not', async () => {
   await chooseLanguage('de', 'Guthaben');
   expect(t('Sent {symbol}', { symbol: 'BTC' })).toBe('BTC gesendet');
   for (const text of ['Balance ', 'balance', 'constructor', 'toString']) expect(t(text)).toBe(text);
@@ -49,7 +49,7 @@ test.each([
   expect(t(filled)).toBe(shown);
 });
 
-test('each listener hears of each change once, at once', async () => {
+test('each listener is called once for each change, immediately', async () => {
   const heard: string[] = [];
   const stops = ['a', 'b'].map((name) =>
     subscribeLanguage(() => heard.push(`${name} ${getLanguage()}`)),
@@ -67,7 +67,7 @@ test('each listener hears of each change once, at once', async () => {
   expect(heard).toHaveLength(2);
 });
 
-test('a table that comes late waits for its language', async () => {
+test('a table that loads late is used only if its language is still chosen', async () => {
   await chooseLanguage('de', 'Guthaben');
   setLanguage('fr');
   expect(t('Balance')).toBe('Balance');

@@ -9,7 +9,7 @@ export type LanguageEntry = {
   readonly code: LanguageCode;
   /** The language's English name. */
   readonly label: string;
-  /** The language's name in itself. */
+  /** The name of the language in the language itself. */
   readonly native: string;
   readonly translated: boolean;
 };
@@ -17,7 +17,7 @@ export type LanguageEntry = {
 /** English text to its translation. */
 export type TranslationTable = Readonly<Record<string, string>>;
 
-/** A new record with every change of what `t` answers. */
+/** Replaced by a new record whenever the result of `t` can change. */
 export type Texts = { readonly language: LanguageCode; readonly table: TranslationTable };
 
 const LOADERS = {
@@ -55,7 +55,10 @@ const NO_TABLE: TranslationTable = {};
 const loaded = new Map<LanguageCode, TranslationTable>([['en', NO_TABLE]]);
 const texts = createStore<Texts>({ language: 'en', table: NO_TABLE });
 
-/** The text to show for an English one, with `{name}` filled from the variables or filled already. */
+/**
+ * Translates an English text. Its `{name}` placeholders are filled from the variables, or were filled
+ * before.
+ */
 export function t(text: string, variables?: TextVariables): string {
   const { table } = texts.get();
   if (!variables) return translateFilled(table, text);
@@ -64,7 +67,7 @@ export function t(text: string, variables?: TextVariables): string {
 
 export const getLanguage = (): LanguageCode => texts.get().language;
 
-/** For what is slow to make, as formats of dates are: made once for each language. */
+/** Creates a value once for each language, for values that are slow to create, such as date formats. */
 export function perLanguage<Value>(make: (language: LanguageCode) => Value): () => Value {
   const made = new Map<LanguageCode, Value>();
   return () => {
@@ -75,7 +78,7 @@ export function perLanguage<Value>(make: (language: LanguageCode) => Value): () 
   };
 }
 
-/** Calls the listener once for each change of the language. */
+/** Calls the listener once for each change of language. */
 export function subscribeLanguage(listener: () => void): () => void {
   let seen = getLanguage();
   return texts.subscribe(() => {
@@ -86,15 +89,15 @@ export function subscribeLanguage(listener: () => void): () => void {
 }
 
 /**
- * Redraws the component whenever its texts change: when another language is chosen, and again when
- * that language's table has come. Components that use a hook of the theme have this already.
+ * Redraws the component when its texts change: when the user picks another language, and again when the table
+ * of that language has loaded. The theme's hooks already include this.
  */
 export const useTexts = (): Texts => useSyncExternalStore(texts.subscribe, texts.get);
 
-/** Takes effect at once; the texts stay English until the language's table has come. */
+/** Changes the language at once. The texts stay English until the language's table has loaded. */
 export const setLanguage = (code: string): void => void speak(code);
 
-/** As `setLanguage`; settles when the texts are there, or can't be had. */
+/** Like `setLanguage`, but resolves when the texts have loaded or can't be loaded. */
 export async function speak(code: string): Promise<void> {
   const language = LANGUAGES.find((entry) => entry.code === code)?.code;
   if (!language) return;
@@ -109,6 +112,6 @@ async function loadTable(language: keyof typeof LOADERS): Promise<void> {
     loaded.set(language, table);
     if (getLanguage() === language) texts.set({ language, table });
   } catch {
-    // The texts stay English; choosing the language again tries again.
+    // Loading failed, so the texts stay English. Choosing the language again tries again.
   }
 }

@@ -5,15 +5,15 @@ import { en } from '../text.ts';
 export type AppRecord = {
   /** Unique; the code refers to apps by it. */
   readonly key: string;
-  /** Shown as it is. */
+  /** Shown untranslated. */
   readonly name: string;
-  /** On the maker's own domain; empty where the deployment has none. */
+  /** On the maker's own domain. Empty where the deployment has no such domain. */
   readonly url: string;
   /** Translated when it is shown. */
   readonly blurb: string;
-  /** "wallet" uses the wallet, "sso" the sign-in on the accounts site. */
+  /** "wallet" apps use the wallet, "sso" apps only the sign-in at the accounts site. */
   readonly kind: 'wallet' | 'sso';
-  /** Listed only in the advanced mode. */
+  /** Listed only while the advanced mode is on. */
   readonly advancedOnly?: boolean;
   readonly lifecycle?: string;
 };
@@ -61,7 +61,7 @@ export const APP_SECTIONS: readonly AppSection[] = [
   },
 ];
 
-/** Apps that other parts of the interface pick by key. */
+/** Pages of the maker's sites that stand in the profile tab. */
 export const PROFILE_FRAMES: readonly AppRecord[] = [
   sso('portal-profile', 'Profile', en('Your name and picture'), onSite(accountsOrigin, '/profile')),
   sso('pay-account', 'Pay account', en('Your pay account'), onSite(payOrigin, '/account')),
@@ -90,7 +90,7 @@ const BUILT_IN: readonly AppRecord[] = [
   ...PROFILE_FRAMES,
 ];
 
-/** The feature tiles are not among them. */
+/** Finds a built-in app by its key. Tiles that lead to the app's own features are not included. */
 export const appByKey = (key: string): AppRecord | null =>
   BUILT_IN.find((app) => app.key === key) ?? null;
 

@@ -8,7 +8,7 @@ let site: ReturnType<typeof createAppsManifest>;
 const server = await startServer(0, () => site.handler);
 afterAll(() => server.close());
 
-/** The catalogue as it is after a start of the app. */
+/** Loads the catalogue afresh, as at the start of the app. */
 async function start(page = 'app.dadu.localhost') {
   vi.stubGlobal('location', { hostname: page, port: '4600' });
   vi.resetModules();

@@ -14,7 +14,7 @@ export type ManifestApp = {
   readonly lifecycle?: string;
 };
 
-/** What the accounts site says about the apps: which are shown, and what is switched off. */
+/** The accounts site's manifest: which apps are shown, and which features are switched off. */
 export type AppsManifest = {
   readonly ok: true;
   readonly apps: readonly ManifestApp[];
@@ -31,7 +31,10 @@ let isSyncing = false;
 export const getAppsManifest = (): AppsManifest | null => held.get()?.doc ?? null;
 export const subscribeAppsManifest = held.subscribe;
 
-/** Fetches the manifest unless it is fresh. After a failure the old one stays, and the next call tries again. */
+/**
+ * Fetches the manifest unless the stored one is fresh. After a failure the old manifest stays in use, and
+ * the next call tries again.
+ */
 export async function syncAppsManifest(force = false): Promise<void> {
   const { accountsOrigin } = settings;
   const isFresh = msSince(held.get()?.fetchedAt ?? 0) < FRESH_MS;
@@ -47,7 +50,7 @@ export async function syncAppsManifest(force = false): Promise<void> {
     const doc = parseManifest(answer);
     if (doc) adopt({ doc, fetchedAt: Date.now() });
   } catch {
-    // The menu does without.
+    // The menu also works without a manifest.
   } finally {
     isSyncing = false;
   }
@@ -58,13 +61,13 @@ export function hydrateAppsManifest(text: string | null): void {
   const saved = parseJson(text);
   if (!isRecord(saved) || typeof saved.fetchedAt !== 'number') return;
   const doc = parseManifest(saved.doc);
-  // With a time ahead of the clock it would win over every newer one.
+  // A timestamp in the future would make this manifest look newer than every later one.
   const fetchedAt = saved.fetchedAt <= Date.now() ? saved.fetchedAt : 0;
   const now = held.get();
   if (doc && (!now || fetchedAt > now.fetchedAt)) adopt({ doc, fetchedAt });
 }
 
-/** Null while there is nothing to keep. */
+/** The manifest as it is stored; null if there is none. */
 export function appsManifestCacheJson(): string | null {
   const now = held.get();
   return now && JSON.stringify({ fetchedAt: now.fetchedAt, doc: now.doc });
@@ -75,7 +78,7 @@ function adopt(next: Held): void {
   held.set(next);
 }
 
-/** Damaged apps go, the others stay; null when none is left. */
+/** Skips damaged apps and keeps the others. Null if none is left. */
 function parseManifest(input: unknown): AppsManifest | null {
   if (!isRecord(input) || input.ok !== true || !Array.isArray(input.apps)) return null;
   const apps = input.apps.map(parseApp).filter((app) => app !== null);

@@ -16,12 +16,12 @@ export type MenuEntry =
   | {
       readonly type: 'feature';
       readonly app: AppRecord;
-      /** The entry shows while this is open. */
+      /** The entry is shown while this feature is switched on. */
       readonly gate: FeatureGate;
       readonly needsSignIn: boolean;
     }
   | { readonly type: 'app'; readonly app: AppRecord; readonly needsSignIn?: boolean }
-  /** Leads to the queued sends. */
+  /** Opens the list of queued payments. */
   | { readonly type: 'offline' };
 
 export type MenuSection = {
@@ -38,10 +38,10 @@ type Menu = {
 
 let menu: Menu | null = null;
 
-/** The same list until something in it may have changed. */
+/** Returns the same object until something in the menu may have changed, as React needs it. */
 export const getMenuSections = (): readonly MenuSection[] => getMenu().sections;
 
-/** Hosts that the in-app browser may open for the unfeatured apps of the menu. */
+/** The hosts of unfeatured apps in the menu, which the in-app browser may open as well. */
 export const getExtraAppHosts = (): ReadonlySet<string> => getMenu().extraHosts;
 
 export function subscribeDrawer(listener: () => void): () => void {
@@ -86,7 +86,7 @@ function listSections(extras: readonly AppRecord[]): readonly MenuSection[] {
   return sections.filter(({ entries }) => entries.length > 0);
 }
 
-/** The section's apps that the manifest lists; all of them without a manifest. */
+/** The section's apps that the manifest lists. Without a manifest, all of them. */
 function listFeatured(section: AppSection['section']): readonly MenuEntry[] {
   const listed = getAppsManifest()?.apps.map(({ key }) => key);
   const apps = APP_SECTIONS.find((one) => one.section === section)?.apps ?? [];
@@ -96,7 +96,7 @@ function listFeatured(section: AppSection['section']): readonly MenuEntry[] {
     .map(toEntry);
 }
 
-/** Apps that only the manifest knows, for users who asked for them. */
+/** Apps that only the manifest names, for users who have switched them on. */
 function listUnfeatured(): readonly AppRecord[] {
   const { enabled, devHosts } = advancedFlags.get();
   const manifest = getAppsManifest();

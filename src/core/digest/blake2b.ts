@@ -3,7 +3,7 @@
 const BLOCK_BYTES = 128;
 const ORDER_LENGTH = 12 * 16;
 
-/** Which message word goes where, one row per round; the last two rounds begin anew. */
+/** The message schedule: one row of word indexes for each round. The last two rounds repeat the first two. */
 const ORDER = new Uint8Array(
   [
     [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15],
@@ -23,7 +23,7 @@ const ORDER = new Uint8Array(
     .map((word) => 2 * word),
 );
 
-// A word of 64 bits is two of 32, the low one first.
+// Each 64-bit word is stored as two 32-bit words, the low one first.
 const START = new Int32Array([
   0xf3bcc908, 0x6a09e667, 0x84caa73b, 0xbb67ae85, 0xfe94f82b, 0x3c6ef372, 0x5f1d36f1, 0xa54ff53a,
   0xade682d1, 0x510e527f, 0x2b3e6c1f, 0x9b05688c, 0xfb41bd6b, 0x1f83d9ab, 0x137e2179, 0x5be0cd19,
@@ -37,7 +37,7 @@ export function blake2b(bytes: Uint8Array, digestBytes = 32): Uint8Array<ArrayBu
   const state = START.slice();
   state[0]! ^= 0x01010000 ^ digestBytes;
 
-  // All but the last 1 to 128 bytes are read in place, which needs them on a word's border.
+  // Whole blocks are read in place as 32-bit words, and an Int32Array has to start at a multiple of 4 bytes.
   const aligned = bytes.byteOffset % 4 === 0 ? bytes : bytes.slice();
   const words = new Int32Array(aligned.buffer, aligned.byteOffset, aligned.length >> 2);
   let offset = 0;
@@ -51,8 +51,8 @@ export function blake2b(bytes: Uint8Array, digestBytes = 32): Uint8Array<ArrayBu
 }
 
 /**
- * Takes in the 32 words of `m` from `first` on; `lastMask` is -1 for the last block, else 0.
- * Written out with a variable for every half, because a loop over arrays takes half as long again.
+ * The compression function, for the 32 half words of `m` from `first` on. `lastMask` is -1 for the last block,
+ * else 0. It is unrolled, with a variable for every half word: a loop over arrays takes 50 % longer.
  */
 function compress(
   state: Int32Array,
@@ -205,5 +205,5 @@ function compress(
   state[15]! ^= h7 ^ h15;
 }
 
-/** What a sum of two low halves carries over to the high ones; either addend serves. */
+/** The carry of an addition of two low halves. Either of the two addends can be passed. */
 const carry = (sum: number, addend: number) => +(sum >>> 0 < addend >>> 0);

@@ -15,7 +15,7 @@ export function hkdfSha256(
   return output;
 }
 
-/** An empty salt counts as 32 zero bytes, because HMAC pads its key with zeros. */
+/** An empty salt equals 32 zero bytes, because HMAC pads its key with zeros. */
 export function hkdfExtract(inputKey: Uint8Array, salt: Uint8Array): Uint8Array<ArrayBuffer> {
   return hmacSha256(salt, inputKey);
 }
@@ -25,11 +25,11 @@ export function hkdfExpand(
   info: Uint8Array,
   length: number,
 ): Uint8Array<ArrayBuffer> {
-  // The standard's limit: the block number is one byte.
+  // The standard's limit, because the block number is a single byte.
   if (length > 255 * DIGEST_BYTES) throw new RangeError(`hkdf: ${length} bytes`);
   const key = prepareHmacKey(pseudoRandomKey);
   const output = new Uint8Array(length);
-  // The block before, the info, the block number; the first block has none before it.
+  // Each message is the previous block, the info and the block number. The first one has no previous block.
   const message = new Uint8Array(DIGEST_BYTES + info.length + 1);
   message.set(info, DIGEST_BYTES);
   for (let at = 0, number = 1; at < length; at += DIGEST_BYTES, number += 1) {

@@ -2,7 +2,7 @@ import { absorbSha256, finishSha256, SHA256_START, type Sha256State, sha256 } fr
 
 const BLOCK_BYTES = 64;
 
-/** Both digests of an HMAC just after the key: what a key costs is paid once. */
+/** The two SHA-256 states after the padded key, so that several messages can share this work. */
 export type HmacKey = { readonly inner: Sha256State; readonly outer: Sha256State };
 
 /** HMAC-SHA256 (RFC 2104). */
@@ -31,7 +31,7 @@ export function wipeHmacKey(key: HmacKey): void {
   key.outer.fill(0);
 }
 
-/** Changes the block by the mask on its way. */
+/** The SHA-256 state after this block, XORed with the mask in place. */
 function stateAfter(block: Uint8Array, mask: number): Sha256State {
   for (let i = 0; i < BLOCK_BYTES; i += 1) block[i] = (block[i] ?? 0) ^ mask;
   const state = SHA256_START.slice();

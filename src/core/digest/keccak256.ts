@@ -4,15 +4,15 @@ const ROUNDS = 24;
 const RATE_BYTES = 136;
 
 /**
- * The 25 lanes of 64 bits, each as two words: its even bits, then its odd ones. So a lane turns by
- * turning both words, and no bits cross between them.
+ * The 25 lanes of 64 bits in bit-interleaved form: one word holds a lane's even bits, the next one its odd
+ * bits. A rotation of the lane is then two rotations of 32-bit words.
  */
 const state = new Int32Array(50);
 const scratch = new Int32Array(50);
 const lastBlock = new Uint8Array(RATE_BYTES);
 const ROUND_CONSTANTS = roundConstants();
 
-/** Keccak-256 as Ethereum uses it: padded as Keccak was before it became SHA-3. */
+/** Keccak-256 as Ethereum uses it, with the original padding, which differs from SHA-3's. */
 export function keccak256(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   const wholeBytes = bytes.length - (bytes.length % RATE_BYTES);
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
@@ -31,7 +31,7 @@ export function keccak256(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
     digestView.setInt32(4 * i, spreadBits(even) | (spreadBits(odd) << 1), true);
     digestView.setInt32(4 * i + 4, spreadBits(even >>> 16) | (spreadBits(odd >>> 16) << 1), true);
   }
-  // What was hashed may be a secret.
+  // The input may have been a secret.
   state.fill(0);
   scratch.fill(0);
   lastBlock.fill(0);
@@ -48,7 +48,7 @@ function absorb(view: DataView, offset: number): void {
   permute();
 }
 
-/** Keccak-f[1600], written out: loops over tables take several times as long. */
+/** The permutation Keccak-f[1600], unrolled: loops over tables take several times as long. */
 function permute(): void {
   let a = state;
   let next = scratch;
@@ -139,7 +139,7 @@ function permute(): void {
   }
 }
 
-/** The even bits, side by side in the lower half. */
+/** Moves the even bits of a word into its lower half. */
 function gatherBits(word: number): number {
   let bits = word & 0x55555555;
   bits = (bits | (bits >>> 1)) & 0x33333333;
@@ -148,7 +148,7 @@ function gatherBits(word: number): number {
   return (bits | (bits >>> 8)) & 0x0000ffff;
 }
 
-/** The lower half's bits, each with a gap after it. */
+/** Spreads the bits of the lower half over the even bits of a word. */
 function spreadBits(half: number): number {
   let bits = half & 0x0000ffff;
   bits = (bits | (bits << 8)) & 0x00ff00ff;

@@ -11,7 +11,7 @@ const ROUND_CONSTANTS = new Int32Array([
   0x748f82ee, 0x78a5636f, 0x84c87814, 0x8cc70208, 0x90befffa, 0xa4506ceb, 0xbef9a3f7, 0xc67178f2,
 ]);
 
-/** The eight words that a digest is in between two blocks. */
+/** The eight working words between two blocks. */
 export type Sha256State = Int32Array;
 
 export const SHA256_START: Sha256State = new Int32Array([
@@ -20,7 +20,7 @@ export const SHA256_START: Sha256State = new Int32Array([
 
 const BLOCK_BYTES = 64;
 
-// Every digest uses these again; they are wiped, because what is digested may be a key.
+// Shared by all calls, and wiped after each one, because the input may be a key.
 const schedule = new Int32Array(64);
 const tail = new Uint8Array(2 * BLOCK_BYTES);
 
@@ -29,7 +29,9 @@ export function sha256(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   return finishSha256(SHA256_START, 0, bytes);
 }
 
-/** The digest of a message whose first `bytesBefore` bytes, whole blocks, led to `start`. */
+/**
+ * Finishes a digest whose first `bytesBefore` bytes, which are whole blocks, have led to the state `start`.
+ */
 export function finishSha256(
   start: Sha256State,
   bytesBefore: number,
@@ -57,7 +59,7 @@ export function finishSha256(
   return digest;
 }
 
-/** Takes the first `length` bytes, a multiple of 64, into the state. */
+/** Processes the first `length` bytes, a multiple of 64. */
 export function absorbSha256(state: Sha256State, bytes: Uint8Array, length: number): void {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   const w = schedule;

@@ -38,7 +38,7 @@ const SHA512_256_START = new Int32Array([
   0x96283ee2, 0xa88effe3, 0xbe5e1e25, 0x53863992, 0x2b0199fc, 0x2c85b8aa, 0x0eb72ddc, 0x81c52ca2,
 ]);
 
-// Every digest uses these again; they are wiped, because what is digested may be a key.
+// Shared by all calls, and wiped after each one, because the input may be a key.
 const schedule = new Int32Array(2 * ROUNDS);
 const tail = new Uint8Array(2 * BLOCK_BYTES);
 
@@ -46,12 +46,12 @@ export function sha512Hex(bytes: Uint8Array): string {
   return bytesToHex(digest(bytes, SHA512_START));
 }
 
-/** Not a part of the longer digest: it begins with other values. */
+/** SHA-512/256. It has initial values of its own, so it isn't a shortened SHA-512. */
 export function sha512_256Hex(bytes: Uint8Array): string {
   return bytesToHex(digest(bytes, SHA512_256_START).subarray(0, 32));
 }
 
-/** The digest's eight words, begun with eight of the caller's. */
+/** The eight words of a SHA-512 digest that starts from the caller's initial values. */
 export function sha512Lanes(bytes: Uint8Array, start: readonly bigint[]): bigint[] {
   const view = new DataView(new ArrayBuffer(64));
   start.forEach((lane, i) => void view.setBigUint64(8 * i, lane));
@@ -61,8 +61,8 @@ export function sha512Lanes(bytes: Uint8Array, start: readonly bigint[]): bigint
 }
 
 /**
- * SHA-512 (FIPS 180-4) from these first values. A word of 64 bits is two of 32, the high one first:
- * the engines have no quick integers of 64 bits.
+ * SHA-512 (FIPS 180-4) from the given initial values. Each 64-bit word is stored as two 32-bit words, the high
+ * one first, because JavaScript has no fast 64-bit integers.
  */
 function digest(bytes: Uint8Array, start: Int32Array): Uint8Array {
   const state = start.slice();
@@ -170,5 +170,5 @@ function addTo(state: Int32Array, at: number, high: number, low: number): void {
   state[at + 1] = sum;
 }
 
-/** What a sum of two low halves carries over to the high ones; either addend serves. */
+/** The carry of an addition of two low halves. Either of the two addends can be passed. */
 const carry = (sum: number, addend: number) => +(sum >>> 0 < addend >>> 0);

@@ -1,4 +1,4 @@
-/** Base units as exact decimal text: a point, no grouping, no exponent, no trailing zeros. */
+/** Converts base units to exact decimal text: no grouping, no exponent, no trailing zeros. */
 export function formatAmount(base: string | bigint, decimals: number): string {
   const text = String(base);
   if (!/^-?\d+$/.test(text)) throw new RangeError(`amount: no whole base units: ${text}`);

@@ -3,8 +3,8 @@ import { formatAmount } from './amount.ts';
 const MOST_FRACTION_DIGITS = 8;
 
 /**
- * A balance for a large line of text: cut to 8 places, never rounded up to more than there is. Dust
- * that would read as nothing stays exact.
+ * A balance for a large line of text, truncated to 8 decimal places: rounding up would show more than
+ * there is. An amount that would be truncated to zero is shown in full.
  */
 export function formatAmountFixed(base: string | bigint, decimals: number): string {
   const exact = formatAmount(base, decimals);
@@ -14,5 +14,5 @@ export function formatAmountFixed(base: string | bigint, decimals: number): stri
   return /[1-9]/.test(whole) ? whole : exact;
 }
 
-/** Wei as ether: the coin of every EVM chain has 18 decimals. */
+/** Formats wei as ether. The coin of every EVM chain has 18 decimals. */
 export const formatEth = (wei: string | bigint): string => formatAmount(wei, 18);

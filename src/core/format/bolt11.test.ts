@@ -82,7 +82,7 @@ test.each([
   expect(() => decodeBolt11(invoice)).toThrow(reason);
 });
 
-test('of the two forms of a signature only the standard one counts', () => {
+test('a signature with a high S is refused', () => {
   const { words } = bech32.decode(COFFEE as `${string}1${string}`, false);
   const signature = bech32.fromWords(words.slice(-104));
   const { r, s } = secp256k1.Signature.fromBytes(signature.subarray(0, 64));
@@ -95,7 +95,7 @@ test('of the two forms of a signature only the standard one counts', () => {
   expect(() => decodeBolt11(bech32.encode('lnbc2500u', sealed, false))).toThrow('signature');
 });
 
-test('a named payee must have signed, and fields of a wrong length are passed over', () => {
+test('the named payee must have signed; fields of a wrong length are skipped', () => {
   const payee = secp256k1.keygen();
   const { words } = bech32.decode(COFFEE as `${string}1${string}`, false);
   const key = bech32.toWords(payee.publicKey);

@@ -2,13 +2,13 @@ import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bech32 } from '@scure/base';
 import { asciiBytes, bytesToHex, concatBytes } from '../bytes.ts';
 
-/** A Lightning invoice of the main network (BOLT #11). */
+/** A Lightning invoice for Bitcoin's main network (BOLT #11). */
 export type Bolt11Invoice = {
   /** The invoice itself, in lower case. */
   readonly bolt11: string;
-  /** Thousandths of a satoshi; 0 where the payer chooses the amount. */
+  /** The amount in millisatoshis; 0 where the payer chooses it. */
   readonly msat: number;
-  /** Null where the invoice holds only a digest of its description. */
+  /** Null where the invoice holds only a hash of its description. */
   readonly description: string | null;
   readonly timestampSec: number;
   readonly expirySec: number;
@@ -16,22 +16,25 @@ export type Bolt11Invoice = {
   readonly paymentHash: string;
 };
 
-/** The letter of a tagged field is its value in this alphabet. */
+/** The bech32 alphabet. The letter that names a tagged field is also a digit of it. */
 const ALPHABET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
 const DEFAULT_EXPIRY_SEC = 3600;
 const TIMESTAMP_WORDS = 7;
 const SIGNATURE_WORDS = 104;
 
-/** Fields of a fixed length, in words of 5 bits: one of another length has to be passed over. */
+/**
+ * Tagged fields with a fixed length, in 5-bit words. The standard has readers skip a field of another
+ * length.
+ */
 const FIXED_WORDS: Readonly<Record<string, number>> = { p: 52, s: 52, h: 52, n: 53 };
 
 /**
- * What an invoice may ask of its payer, by the even bits of BOLT #9: onions of any length, payment secrets, payments
- * in parts, blinded routes, attributable failures and payment metadata.
+ * The required features (even bits of BOLT #9) that a payer can meet: variable-length onions, payment secrets,
+ * multi-part payments, blinded routes, attributable failures and payment metadata.
  */
 const KNOWN_FEATURES: readonly number[] = [8, 14, 16, 24, 36, 48];
 
-/** What one unit of the amount is worth, in tenths of a millisatoshi. */
+/** The value of one unit of the amount, by its suffix, in tenths of a millisatoshi. */
 const UNITS: Readonly<Record<string, bigint>> = {
   '': 1_000_000_000_000n,
   m: 1_000_000_000n,
@@ -42,7 +45,7 @@ const UNITS: Readonly<Record<string, bigint>> = {
 
 type Words = readonly number[];
 
-/** Throws, with a reason that can be shown, unless every part of the invoice holds. */
+/** Decodes and verifies an invoice. Throws an error whose text can be shown to the user. */
 export function decodeBolt11(text: string): Bolt11Invoice {
   const { prefix, words } = readBech32(text);
   const msat = readAmount(prefix);
@@ -76,7 +79,7 @@ function readAmount(prefix: string): number {
   return toSafeNumber(tenths / 10n);
 }
 
-/** The first field of each letter. */
+/** Reads the tagged fields by their letters. If a letter occurs twice, its first field counts. */
 function readFields(words: Words): Partial<Record<string, Words>> {
   const fields: Partial<Record<string, Words>> = {};
   let at = 0;
@@ -93,7 +96,10 @@ function readFields(words: Words): Partial<Record<string, Words>> {
   return fields;
 }
 
-/** The last bit is bit 0. Odd ones only tell what the payee could do. */
+/**
+ * Throws if the invoice requires an unknown feature. Even bits are required, odd bits are optional; the
+ * last bit is bit 0.
+ */
 function checkFeatures(words: Words): void {
   const bits = words
     .toReversed()
@@ -102,14 +108,14 @@ function checkFeatures(words: Words): void {
   if (isUnknown) throw new Error('it needs a feature that the app does not know');
 }
 
-/** The signature must be the named payee's; without a name it must be somebody's. */
+/** Throws if the signature is invalid, or isn't made by the payee's key where the invoice names one. */
 function checkSignature(prefix: string, words: Words, payee: Words | undefined): void {
   const message = concatBytes(asciiBytes(prefix), toBytes(words.slice(0, -SIGNATURE_WORDS)));
   const signature = toBytes(words.slice(-SIGNATURE_WORDS));
   const [rs, recovery] = [signature.subarray(0, 64), signature.subarray(64)];
   let isValid: boolean;
   try {
-    // Every signature has a second form, with a high S, that anybody can make of it.
+    // Anybody can turn a signature into a second valid one with a high S, so only a low S is accepted.
     isValid = payee
       ? secp256k1.verify(rs, message, wholeBytes(payee))
       : !secp256k1.Signature.fromBytes(rs).hasHighS() &&
@@ -122,7 +128,7 @@ function checkSignature(prefix: string, words: Words, payee: Words | undefined):
 
 function readBech32(text: string): { readonly prefix: string; readonly words: Words } {
   try {
-    // An invoice may be longer than the standard's limit for addresses.
+    // The standard's limit of 90 characters holds for addresses only.
     return bech32.decode(text as `${string}1${string}`, false);
   } catch {
     throw new Error('a part is missing or mistyped');
@@ -148,14 +154,14 @@ function readText(words: Words): string {
 const wholeBytes = (words: Words): Uint8Array =>
   toBytes(words).subarray(0, Math.floor((words.length * 5) / 8));
 
-/** The last byte is filled up with zeros. */
+/** Packs 5-bit words into bytes. The last byte is padded with zeros. */
 function toBytes(words: Words): Uint8Array {
   const bytes = new Uint8Array(Math.ceil((words.length * 5) / 8));
   for (const [at, word] of words.entries()) {
     const bit = at * 5;
     const pair = word << (11 - (bit % 8));
     bytes[bit >> 3] = (bytes[bit >> 3] as number) | (pair >> 8);
-    // What stands past the end of the array is dropped, and it is always zero.
+    // The last pair can reach past the end of the array, which ignores the write; those bits are always zero.
     if (pair & 0xff) bytes[(bit >> 3) + 1] = pair & 0xff;
   }
   return bytes;

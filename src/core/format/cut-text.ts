@@ -1,3 +1,6 @@
-/** The first code units of a text, never half a character: no request and no relay takes what holds one. */
+/**
+ * Truncates a text without splitting a surrogate pair: servers and relays refuse a text with half a
+ * character.
+ */
 export const cutText = (text: string, most: number): string =>
   text.slice(0, most).replace(/[\uD800-\uDBFF]$/, '');

@@ -1,9 +1,9 @@
-/** What one unit of an invoice's amount is worth, in tenths of a millisatoshi (BOLT #11). */
+/** The value of one unit of an invoice's amount, by its suffix, in tenths of a millisatoshi (BOLT #11). */
 const UNITS: Readonly<Record<string, number>> = { m: 1e9, u: 1e6, n: 1e3, p: 1 };
 
 /**
- * What an invoice of the main network asks for, in millisatoshis, read from its first letters alone; null
- * when it leaves the amount to the payer.
+ * The amount of a main network invoice in millisatoshis, read from its first characters without decoding the
+ * rest. Null if the payer chooses the amount.
  */
 export function bolt11AmountMsat(invoice: string): number | null {
   const separator = invoice.lastIndexOf('1');
@@ -13,7 +13,7 @@ export function bolt11AmountMsat(invoice: string): number | null {
   return amount > 0 ? Math.round(amount / 10) : null;
 }
 
-/** Satoshis with at most one decimal place: "1,234.6". */
+/** Formats satoshis with at most one decimal place: "1,234.6". */
 export function satsLabel(msat: number): string {
   const isWhole = msat % 1000 === 0;
   const text = isWhole ? String(msat / 1000) : (Math.round(msat / 100) / 10).toFixed(1);

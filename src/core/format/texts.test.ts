@@ -30,7 +30,7 @@ test('ether has 18 decimals', () => {
   expect(formatEth(21_000_000_000_000n)).toBe('0.000021');
 });
 
-test('base58 keeps zeros in front and refuses other letters', () => {
+test('base58 keeps leading zero bytes and refuses characters outside its alphabet', () => {
   const bytes = new Uint8Array([0, 0, 0x28, 0x7f, 0xb4, 0xcd]);
   expect(base58Encode(bytes)).toBe('11233QC4');
   expect(base58Decode('11233QC4')).toEqual(bytes);
