@@ -8,8 +8,8 @@ import { defineConfig, type Plugin } from 'vite';
 const outDir = process.env.DADU_DIST ?? 'dist';
 
 /**
- * What the first screen needs is one file. The page's own script stays out of it: it waits for others, which
- * need this file themselves.
+ * Puts all modules of the first screen into one file. `main.tsx` stays out of it, because it has a top-level
+ * await, and other files that import this one would have to wait for it.
  */
 const FIRST_SCREEN = {
   ...{ name: 'first-screen', tags: ['$initial'] as '$initial'[], priority: 2 },
@@ -17,7 +17,7 @@ const FIRST_SCREEN = {
   includeDependenciesRecursively: false,
 };
 
-/** What several screens need, in files that are worth a request. */
+/** Puts modules that several screens share into files that are large enough to be worth a request. */
 const SHARED = {
   ...{ name: 'shared', minShareCount: 2, priority: 1 },
   ...{ entriesAware: true, entriesAwareMergeThreshold: 2000 },
@@ -33,7 +33,7 @@ export default defineConfig({
     rolldownOptions: {
       output: {
         codeSplitting: { groups: [FIRST_SCREEN, SHARED] },
-        // The names of all that need it would stand there.
+        // By default the name would list all files that import the chunk.
         chunkFileNames: ({ name }) => `assets/${name.replace(/~.*/, '')}-[hash].js`,
       },
     },
@@ -41,7 +41,7 @@ export default defineConfig({
   worker: { format: 'es' },
 });
 
-/** Writes the list of all built files into the service worker, which keeps them on the device. */
+/** Writes the list of all built files into the service worker, which stores them on the device. */
 function installedFiles(): Plugin {
   return {
     name: 'installed-files',
@@ -60,7 +60,10 @@ function installedFiles(): Plugin {
   };
 }
 
-/** Says what a first visit costs: the scripts and styles up to the first screen, compressed. */
+/**
+ * Reports the compressed size of all scripts and styles that the first screen loads, and fails above the
+ * limit.
+ */
 function firstLoadSize(): Plugin {
   const limitKb = 300;
   return {

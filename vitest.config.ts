@@ -4,9 +4,9 @@ export default defineConfig({
   resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
   test: {
     include: ['{src,sandbox}/**/*.test.{ts,tsx}'],
-    // A component's test names its page in its first line: // @vitest-environment happy-dom
+    // A component test asks for a DOM in its first line: // @vitest-environment happy-dom
     environment: 'node',
-    // Component tests stand still unless they watch something move.
+    // Animations are off in component tests unless a test switches them on.
     environmentOptions: { happyDOM: { settings: { device: { prefersReducedMotion: 'reduce' } } } },
     testTimeout: 30_000,
     hookTimeout: 30_000,

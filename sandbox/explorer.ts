@@ -7,7 +7,7 @@ import { GIFTS, type Gift } from './explorer-api/gifts.ts';
 import { createHost, handlersOf } from './host.ts';
 import { sendText } from './server.ts';
 
-/** A piece of HTML whose texts were escaped. */
+/** A piece of HTML in which all texts are already escaped. */
 type Html = { readonly html: string };
 export type Row = readonly [label: string, value: string | Html];
 
@@ -19,7 +19,7 @@ const STATES: Readonly<Record<ChainTransaction['state'], string>> = {
   dropped: 'Dropped',
 };
 
-/** The explorer sites of the EVM chains: what the app's links lead to. */
+/** The explorer sites of the EVM chains, to which the app's links lead. */
 export function createExplorer(settings: Settings, evm: Evm) {
   const hosts = evm.chains.map((chain) =>
     createHost(({ response, url }) => {

@@ -6,7 +6,7 @@ import { type Exchange, type Handler, sendText } from './server.ts';
 
 const TIMEOUT_MS = 30_000;
 
-/** Addresses that belong to this machine or to a private network. */
+/** Addresses of this machine and of private networks, to which nothing is forwarded. */
 const closed = new BlockList();
 for (const [net, prefix] of [
   ['0.0.0.0', 8],
@@ -23,15 +23,18 @@ for (const [net, prefix] of [
   closed.addSubnet(net, prefix, 'ipv4');
 }
 
-/** Only global unicast is open; NAT64 and the two forms that carry an IPv4 address are not. */
+/**
+ * Only global unicast addresses are allowed, without NAT64 and without the two IPv6 forms that embed an
+ * IPv4 address.
+ */
 export function isPublicAddress(address: string): boolean {
   if (isIP(address) === 4) return !closed.check(address, 'ipv4');
   return /^[23][0-9a-f]{3}:/i.test(address) && !/^2002:|^2001:0?:/i.test(address);
 }
 
 /**
- * Asks public services that answer browsers without cross-origin headers: GET and POST to
- * "/forward/<host>/<path>", for hosts of the settings and for the app's own pages alone.
+ * Forwards requests to public services that don't send CORS headers. It takes GET and POST to
+ * "/forward/<host>/<path>", only for hosts that the settings name, and only from the app's own pages.
  */
 export function forwardTo(hosts: readonly string[], appHost: string): Handler {
   return async (exchange) => {
@@ -44,7 +47,10 @@ export function forwardTo(hosts: readonly string[], appHost: string): Handler {
   };
 }
 
-/** A GET of the page's own origin carries no Origin header, so the browser's own word is asked too. */
+/**
+ * A same-origin GET has no Origin header, so Sec-Fetch-Site, which only the browser can set, counts as
+ * well.
+ */
 export function comesFromApp({ request, url }: Exchange, appHost: string): boolean {
   const { origin } = request.headers;
   return (
@@ -56,7 +62,7 @@ export function comesFromApp({ request, url }: Exchange, appHost: string): boole
 
 function forward({ request, response, body }: Exchange, host: string, path: string): Promise<void> {
   const headers: Record<string, string> = { accept: '*/*' };
-  // Many public hosts turn away who doesn't say what he is.
+  // Many public hosts refuse requests without a user agent.
   for (const name of ['content-type', 'user-agent'] as const) {
     const value = request.headers[name];
     if (value) headers[name] = value;
@@ -95,7 +101,7 @@ function forward({ request, response, body }: Exchange, host: string, path: stri
   });
 }
 
-/** The address that is tested here is the one that the connection uses. */
+/** Checks the very address that the connection will use, so that DNS can't give another one afterwards. */
 const lookupPublic: RequestOptions['lookup'] = (hostname, options, callback) => {
   lookup(hostname, { ...options, all: true }, (error, addresses) => {
     const open = error ? [] : addresses.filter(({ address }) => isPublicAddress(address));

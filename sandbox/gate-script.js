@@ -1,7 +1,7 @@
 /**
- * The first script of every framed document, in a browser. With a `key` the document is a question: may
- * this address load? Without one it is the page itself, and the script connects it with the app.
- * `src/platform/web-view/messages.ts` has the messages.
+ * The first script in every framed document. With a `key`, the document only asks the app whether this address
+ * may load. Without one, it is the page itself, and the script connects it with the app. The messages are
+ * described in `src/platform/web-view/messages.ts`.
  */
 (({ apps, key, status }) => {
   const url = location.href.replace(/[?&]gate=[\w-]+(?=#|$)/, '');
@@ -9,7 +9,7 @@
     const [path, ...hash] = address.split(/(?=#)/);
     return `${path}${path.includes('?') ? '&' : '?'}gate=${value}${hash.join('')}`;
   };
-  // A frame inside a page is no web view: it loads as anywhere, and gets nothing of the app's.
+  // A frame inside a page is not a web view: it loads as in any browser and gets no connection to the app.
   const [app] = location.ancestorOrigins;
   const isWebView = location.ancestorOrigins.length === 1 && apps.includes(app);
 
@@ -22,11 +22,12 @@
     window.name = '';
     addEventListener('message', ({ source, origin, data }) => {
       if (source !== parent || origin !== app || data.url !== url) return;
-      // The name crosses over to the next document, which empties it before the page's first script.
+      // `window.name` survives the change of document. The next document clears it before the page's first
+      // script runs.
       window.name = JSON.stringify(data);
       load();
     });
-    // After the end of the load, so that the app never takes this document's end for the page's.
+    // Asks after the load event, so that the app doesn't take it for the load event of the page itself.
     addEventListener('load', () => setTimeout(() => parent.postMessage({ kind: 'ask', url }, app)));
   }
 
@@ -38,10 +39,11 @@
 
     const { port1: port, port2: appPort } = new MessageChannel();
     const tell = port.postMessage.bind(port);
-    // Nothing of the page's may see it on its way, so nothing that a page can replace is called.
+    // No function that the page could have replaced may see the messages to the app.
     const postToApp = (text) => tell({ kind: 'message', text: `${text}` });
     const PageFunction = Function;
-    // In strict mode what a script calls can't reach back into it: the page may have replaced any function.
+    // In strict mode a called function can't reach its caller's code: the page may have replaced any
+    // function.
     const run = (text) => {
       try {
         new PageFunction('postToApp', `'use strict';${text}`)(postToApp);
@@ -72,7 +74,7 @@
     run(script);
   }
 
-  /** The app locks itself when nobody touches it, and of touches in here it hears nothing by itself. */
+  /** Reports touches to the app, which otherwise wouldn't notice them in a frame and would lock itself. */
   function tellOfUser(tell) {
     let toldAt = -Infinity;
     const hear = ({ isTrusted, timeStamp }) => {
@@ -85,7 +87,10 @@
     }
   }
 
-  /** What a browser gives back to who returns to a page: secrets aren't among it. */
+  /**
+   * The fields whose contents a browser restores when the user returns to a page. Passwords are not among
+   * them.
+   */
   const listFields = () => [
     ...document.querySelectorAll(
       'input:not([type=password], [type=hidden], [type=file], [autocomplete=off]), textarea, select',
@@ -99,7 +104,7 @@
       const { type, name, value, checked } = fields[at] ?? {};
       if (type !== field.type || name !== field.name) continue;
       if (value === field.value && checked === field.checked) continue;
-      // A page's framework may have put a setter of its own in front.
+      // A framework of the page may have replaced the field's own setter.
       const setters = Object.getPrototypeOf(field);
       Reflect.set(setters, 'value', value, field);
       if (checked !== undefined) Reflect.set(setters, 'checked', checked, field);
@@ -115,15 +120,18 @@
   }
 
   /**
-   * The browser has one history for the app and all its frames. A page's steps stay out of it, or the
-   * app's back button would walk through them: the web view keeps them itself. Every way out of the page
-   * is stopped here and goes on when the app says so.
+   * A browser has a single history for the app and all its frames. A page's own steps must stay out of it, or the
+   * app's back button would walk through them. So the web view keeps the page's history, and every navigation of
+   * the page is stopped here until the app allows it.
    */
   function keepHistoryStill(tell) {
     const setEntry = history.replaceState.bind(history);
     let wanted = null;
     let isFollowing = false;
-    /** What the entry's next change is: a step of the page's own, or one that the app has it take. */
+    /**
+     * What the next change of the history entry is: a step of the page, or a step that the app has
+     * requested.
+     */
     let change = { isPush: false, to: null };
 
     const replace = (address) => {
@@ -176,7 +184,7 @@
         const { formData } = wanted;
         replace(formData ? await holdForm(address, formData) : address);
       },
-      /** Puts back one of the page's own steps, and tells the page of it as a browser would. */
+      /** Restores one of the page's own steps and tells the page of it with the usual events. */
       takeStep({ to, url: address, state, top }) {
         const oldURL = location.href;
         changeEntry({ to }, () => setEntry(state, '', address));
@@ -186,13 +194,13 @@
         if (isNear && newURL !== oldURL) {
           dispatchEvent(new HashChangeEvent('hashchange', { oldURL, newURL }));
         }
-        // Once the page has drawn what belongs there.
+        // Scrolling works only after the page has drawn this step.
         if (top !== null) scrollWhenDrawn(top);
       },
     };
   }
 
-  /** A page that wants a window of its own gets this one: the app is asked about each of its steps. */
+  /** Opens links for new windows in this frame, so that the app is asked about each of them. */
   function keepInOneWindow() {
     const isFrame = (name) =>
       [...document.querySelectorAll('iframe')].some((frame) => frame.name === name);
@@ -220,7 +228,8 @@
       },
       true,
     );
-    // Neither a link that stands nowhere in the page nor a form that a script sends raises an event here.
+    // No event reaches the document for a click on a link outside the page, or for a form that a script
+    // submits.
     const { click } = HTMLElement.prototype;
     HTMLAnchorElement.prototype.click = function () {
       aim(this);
@@ -240,8 +249,8 @@
   }
 
   /**
-   * Only here a finger is felt. It pulls the page down at its top to load it anew, and swipes from an
-   * edge to go back or forth.
+   * Touches in a frame can be followed only here. Pulling down at the top reloads the page; a swipe from an edge
+   * goes back or forward.
    */
   function followFinger(tell) {
     const SLOP_PX = 8;
@@ -263,7 +272,7 @@
     const move = ([{ clientX, clientY }]) => {
       const right = clientX - start.x;
       const down = clientY - start.y;
-      // The first way decides.
+      // The first movement decides between pulling and swiping.
       if (!start.way && Math.hypot(right, down) >= SLOP_PX) {
         start.way = Math.abs(right) > Math.abs(down) ? 'across' : 'down';
       }
@@ -282,7 +291,7 @@
         start = { x, y, by, canPull: isAtTop(target) };
       },
       touchmove({ defaultPrevented, touches }) {
-        // The page does something of its own with it.
+        // The page handles this gesture itself.
         if (defaultPrevented) end();
         if (start) move(touches);
       },
@@ -300,7 +309,10 @@
     }
   }
 
-  /** What is scrolled goes back first, and a map or a drawing keeps the finger to itself. */
+  /**
+   * False while something under the finger can still scroll up, and for maps and drawings, which use the
+   * gesture themselves.
+   */
   function isAtTop(target) {
     for (let element = target; element instanceof Element; element = element.parentElement) {
       if (element.scrollTop > 0) return false;
@@ -310,7 +322,10 @@
     return true;
   }
 
-  /** A posted form would be a step in the history; the gate keeps its fields until the page is loaded. */
+  /**
+   * A posted form would add a step to the browser's history. So the gate keeps the form's fields until the
+   * page loads.
+   */
   async function holdForm(address, formData) {
     const hasFile = [...formData.values()].some((value) => value instanceof File);
     const body = hasFile ? formData : new URLSearchParams(formData);

@@ -8,7 +8,10 @@ import { APP_HOSTS_SANDBOX, type Settings } from '../src/settings.ts';
 import { type Exchange, type Handler, sendText } from './server.ts';
 
 type Visit = {
-  /** The request of a posted form; an address alone is requested anew. */
+  /**
+   * The request of a posted form, which has to be sent as it was; null for an address, which is requested
+   * anew.
+   */
   readonly form: Exchange | null;
   readonly isAsked: boolean;
 };
@@ -20,10 +23,10 @@ const HOLD = 'hold';
 const VISIT_MS = 60_000;
 
 /**
- * Stands in front of a site's framed pages and gives the app what a phone's web view has. A framed
- * request is first answered with a question to the app; the site hears of it only when the app lets the
- * address load. So each redirect of a site leads to the next question. The page itself begins with the
- * gate's script. Pages in a tab of their own pass by untouched.
+ * A proxy in front of a site that gives the app what a phone's web view has. The first answer to a framed
+ * request is a page that asks the app for permission. The site gets the request only if the app agrees, so the
+ * app is asked about each redirect, too. The gate's script is inserted at the start of the page itself. Pages in a
+ * browser tab of their own pass unchanged.
  */
 export function createGate(settings: Settings) {
   const { port } = new URL(settings.accountsOrigin);
@@ -52,7 +55,7 @@ export function createGate(settings: Settings) {
     sendText(response, 200, `<!doctype html>${COLORS}${scriptOf({ apps, key })}`, HTML);
   }
 
-  /** Turns what the site answers into a page with the gate's script. */
+  /** Inserts the gate's script into the site's answer. */
   function toPage(response: ServerResponse, url: URL, text: string): string {
     const status = response.statusCode;
     const script = scriptOf({ apps, status });
@@ -68,7 +71,7 @@ export function createGate(settings: Settings) {
     }
     response.setHeader('content-type', HTML);
     if (isRedirect) {
-      // The browser would follow without a question: this way the page asks to leave.
+      // The browser would follow a redirect without asking the app. Instead, a page asks to leave.
       response.statusCode = 200;
       response.removeHeader('location');
       return `<!doctype html>${script}<script>location.replace(${toScriptLiteral(location)})</script>`;
@@ -87,7 +90,8 @@ export function createGate(settings: Settings) {
 
       const visit = visits.get(key);
       if (visit?.isAsked) {
-        // Where a connection breaks, the browser asks once more by itself; a form is posted only once.
+        // After a broken connection the browser repeats a request by itself, but a form must be posted only
+        // once.
         if (visit.form) visits.delete(key);
         rewriteText(response, (text) => toPage(response, clean.url, text));
         return site({ ...clean, ...visit.form, response });
@@ -96,7 +100,10 @@ export function createGate(settings: Settings) {
     };
 }
 
-/** The page's start up to its head: what follows runs before anything of the page's own. */
+/**
+ * Matches the page's start up to its head: the script goes there, so that it runs before any script of the
+ * page.
+ */
 const PAGE_START = /^\s*(<!doctype[^>]*>)?\s*(<html[^>]*>)?\s*(<head[^>]*>)?/i;
 const COLORS = '<meta charset="utf-8"><meta name="color-scheme" content="light dark">';
 
@@ -106,7 +113,7 @@ const scriptOf = (options: unknown): string =>
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Changes a text before it goes out, when status and headers are known. Pictures pass as they are. */
+/** Changes a text answer once its status and headers are known. Pictures pass unchanged. */
 function rewriteText(response: ServerResponse, rewrite: (text: string) => string): void {
   const { writeHead, end } = response;
   response.writeHead = (status: number, headers?: unknown) => {

@@ -1,8 +1,8 @@
 import { type Exchange, type Handler, sendJson, sendText, withCors } from './server.ts';
 
 /**
- * How a host behaves on the wire: it answers, at once or late; it takes connections and never
- * answers; it drops them, as if it were gone; or it answers everything with an HTTP error.
+ * How a host behaves: it answers, at once or late; it accepts connections and never answers ("silent"); it drops
+ * connections ("gone"); or it answers everything with an HTTP error.
  */
 export type Behaviour =
   'normal' | 'silent' | 'gone' | { readonly delayMs: number } | { readonly status: number };
@@ -10,11 +10,11 @@ export type Behaviour =
 export type Host = {
   readonly handler: Handler;
   behave(next: Behaviour): void;
-  /** Requests that arrived so far, answered or not; the browser's own preflights don't count. */
+  /** How many requests have arrived, answered or not. The browser's preflight requests don't count. */
   readonly requestCount: number;
 };
 
-/** Puts a service behind a line that tests can disturb. */
+/** Wraps a service in a host whose behaviour tests can change. */
 export function createHost(serve: Handler): Host {
   let behaviour: Behaviour = 'normal';
   let requestCount = 0;
@@ -43,7 +43,7 @@ export function createHost(serve: Handler): Host {
   };
 }
 
-/** Thrown by a JSON service to answer with an error status. */
+/** An error that a JSON service throws to answer with an error status. */
 export class Refusal extends Error {
   override readonly name = 'Refusal';
   readonly status: number;
@@ -56,7 +56,7 @@ export class Refusal extends Error {
   }
 }
 
-/** A host whose answers are JSON: what the function gives, or the refusal that it throws. */
+/** A host with JSON answers: the function's result, or the `Refusal` that it throws. */
 export const createJsonHost = (answer: (exchange: Exchange) => unknown): Host =>
   createHost(
     withCors((exchange) => {
@@ -69,7 +69,7 @@ export const createJsonHost = (answer: (exchange: Exchange) => unknown): Host =>
     }),
   );
 
-/** What answers under which names: hosts, and in the same order the addresses where they stand. */
+/** Assigns hosts to addresses: the first host answers at the first address, and so on. */
 export const handlersOf = (urls: readonly string[], hosts: readonly Host[]) =>
   Object.fromEntries(hosts.map(({ handler }, at) => [new URL(urls[at] ?? '').hostname, handler]));
 

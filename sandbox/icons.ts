@@ -7,13 +7,13 @@ import { type Handler, type Service, sendText } from './server.ts';
 
 const SET = dirname(fileURLToPath(import.meta.resolve('cryptocurrency-icons/package.json')));
 
-/** Pictures for most web apps: some have none, as on the maker's own host. */
+/** Web apps without a picture, because the maker's real host lacks some, too. */
 const WITHOUT_PICTURE = ['help', 'drive'];
 const DRAWN = [...APP_SECTIONS.flatMap(({ apps }) => apps), ...PROFILE_FRAMES]
   .map(({ key }) => key)
   .filter((key) => !WITHOUT_PICTURE.includes(key));
 
-/** The public set of coin logos, as its host serves it: "/128/color/btc.png"; and the maker's own icons. */
+/** The public host of coin logos, such as "/128/color/btc.png", and the maker's own host of app icons. */
 export function createIcons({ publicIconsUrl, appIconsOrigin }: Settings): Service {
   return {
     handlers: {

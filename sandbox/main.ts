@@ -13,7 +13,10 @@ const isLive = process.argv.includes('--live');
 const isDev = process.argv.includes('--dev');
 const usualPort = Number(process.env.PORT) || (isLive ? DEFAULT_LIVE_PORT : DEFAULT_PORT);
 
-/** The wallet belongs to the address with its port, so another port means another, empty wallet. */
+/**
+ * Always the same port if it is free: browsers store a wallet by address and port, so another port has an
+ * empty wallet.
+ */
 async function startOnUsualPort() {
   const app = isDev ? await serveSources() : undefined;
   const start = isLive ? startLive : startSandbox;
@@ -30,7 +33,8 @@ async function startOnUsualPort() {
 const running = await startOnUsualPort();
 const { port } = running;
 if ('services' in running) {
-  // Wallets remember what they paid in the last world: this one must not give out its numbers again.
+  // Wallets remember the nonces that they used in earlier runs of the sandbox, so new chains have to start
+  // above them.
   const firstNonce = Math.floor((Date.now() - Date.UTC(2026, 0)) / 1000);
   for (const chain of running.services.evm.chains) chain.firstNonce = firstNonce;
   running.services.social.greetNewcomers();

@@ -22,18 +22,18 @@ const FUNCTIONS = parseAbi([
   'function addr(bytes32 node) view returns (address)',
 ]);
 
-/** FIO answers with these public addresses, by chain code. */
+/** A person's public addresses at FIO, by chain code. */
 export type FioAddresses = Readonly<Record<string, string>>;
 
-/** An address that nobody has the key of. */
+/** An address whose key nobody has. */
 const inventAddress = (name: string): Address => slice(keccak256(toHex(name)), 12);
 
-/** ENS on chain 1 and the FIO nodes, with a few people to pay. */
+/** ENS on Ethereum and two FIO nodes, with a few people to pay. */
 export function createNames(settings: Settings, evm: Evm) {
-  /** By the name's hash; null where the name has a resolver but no address. */
+  /** By the name's hash. Null if the name has a resolver but no address. */
   const ensNames = new Map<string, Address | null>();
   const fioNames = new Map<string, FioAddresses>();
-  /** What the first node alone says. */
+  /** False addresses that only the first FIO node tells. */
   const fioLies = new Map<string, FioAddresses>();
 
   const names = {
@@ -41,7 +41,7 @@ export function createNames(settings: Settings, evm: Evm) {
       ensNames.set(namehash(name), address === null ? null : addressKey(address));
     },
     setFio: (handle: string, addresses: FioAddresses) => void fioNames.set(handle, addresses),
-    /** One of the two FIO nodes tells other addresses than the other one. */
+    /** Makes one of the two FIO nodes give false addresses for a handle. */
     lieAboutFio: (handle: string, addresses: FioAddresses) => void fioLies.set(handle, addresses),
   };
   names.setEns('alice.eth', inventAddress('alice.eth'));
@@ -70,7 +70,7 @@ export function createNames(settings: Settings, evm: Evm) {
   return { ...names, fioHosts, handlers: handlersOf(settings.fioNodes, fioHosts) };
 }
 
-/** A contract with one function that turns a name's hash into an address. */
+/** A contract with a single function, which looks up a name's hash and returns an address. */
 const answerName = (
   functionName: 'resolver' | 'addr',
   find: (node: string) => Address | null,

@@ -10,7 +10,7 @@ button, .button {
 svg { width: 100%; background: #fff; }
 `;
 
-/** A page of the small world that needs no looks of its own. */
+/** A plain page for sandbox sites that need no design of their own. */
 export const drawPage = (title: string, content: string): string => `<!doctype html>
 <html lang="en">
 <head>

@@ -2,34 +2,38 @@ import { type Behaviour, createHost, type Host, Refusal } from './host.ts';
 import { type Exchange, type Handler, sendJson, sendText, withCors } from './server.ts';
 
 /**
- * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and all
- * nodes are gone until told otherwise; it never answers. Or it took nothing: it says that it did, or it vanishes
- * with all others.
+ * What a node does with a payment.
+ * - After accepting it: it answers; the answer breaks off; the answer breaks off and all nodes are unreachable
+ *   until told otherwise ("vanish"); or it never answers ("silence").
+ * - Without accepting it: it claims success ("swallow"), or it disappears together with all other nodes ("lose").
  */
 export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'swallow' | 'lose';
 
-/** The hosts of one chain, which tests can disturb while a payment arrives. */
+/** The hosts of one chain, with faults that tests can plan for the next payments. */
 export class PaymentHosts {
   readonly hosts: Host[] = [];
   readonly handlers: Record<string, Handler> = {};
   readonly #reactions: Reaction[] = [];
-  /** The requests that brought a payment. */
+  /** Requests that carried a payment. */
   readonly #payers = new WeakSet<Exchange>();
-  /** Those that brought one which wasn't taken. */
+  /** Requests whose payment was not accepted. */
   readonly #lost: Exchange[] = [];
-  /** By request, how it is answered once more. */
+  /** For each such request, a function that answers it again. */
   readonly #repeats = new WeakMap<Exchange, () => unknown>();
 
   /**
-   * What happens once the next payment was taken; several calls stand for several payments. Null takes back what no
-   * payment has used.
+   * Plans what happens to the next payment. Several calls plan for several payments. Null cancels what no payment
+   * has used yet.
    */
   onNextSend(reaction: Reaction | null): void {
     if (reaction === null) this.#reactions.length = 0;
     else this.#reactions.push(reaction);
   }
 
-  /** Some node had kept what wasn't taken, and passes it on: the chain takes what can still land. */
+  /**
+   * A lost payment comes back: some node had kept it and broadcasts it again. The chain accepts what is
+   * still valid.
+   */
   async bringBack(): Promise<void> {
     for (const exchange of this.#lost.splice(0)) {
       try {
@@ -40,12 +44,12 @@ export class PaymentHosts {
     }
   }
 
-  /** All hosts at once. */
+  /** Changes the behaviour of all hosts. */
   behave(next: Behaviour): void {
     for (const host of this.hosts) host.behave(next);
   }
 
-  /** To be asked before a payment is kept: false for one that the host doesn't take. */
+  /** Has to be called before a payment is stored. False if the host doesn't accept this payment. */
   protected keeps(exchange: Exchange): boolean {
     const [reaction] = this.#reactions;
     if (reaction === 'swallow') this.#reactions.shift();
@@ -56,8 +60,8 @@ export class PaymentHosts {
   }
 
   /**
-   * Answers below this address with what the function gives, or with the refusal that it throws: a text
-   * as it is, all else in JSON.
+   * Serves this address with the function's result, or with the `Refusal` that it throws. A text is sent as it is,
+   * everything else as JSON.
    */
   open(address: string, answer: (path: string, exchange: Exchange) => unknown): void {
     const { hostname, pathname: base } = new URL(address);
@@ -89,7 +93,7 @@ export class PaymentHosts {
   }
 }
 
-/** The headers must arrive: browsers repeat a request whose connection closes before them. */
+/** Sends the headers first: a browser repeats a request by itself if the connection closes before them. */
 function breakOff({ response }: Exchange): void {
   response.writeHead(200, { 'content-type': 'application/json', 'content-length': '100' });
   response.flushHeaders();

@@ -2,8 +2,8 @@ import type { Settings } from '../src/settings.ts';
 import { createJsonHost, handlersOf, Refusal } from './host.ts';
 
 /**
- * Prices in US dollars by the service's coin ids. Coins that moved to a new id keep the old one: it
- * gives nothing (null) or a price that no longer moves.
+ * Prices in US dollars by the service's coin ids. Coins that have moved to a new id also keep the old one, which
+ * gives no price (null) or an outdated one.
  */
 const PRICES: Readonly<Record<string, number | null>> = {
   ethereum: 3000,
@@ -35,7 +35,10 @@ const PRICES: Readonly<Record<string, number | null>> = {
   monero: 330,
 };
 
-/** What one US dollar buys. The service quotes most currencies, not all: Egyptian pounds are missing. */
+/**
+ * How much of each currency equals one US dollar. Like the real service, it lacks some currencies, such as
+ * the Egyptian pound.
+ */
 const RATES: Readonly<Record<string, number>> = {
   usd: 1,
   eur: 0.9,
@@ -100,7 +103,7 @@ function quoteAll(url: URL, prices: ReadonlyMap<string, number | null>) {
   return Object.fromEntries(known.map((id) => [id, quote(prices.get(id) ?? null, currencies)]));
 }
 
-/** Currencies that the service doesn't know are left out, as unknown coins are. */
+/** Currencies that the service doesn't know are missing from its answer, as unknown coins are. */
 function quote(usd: number | null, currencies: readonly string[]): Record<string, number> {
   const prices: Record<string, number> = {};
   for (const code of currencies) {

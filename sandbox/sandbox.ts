@@ -6,9 +6,9 @@ import { type Handler, type Service, type SocketHandler, sendText, startServer }
 import { createServices, type Services } from './services.ts';
 
 type Options = {
-  /** 0 takes a free port. */
+  /** 0 picks a free port. */
   readonly port?: number;
-  /** What answers under the app's own names; the built app by default. */
+  /** Serves the app's own host names. By default it is the built app. */
   readonly app?: Handler;
 };
 
@@ -20,7 +20,7 @@ export type Sandbox = {
 
 const DIST = process.env.DADU_DIST ?? 'dist';
 
-/** The app together with a small world of its own: chains, public services and the maker's sites. */
+/** Starts the app together with a sandbox: chains, public services and the maker's sites. */
 export async function startSandbox({
   port = 0,
   app = serveApp(DIST),
@@ -44,7 +44,7 @@ export async function startSandbox({
   return { port: server.port, services, close: server.close };
 }
 
-/** The app for the public networks, with the forwarder that it needs there. */
+/** Starts the app for the public networks, with the forwarder for services without CORS headers. */
 export async function startLive({ port = 0, app = serveApp(DIST) }: Options = {}) {
   const forward = forwardTo(LIVE.forwardedHosts, APP_HOST_LIVE);
   const site = withNodes(app, APP_HOST_LIVE);

@@ -7,13 +7,13 @@ export type Exchange = {
   readonly response: ServerResponse;
   readonly url: URL;
   readonly body: string;
-  /** The body as it came. */
+  /** The unparsed body. */
   readonly bytes: Buffer;
 };
 export type Handler = (exchange: Exchange) => void | Promise<void>;
 export type SocketHandler = (socket: WebSocket, request: IncomingMessage) => void;
 
-/** A service of the small world: what answers under which host names, and who takes websockets there. */
+/** A service of the sandbox: its request handlers by host name, and its websocket handlers. */
 export type Service = {
   readonly handlers: Readonly<Record<string, Handler>>;
   readonly sockets?: Readonly<Record<string, SocketHandler>>;
@@ -23,8 +23,8 @@ const BODY_LIMIT = 16 * 1024 * 1024;
 const SOCKET_MESSAGE_LIMIT = 1024 * 1024;
 
 /**
- * One port on the loopback address serves every host name. Port 0 takes a free one; a taken port
- * rejects with the system's EADDRINUSE.
+ * One port on the loopback address serves all host names. Port 0 picks a free port. If the port is taken, the
+ * promise rejects with EADDRINUSE.
  */
 export async function startServer(
   port: number,
@@ -33,7 +33,7 @@ export async function startServer(
 ) {
   const server = createServer(async (request, response) => {
     try {
-      // Not resolved against the host: a path that begins with "//" would bring a host name of its own.
+      // `new URL(path, base)` would take a path that begins with "//" for another host.
       const url = new URL(`http://${request.headers.host ?? 'localhost'}${request.url ?? '/'}`);
       const bytes = await readBody(request);
       await handlerOf(url.hostname)({
@@ -55,7 +55,7 @@ export async function startServer(
     const handler = URL.canParse(host) && socketOf(new URL(host).hostname);
     if (!handler) return void connection.destroy();
     sockets.handleUpgrade(request, connection, head, (socket) => {
-      // Without a listener a message beyond the limit would end the whole sandbox.
+      // A message above the size limit raises an error, which would end the whole sandbox if nobody listened.
       socket.on('error', () => socket.terminate());
       handler(socket, request);
     });
@@ -75,7 +75,7 @@ export async function startServer(
   };
 }
 
-/** Pages of every origin may read what this handler answers. */
+/** Adds CORS headers, so that pages of every origin can read the answer. */
 export function withCors(handler: Handler): Handler {
   return (exchange) => {
     const { request, response } = exchange;

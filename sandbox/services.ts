@@ -32,7 +32,7 @@ import { createShop } from './shop/shop.ts';
 import { createSocial } from './social/social.ts';
 import { createSolana } from './solana/solana.ts';
 
-/** The services of the small world, each with its controls for tests. A new one is a new line. */
+/** All services of the sandbox, each with its controls for tests. A new service needs a line here. */
 export function createServices(settings: Settings) {
   const evm = createEvm(settings);
   const accounts = createAccounts(settings);
@@ -79,7 +79,7 @@ export function createServices(settings: Settings) {
     lora: createLora(settings, air),
     pay,
     payWallets,
-    /** Some stand on the sites above, which keep their other pages. */
+    /** Some apps are pages of the sites above. */
     apps,
     shop: createShop(settings, { pay, apps, evm, bitcoin: bitcoinFamily.bitcoin }),
     fiat: createFiat(settings, { ...coins, apps }),

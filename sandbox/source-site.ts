@@ -8,8 +8,8 @@ import type { AddressInfo } from 'node:net';
 import { type Handler, sendText } from './server.ts';
 
 /**
- * The built app keeps all its files in the browser and would go on showing them here. Its worker asks
- * for a newer one at each start: this one takes the files away and itself too.
+ * Replaces the built app's service worker, which would otherwise go on serving its cached files at this address.
+ * The browser looks for a new worker at each start; this one deletes the cached files and then itself.
  */
 const REMOVING_WORKER = `
 addEventListener('install', () => skipWaiting());
@@ -20,7 +20,7 @@ addEventListener('activate', async () => {
 });
 `;
 
-/** Serves the sources as they stand, with changes shown at once; "/gallery.html" shows every component. */
+/** Serves the unbuilt sources with hot reloading. "/gallery.html" shows every component. */
 export async function serveSources(): Promise<Handler> {
   const { createServer } = await import('vite');
   const changes = createHttpServer().listen(0, '127.0.0.1');

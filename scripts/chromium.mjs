@@ -5,7 +5,10 @@ import { delimiter, join } from 'node:path';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
 const PLACES = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'];
 
-/** The system's Chromium: the file named in CHROMIUM, or the first one on the PATH; null without one. */
+/**
+ * Finds the system's Chromium: the file named in CHROMIUM, or the first one on the PATH. Null if there is
+ * none.
+ */
 export function findChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const files = [
@@ -16,7 +19,7 @@ export function findChromium() {
   return files.find((file) => file && isExecutable(file)) ?? null;
 }
 
-/** Brings Chromium with the system's package manager, where we may use it. */
+/** Installs Chromium with the system's package manager, if this process may do that. */
 export function installChromium() {
   if (process.getuid?.() !== 0) return false;
   console.log('Installing Chromium ...');

@@ -1,11 +1,11 @@
 /**
- * Lists the tokens that the app leaves out, because nobody has found their contract or because the
- * deployment names none, and those whose mint should be confirmed on the chain before a release.
+ * Lists the tokens that the app leaves out because their contract address is unknown or isn't set for this
+ * deployment, and tokens whose mint address should be checked on the chain before a release.
  */
 import { SOLANA_TOKEN_LIST } from '../src/chains/solana/token-list.ts';
 import { LIVE, sandboxSettings } from '../src/settings.ts';
 
-/** Their mints come from copies and third parties, not from the issuer or the chain's registry. */
+/** These mint addresses come from copies and third parties, not from the issuer or the chain's registry. */
 const UNCONFIRMED =
   `HIMS GRND NKE RBLX BABA LULU AMD SNAP FWDI RDDT SHOP IBM LMT WEN AMC COST JNJ GPRO
   LLY WULF MRVL BA PFE RIVN DELL DJT CYPH DKNG BOT MGM VIDAx cNGN`.split(/\s+/);

@@ -1,6 +1,6 @@
 const SAY_EVERY_MS = 20_000;
 
-/** Says now and then how far the tests are, where no line on the screen can be rewritten. */
+/** Prints a progress line now and then, for logs in which no line can be rewritten. */
 export default class Progress {
   #total = 0;
   #done = 0;

@@ -1,4 +1,4 @@
-/** Runs the app or its checks on a fresh clone: brings what is missing, then does the work. */
+/** Runs the app or its checks, after installing what a fresh clone lacks. */
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
@@ -25,7 +25,7 @@ function install() {
   const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
   console.log('Installing the packages ...');
-  // No package may run a script of its own while it is installed.
+  // Install scripts of packages are disabled for safety.
   const isDone = run('npm', [
     'ci',
     '--ignore-scripts',
@@ -41,7 +41,7 @@ function build() {
   return run(bin('vite'), ['build', '--logLevel', 'warn']);
 }
 
-/** In this process: whoever ends it ends the server with it. */
+/** The server runs in this process, so that it ends together with it. */
 async function serve(...options) {
   process.argv.push(...options);
   const { register } = await import('tsx/esm/api');
@@ -56,9 +56,9 @@ function hasChromium() {
   return false;
 }
 
-/** Every check runs, whatever the ones before it found. */
+/** Runs all checks, even after one has failed. */
 function checkAll() {
-  // It takes no notice of NO_COLOR.
+  // Biome ignores NO_COLOR.
   const plain = process.stdout.isTTY ? [] : ['--colors=off'];
   const checks = [
     ['formatting and lint', () => run(bin('biome'), ['ci', '--error-on-warnings', ...plain, '.'])],

@@ -3,12 +3,12 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type ESTree, parseSync, Visitor } from 'rolldown/utils';
 
-/** English text to its places, in the form "file:line". */
+/** Each English text with the places where it occurs, in the form "file:line". */
 export type ListedTexts = ReadonlyMap<string, readonly string[]>;
 
-/** In `t(...)` itself, or marked by `en(...)` elsewhere. */
+/** Texts are arguments of `t(...)`, or are marked with `en(...)`. */
 const CALLS = ['t', 'en'];
-/** Tests, the page of components, and the translations themselves. */
+/** Tests, the component gallery, and the translations. */
 const LEFT_OUT = /\.test\.|^gallery\/|^i18n\/tables\//;
 
 if (process.argv[1] === import.meta.filename) {
@@ -30,7 +30,7 @@ export function listTexts(folder = 'src'): ListedTexts {
   return texts;
 }
 
-/** The text is null where it is put together by code: no table could hold it. */
+/** A null text is put together by code, so that no table could hold it. */
 type Found = { readonly text: string | null; readonly start: number };
 
 function findTexts(path: string, code: string): readonly Found[] {
@@ -44,7 +44,7 @@ function findTexts(path: string, code: string): readonly Found[] {
   return found;
 }
 
-/** All that an expression can come to; of a table, all that it holds. */
+/** All texts that an expression can evaluate to. For a table, all texts in it. */
 function readTexts(node: ESTree.Node | null): readonly Found[] {
   switch (node?.type) {
     case 'Literal':

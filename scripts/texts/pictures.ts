@@ -32,11 +32,11 @@ async function takePictures(phone: Phone, { code, label }: LanguageEntry, path: 
   const { TABLE }: { TABLE: TranslationTable } = await import(`../../src/i18n/tables/${code}.ts`);
   let taken = 0;
 
-  /** By their English names. */
+  /** Finds a control by its English name. */
   const find = (name: string, role: 'button' | 'tab' | 'checkbox' = 'button') =>
     phone.page.getByRole(role, { name: TABLE[name] ?? name, exact: true }).last();
   async function keep(): Promise<void> {
-    // Balances and pictures come a moment later.
+    // Balances and pictures load a moment later.
     await phone.page.waitForTimeout(1000);
     taken += 1;
     await phone.page.screenshot({ path: `${path}-${String(taken).padStart(2, '0')}.png` });
@@ -74,7 +74,7 @@ async function takePictures(phone: Phone, { code, label }: LanguageEntry, path: 
   await visit('Continue');
 }
 
-/** The phone then starts as a new one, in the language that was chosen. */
+/** Deletes the wallet, so that the phone starts anew in the chosen language. */
 async function loseWallet(phone: Phone): Promise<void> {
   await phone.page.goto(`${phone.address}icon.svg`);
   await phone.page.evaluate(

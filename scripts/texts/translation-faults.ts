@@ -1,4 +1,4 @@
-/** What must not happen to a text on its way into another language. */
+/** Checks a translation for common mistakes. */
 import type { LanguageCode } from '../../src/i18n/translate.ts';
 
 const NAMES = [
@@ -7,7 +7,7 @@ const NAMES = [
   ...['Tron', 'Stellar', 'Algorand', 'Tezos', 'Polkadot', 'Toncoin', 'Monero', 'Sui', 'Polygon'],
   ...['Base', 'Optimism', 'Meshtastic', 'Alby', 'Zeus', 'PIN', 'NFT', 'QR'],
 ];
-/** All that stays as it is, the longer forms first. */
+/** Everything that must not be translated. Longer patterns come first. */
 const KEPT = new RegExp(
   [
     /\$?\{\w+\}/,
@@ -21,7 +21,10 @@ const KEPT = new RegExp(
     .join('|'),
   'g',
 );
-/** Raised voices, and words that some languages have of their own. */
+/**
+ * Words in capitals that are translated all the same: emphasis, and words that some languages have of their
+ * own.
+ */
 const NOT_KEPT = /^(?:ONLY|NOT|STRONG|ON|OFF|OK|US|OS|ID|(?:eSend|eTransfer)s?)$/;
 const TRANSLATED_NAMES: Partial<Record<LanguageCode, readonly string[]>> = {
   ja: ['Lightning'],
@@ -29,10 +32,10 @@ const TRANSLATED_NAMES: Partial<Record<LanguageCode, readonly string[]>> = {
   zh: ['QR', 'USD'],
   ru: ['USD'],
 };
-/** They have no capitals, and write in digits what English spells out. */
+/** These languages have no capital letters, and write numbers as digits where English uses words. */
 const EAST_ASIAN: readonly LanguageCode[] = ['ja', 'ko', 'zh'];
 
-/** Each fault in a few words; none when the translation may stand. */
+/** Describes each mistake in a few words. An empty list means that the translation is fine. */
 export function findFaults(
   language: LanguageCode,
   text: string,
@@ -61,7 +64,7 @@ export function findFaults(
   return faults;
 }
 
-/** Whether anything of a text could be translated. */
+/** Whether a text has any words to translate. */
 export const hasWords = (text: string): boolean =>
   isInCapitals(text) || /\p{L}{2}/u.test(text.replace(KEPT, (kept) => (isKept(kept) ? '' : kept)));
 
@@ -79,7 +82,7 @@ const isKept = (word: string): boolean => !NOT_KEPT.test(word);
 
 const blanksAround = (text: string): string => text.replace(/\S(?:.*\S)?/s, '|');
 
-/** A heading such as "APP LOCK", not a name such as "PIN". */
+/** Whether a text is a heading in capitals such as "APP LOCK", and not just a name such as "PIN". */
 const isInCapitals = (text: string): boolean => /\p{Lu}{4}|MAX/u.test(text) && isUpper(text, 'en');
 
 function isUpper(text: string, language: LanguageCode): boolean {
