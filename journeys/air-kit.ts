@@ -1,7 +1,10 @@
 import { openAirAs } from '../sandbox/air/test-nearby.ts';
 import type { Phone } from './kit.ts';
 
-/** Bluetooth needs no network, but a browser that is offline carries no sockets: these go past it. */
+/**
+ * Bluetooth works without a network, but an offline browser has no sockets. So these sockets are opened
+ * outside the browser.
+ */
 export async function reachAir({ context, address }: Phone): Promise<void> {
   const { hostname, port } = new URL(address);
   await context.routeWebSocket(/^ws:\/\/(air|lora)\./, (page) => {

@@ -14,8 +14,8 @@ const MANIFEST = {
 declare const chrome: { tabs: { goBack(): Promise<void> } };
 
 /**
- * A phone whose browser's own back button can be pressed. It jumps over steps that a page has added by
- * itself, which the driver's `goBack` does not; only an extension reaches it.
+ * Opens a phone whose browser has a real back button. That button skips history entries that a page has added
+ * without a user's action, which the driver's `goBack` doesn't. Only a browser extension can press it.
  */
 export async function openWithBackButton(address: string) {
   const folder = mkdtempSync(join(tmpdir(), 'dadu-back-'));
@@ -36,7 +36,7 @@ export async function openWithBackButton(address: string) {
   return {
     page,
     async pressBack(): Promise<void> {
-      // No finger is quicker than what it has just done reaches the app.
+      // The app needs a moment to notice what the user has just done; a real user is never faster than that.
       await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 150)));
       await worker.evaluate(() => chrome.tabs.goBack());
     },

@@ -6,20 +6,20 @@ import encodeQR from 'qr';
 import decodeQR from 'qr/decode.js';
 
 export type FakeCamera = {
-  /** For `launchBrowser`: every phone in that browser looks through this camera. */
+  /** For `launchBrowser`. All phones in that browser have this camera. */
   readonly browserArgs: readonly string[];
-  /** What a scanner sees from its next opening on: the text's QR code, or just a wall. */
+  /** Sets what the next scanner that opens will see: the text's QR code, or only a wall. */
   show(text: string | null): void;
   remove(): void;
 };
 
 const WIDTH = 1280;
 const HEIGHT = 720;
-/** The part of the picture's height that the code takes. */
+/** How much of the picture's height the QR code fills. */
 const CODE_SHARE = 0.7;
 const [WALL, PAPER, INK] = [140, 235, 25];
 
-/** A camera for Chromium that films a QR code. */
+/** A fake camera for Chromium that films a QR code. */
 export function createFakeCamera(): FakeCamera {
   const folder = mkdtempSync(join(tmpdir(), 'dadu-camera-'));
   const file = join(folder, 'view.y4m');
@@ -35,17 +35,20 @@ export function createFakeCamera(): FakeCamera {
   };
 }
 
-/** Any code shows whole within this time, however busy the machine is. */
+/** Long enough for a QR code to appear on a busy machine. */
 const LOOK_MS = 15_000;
 
-/** Reads a QR code on a phone's screen, as another phone's camera would: it looks until it sees one. */
+/**
+ * Reads a QR code from a phone's screen as another phone's camera would. It retries until it recognises
+ * one.
+ */
 export async function readCode(code: Locator): Promise<string> {
   const endMs = Date.now() + LOOK_MS;
   while (true) {
     try {
       return await lookAt(code);
     } catch (error) {
-      // The page may still have moved.
+      // The page may still have been moving, so the next attempt can succeed.
       if (Date.now() > endMs) throw error;
     }
   }
@@ -60,7 +63,7 @@ async function lookAt(code: Locator): Promise<string> {
     const context = new OffscreenCanvas(width, height).getContext('2d');
     context?.drawImage(bitmap, 0, 0);
     const image = context?.getImageData(0, 0, width, height);
-    // As a text they get here in no time, as a list of numbers in seconds.
+    // The driver transfers the pixels as text in no time, but as a list of numbers in seconds.
     const pixels = await new Promise<string>((resolve) => {
       const reader = new FileReader();
       reader.onload = () => resolve(String(reader.result));
@@ -72,7 +75,7 @@ async function lookAt(code: Locator): Promise<string> {
   return decodeQR({ width, height, data });
 }
 
-/** One frame without colours, in the raw form that Chromium plays in a loop. */
+/** One black and white frame in the raw video format that Chromium plays in a loop. */
 function filmOf(text: string | null): Buffer {
   const light = Buffer.alloc(WIDTH * HEIGHT, WALL);
   if (text !== null) drawCode(light, encodeQR(text, 'raw', { ecc: 'medium', border: 4 }));

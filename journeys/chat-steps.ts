@@ -7,7 +7,7 @@ export const press = (phone: Phone, name: string | RegExp) => button(phone, name
 export const field = ({ page }: Phone, name: string) => page.getByRole('textbox', { name });
 export const openTab = ({ page }: Phone, name: string) => page.getByRole('tab', { name }).click();
 
-/** A new wallet with its chat open; gives the key under which others write to it. */
+/** Creates a wallet and opens its chat. Returns the public key to which others write. */
 export async function joinChat(phone: Phone): Promise<string> {
   await createWallet(phone);
   await openTab(phone, 'Chat');
@@ -20,7 +20,7 @@ export async function startChat(phone: Phone, peer: string): Promise<void> {
   await press(phone, 'Start a conversation');
 }
 
-/** A message as a screen reader tells it: who wrote it, what, and when. */
+/** Finds a message by its accessible name, which holds the writer, the text and the time. */
 export const message = (phone: Phone, speaker: 'You' | 'npub', text: string) =>
   button(
     phone,
@@ -35,7 +35,7 @@ export async function write(phone: Phone, text: string): Promise<void> {
 
 const PICTURE = 'src/assets/images/deepfield.webp';
 
-/** Chooses a picture, and waits until it stands in the conversation. */
+/** Sends a picture and waits until it appears in the conversation. */
 export async function sendPhoto(phone: Phone, file = PICTURE): Promise<void> {
   const choosing = phone.page.waitForEvent('filechooser');
   await press(phone, 'Send a photo');

@@ -3,12 +3,12 @@ import { createPhone } from '../src/platform/vault/test-phone.ts';
 import type { Family } from '../src/wallet/send-asset.ts';
 import type { OnPhone } from './steps.ts';
 
-/** The wallet of somebody who gets paid. */
+/** The recovery phrase of the friend who gets paid. */
 export const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
 
 export type CoinPayment = {
   readonly family: Family;
-  /** All there is, unless given. */
+  /** The whole balance if absent. */
   readonly amount?: string;
 };
 
@@ -22,7 +22,7 @@ export async function friendsAddress(family: Family): Promise<string> {
 export const press = ({ page }: OnPhone, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** The coin in the list of wallets. */
+/** The coin's row in the list of wallets. */
 export const rowOf = ({ page }: OnPhone, { family }: CoinPayment) =>
   page.getByRole('button', { name: new RegExp(`^${COINS[family].symbol} wallet, `) });
 
@@ -33,13 +33,13 @@ export async function addCoin(phone: OnPhone, payment: CoinPayment): Promise<voi
   await rowOf(phone, payment).waitFor();
 }
 
-/** From the list of wallets to the approved payment. */
+/** Makes and approves a payment, starting from the list of wallets. */
 export async function pay(phone: OnPhone, payment: CoinPayment): Promise<void> {
   await rowOf(phone, payment).click();
   await payHere(phone, payment);
 }
 
-/** The same from the page of a coin or a token. */
+/** Makes and approves a payment, starting from the page of a coin or token. */
 export async function payHere(phone: OnPhone, { family, amount }: CoinPayment): Promise<void> {
   const { page } = phone;
   await page.getByRole('tab', { name: 'Send' }).click();
@@ -50,7 +50,7 @@ export async function payHere(phone: OnPhone, { family, amount }: CoinPayment): 
   await press(phone, 'Approve');
 }
 
-/** From the end of a payment to the list of wallets. */
+/** Returns from a finished payment to the list of wallets. */
 export async function finish(phone: OnPhone): Promise<void> {
   await phone.page.getByText('Sent', { exact: true }).waitFor();
   await press(phone, 'Done');

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** The bridges alone on a page of their own, served with the app's headers. */
+/** Serves a page that holds only the platform's services, with the app's own headers. */
 export async function serveBridges() {
   const built = await buildPage('core-page');
   const sandbox = await startSandbox({ app: built.app });
@@ -39,19 +39,20 @@ export async function openBridgesIn(context: BrowserContext, address: string): P
 }
 
 export type VirtualBiometric = {
-  /** Whether the owner's finger comes by itself; without it a question waits. */
+  /** Whether the user's finger is on the reader. Without it, a question to the reader stays open. */
   setPresent(isPresent: boolean): Promise<void>;
-  /** Refuses every finger, is missing, or works again with the keys that it had. */
+  /** Makes the reader refuse every finger, disappear, or work again with its old keys. */
   setState(state: BiometricState): Promise<void>;
-  /** Drops every key, as a change of the enrolled fingers does. */
+  /** Deletes all keys, as a real reader does when a fingerprint is added or removed. */
   invalidate(): Promise<void>;
 };
 
 export type BiometricState = 'works' | 'refuses' | 'missing';
 
 /**
- * A browser's virtual reader would lose its keys for good, so the page is told about it instead. A
- * question to a missing reader gets no answer until it is given up, as in a real browser.
+ * A script that simulates the reader's state in the page, because removing the browser's virtual reader would
+ * delete its keys. While the reader is missing, a question to it stays open until it is cancelled, as in a
+ * real browser.
  */
 const playState = (state: BiometricState): string => `{
   const { credentials } = navigator;
@@ -73,7 +74,7 @@ const playState = (state: BiometricState): string => `{
   }
 }`;
 
-/** Gives the phone a fingerprint reader that answers by itself. */
+/** Adds a fingerprint reader that answers without a user. */
 export async function addBiometric(page: Page): Promise<VirtualBiometric> {
   const session = await page.context().newCDPSession(page);
   await session.send('Page.enable');
@@ -110,7 +111,7 @@ export async function addBiometric(page: Page): Promise<VirtualBiometric> {
   };
 }
 
-/** The sealed seed as it is stored now. */
+/** The encrypted seed exactly as it is stored. */
 export async function readSeal(page: Page): Promise<Buffer> {
   const bytes = await page.evaluate(async () => {
     const opening = indexedDB.open('dadu-vault');
@@ -125,7 +126,7 @@ export async function readSeal(page: Page): Promise<Buffer> {
   return Buffer.from(bytes);
 }
 
-/** A script for a phone's start: its vault answers this operation only after a while. */
+/** A script for a phone's start that delays the vault's answers to this operation. */
 export const slowVault = (operation: string, ms: number): string => `{
   const send = Worker.prototype.postMessage;
   Worker.prototype.postMessage = function (message, ...rest) {
@@ -135,7 +136,7 @@ export const slowVault = (operation: string, ms: number): string => `{
   };
 }`;
 
-/** Lets the vault believe that so much time has passed: waits after wrong entries end sooner. */
+/** Moves the vault's clock forward, which ends the waiting times after wrong PIN entries. */
 export async function moveVaultClock(page: Page, ms: number): Promise<void> {
   for (const worker of page.workers()) {
     await worker.evaluate((ms) => {

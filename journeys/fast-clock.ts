@@ -1,6 +1,6 @@
 import type { OnPhone } from './steps.ts';
 
-/** For `initScript`: a phone whose time can run faster than ours, from its timers to its dates. */
+/** A script for `initScript`: all timers and dates of this phone can run faster than real time. */
 export const FAST_CLOCK = `{
   const { Date: OurDate, setTimeout, setInterval } = window;
   let times = 1;
@@ -28,13 +28,13 @@ export const FAST_CLOCK = `{
   };
 }`;
 
-/** Lets so much time pass on such a phone, in a fifth of it. */
+/** Lets this much time pass on the phone, five times as fast as real time. */
 export async function passTime(phone: OnPhone, ms: number): Promise<void> {
   await runFaster(phone, 5);
   await phone.page.waitForTimeout(ms / 5);
   await runFaster(phone, 1);
 }
 
-/** From now on, until the app starts again. */
+/** Sets the speed of the phone's clock until the app restarts. */
 export const runFaster = ({ page }: OnPhone, times: number): Promise<void> =>
   page.evaluate(`runFaster(${times})`);

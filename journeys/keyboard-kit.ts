@@ -1,6 +1,6 @@
 import type { OnPhone } from './steps.ts';
 
-/** For `initScript`: a keyboard over the lower part of the page, as phones tell of it. */
+/** A script for `initScript`: simulates an on-screen keyboard that covers the lower part of the page. */
 export const KEYBOARD = `{
   let covered = 0;
   const view = new EventTarget();

@@ -16,10 +16,10 @@ import { FAST_CLOCK, passTime } from './fast-clock.ts';
 import { journey, type Phone } from './kit.ts';
 import { createWallet, importWallet, inWallet } from './steps.ts';
 
-/** What the friend has then, as his wallet shows it. */
+/** `sum` is the friend's balance after the payment, as his wallet shows it. */
 type FriendPayment = CoinPayment & { readonly sum: string };
 
-/** One phone pays another, in one coin after the other. */
+/** Tests that one phone pays another one in each of these coins. */
 export function payFriend(name: string, payments: readonly FriendPayment[]): void {
   journey(name, async ({ world }) => {
     const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
@@ -40,7 +40,7 @@ export function payFriend(name: string, payments: readonly FriendPayment[]): voi
   });
 }
 
-/** Whatever happens to the answer or to the app, there is one payment. */
+/** Tests that exactly one payment is made, whatever happens to the node's answer or to the app. */
 export function payOnce(family: Family, ledgerOf: (services: Services) => Ledger): void {
   const { name } = COINS[family];
   const payment = { family, amount: '12.5' };
@@ -73,7 +73,7 @@ export function payOnce(family: Family, ledgerOf: (services: Services) => Ledger
   });
 }
 
-/** A payment that went out twice would come soon after the first. */
+/** Waits long enough that a second broadcast of the payment would show. */
 async function expectOnePayment(phone: Phone, ledger: Ledger): Promise<void> {
   const payments = () => ledger.payments.filter(({ state }) => state !== 'dropped');
   await expect.poll(() => payments().map(({ state }) => state)).toEqual(['landed']);

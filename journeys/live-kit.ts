@@ -9,22 +9,22 @@ type Answer = { readonly status: number; readonly body: string };
 type Question = { readonly url: string; readonly body: string };
 
 /**
- * The app for the public networks, whose services the sandbox plays: each of them under its real name, and
- * with what it refuses. Nothing leaves this machine.
+ * Opens the app for the public networks. The sandbox plays their services under the real names, including their
+ * documented refusals. Nothing leaves this machine.
  */
 export async function openLivePhone(browser: Browser, { sandbox }: World) {
   const { port, close } = await startLive();
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     reducedMotion: 'reduce',
-    // It would hide the app's questions from us.
+    // A service worker would make requests that the journey can't see.
     serviceWorkers: 'block',
   });
   context.setDefaultTimeout(45_000);
   const site = `http://${APP_HOST_LIVE}:${port}`;
   const twins = pairUp(LIVE, sandboxSettings(sandbox.port));
   const ask = requestLocal(sandbox.port);
-  /** Services that nobody plays here. */
+  /** Hosts that the app has called although the sandbox doesn't play them. */
   const strangers = new Set<string>();
 
   async function answer(route: Route): Promise<void> {
@@ -63,7 +63,7 @@ export async function openLivePhone(browser: Browser, { sandbox }: World) {
   };
 }
 
-/** Each public address with the one at which the sandbox plays it, the longest first. */
+/** Maps each public address to the address of its stand-in in the sandbox, the longest address first. */
 function pairUp(real: unknown, played: unknown): readonly (readonly [string, string])[] {
   if (typeof real === 'string' && typeof played === 'string') {
     return /^https:/.test(real) && played !== '' ? [[real, played]] : [];
@@ -89,7 +89,7 @@ const SHUT_OUT: Answer = {
 };
 const THROTTLED: Answer = { status: 429, body: '{"error":"Too Many Requests"}' };
 
-/** What the public services really turn away. */
+/** Refuses what the real services refuse. */
 function refuse({ url, body }: Question): Answer | null {
   const { hostname } = new URL(url);
   if (hostname.endsWith('publicnode.com') && body.includes('eth_getTransactionReceipt')) {

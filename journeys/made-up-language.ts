@@ -2,20 +2,20 @@ import type { Page } from 'playwright-core';
 import { listTexts } from '../scripts/texts.ts';
 import type { Phone } from './kit.ts';
 
-/** For `openPhone`: the files of the app then come from the network, where a journey can change them. */
+/** For `openPhone`: the app loads its files from the network, where a journey can change them. */
 export const WITHOUT_INSTALLED_FILES =
   "Object.defineProperty(Navigator.prototype, 'serviceWorker', { value: undefined });";
 
-/** Characters without a width, which the journeys' finders pass over. */
+/** Zero-width characters, which the journeys' queries ignore. */
 const BEGIN = '\u200b';
 const END = '\u00ad';
 
 /**
- * Makes German a language that marks every listed text and is English otherwise: nobody sees the marks,
- * and a journey finds everything by its English name.
+ * Replaces the German table by English texts between invisible marks. So a text without marks isn't in the
+ * tables, and a journey still finds everything by its English name.
  */
 export async function teachMadeUp({ context }: Phone, answerAfterMs = 0): Promise<void> {
-  // What fills a placeholder stands outside the marks: it has to have its own.
+  // A placeholder stays outside the marks, because the text that fills it has marks of its own.
   const mark = (text: string) =>
     text.replace(/[^{}]+(?![^{}]*\})/g, (words) => `${BEGIN}${words}${END}`);
   const table = Object.fromEntries([...listTexts().keys()].map((text) => [text, mark(text)]));
@@ -28,7 +28,7 @@ export async function teachMadeUp({ context }: Phone, answerAfterMs = 0): Promis
   });
 }
 
-/** From the Profile tab. */
+/** Chooses this language, starting from the Profile tab. */
 export async function speakMadeUp(phone: Phone): Promise<void> {
   const { page } = phone;
   await teachMadeUp(phone);
@@ -37,7 +37,7 @@ export async function speakMadeUp(phone: Phone): Promise<void> {
   await page.waitForFunction((mark) => document.body.textContent?.includes(mark), BEGIN);
 }
 
-/** Words on the screen, read out or not, that nobody would translate. */
+/** Finds words without marks on the screen, also in accessible names: no table translates them. */
 export async function findUnlisted(page: Page): Promise<readonly string[]> {
   const shown = await page.evaluate(() =>
     [document.body, ...document.querySelectorAll('body *')].flatMap((element) => [
@@ -50,8 +50,8 @@ export async function findUnlisted(page: Page): Promise<readonly string[]> {
 }
 
 /**
- * Draws the app's own words out by half, as other languages do, and tells which of them are then cut off,
- * leave the screen, or stand over others.
+ * Makes the app's texts 50 % longer, as translations can be, and lists the texts that are then cut off, leave the
+ * screen or overlap others.
  */
 export const findSqueezed = (page: Page): Promise<readonly string[]> =>
   page.evaluate((mark) => {
@@ -62,7 +62,7 @@ export const findSqueezed = (page: Page): Promise<readonly string[]> =>
       if (element.style) element.style.letterSpacing = hasOwnWords(element) ? '0.27em' : '';
     }
 
-    /** What scrolls with the element, and whether that goes sideways. */
+    /** The nearest scrolling ancestor, and whether it scrolls sideways. */
     function findLayer(element: Element): { readonly layer: Element; readonly isWide: boolean } {
       const { overflowX, overflowY } = getComputedStyle(element);
       const isWide = /auto|scroll/.test(overflowX);

@@ -12,7 +12,10 @@ export const SLOW = { timeout: 60_000 };
 export const press = ({ page }: Phone, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** Opens the form once with the network, so that the phone knows its account; then the network goes. */
+/**
+ * Opens the send form once while the phone is online, so that it learns its account's state, and then cuts
+ * the network.
+ */
 export async function goOffline(phone: Phone): Promise<void> {
   const { page } = phone;
   await press(phone, 'Send');
@@ -20,7 +23,7 @@ export async function goOffline(phone: Phone): Promise<void> {
   await phone.setOnline(false);
 }
 
-/** From the open form to the code that another phone takes; gives its text. */
+/** Signs a payment in the open form and returns the text of the QR code for the other phone. */
 export async function signOffline(phone: Phone, amount: string): Promise<string> {
   await fillIn(phone, amount);
   const sign = phone.page.getByRole('button', { name: 'Sign and hand off' });
@@ -35,7 +38,7 @@ export async function fillIn(phone: Phone, amount: string): Promise<void> {
   await press(phone, 'Review send');
 }
 
-/** From anywhere to the scanner for what others hand over. */
+/** Opens the scanner for handed-over payments, from any screen. */
 export async function openScanner(phone: Phone): Promise<void> {
   await phone.page.getByRole('tab', { name: 'Wallet' }).click();
   await press(phone, 'Receive');
@@ -43,14 +46,14 @@ export async function openScanner(phone: Phone): Promise<void> {
   await press(phone, 'Relay a handoff');
 }
 
-/** For a phone without a camera, by the code's text. */
+/** Enters a code as text, for a phone without a camera. */
 export async function takeCode(phone: Phone, code: string): Promise<void> {
   await openScanner(phone);
   await phone.page.getByRole('textbox', { name: "The code's text" }).fill(code);
   await press(phone, 'Continue');
 }
 
-/** What the friend got or will get, in thousandths of a coin. */
+/** The payments to the friend, landed or still pending, in thousandths of a coin. */
 export const paymentsOn = ({ sandbox }: World): readonly number[] =>
   sandbox.services.evm
     .chain(1)
@@ -59,7 +62,7 @@ export const paymentsOn = ({ sandbox }: World): readonly number[] =>
       to === FRIEND.toLowerCase() ? Number(value / 10n ** 15n) : Number.NaN,
     );
 
-/** These payments have been made, and no other comes after them. */
+/** Waits for exactly these payments. */
 export async function expectPayments(world: World, ...milli: readonly number[]): Promise<void> {
   await expect.poll(() => paymentsOn(world), SLOW).toEqual(milli);
   await new Promise((resolve) => setTimeout(resolve, 3000));

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { build } from 'vite';
 import { serveApp } from '../sandbox/app-site.ts';
 
-/** Builds a page of the journeys' own, for parts of the app that no screen shows by themselves. */
+/** Builds a test page for parts of the app that have no screen of their own. */
 export async function buildPage(name: string) {
   const folder = mkdtempSync(join(tmpdir(), `dadu-${name}-`));
   await build({

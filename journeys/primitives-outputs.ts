@@ -9,7 +9,7 @@ import { sha256 } from '../src/core/digest/sha256.ts';
 import { sha512_256Hex, sha512Hex } from '../src/core/digest/sha512.ts';
 import { nip44Decrypt, nip44Encrypt } from '../src/core/nip44.ts';
 
-/** What each primitive gives for the same inputs; long enough that the engine compiles them. */
+/** The results of all primitives for fixed inputs, called often enough that the engine optimises them. */
 export function primitiveOutputs(): string[] {
   const outputs: string[] = [];
   for (let length = 0; length < 600; length += 1) {

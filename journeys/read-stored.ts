@@ -1,8 +1,8 @@
 import type { OnPhone } from './steps.ts';
 
 /**
- * All that the phone has stored for the app, as one text: what is sealed with the device's own key is opened, as by
- * somebody who has copied the browser's files. Bytes stand there as they are, a character each.
+ * Everything that the phone has stored for the app, as one text. Entries that are encrypted with the device's own
+ * key are decrypted, as a thief with a copy of the browser profile could do. Each byte becomes one character.
  */
 export const readStored = ({ page }: OnPhone): Promise<string> =>
   page.evaluate(async () => {

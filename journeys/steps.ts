@@ -1,18 +1,18 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Phone } from './world.ts';
 
-/** All that a step needs of a phone. */
+/** The part of a phone that the steps use. */
 export type OnPhone = Pick<Phone, 'page'>;
 
-/** A published phrase, for wallets whose addresses a journey must know. */
+/** A published recovery phrase, for journeys that need known addresses. */
 export const KNOWN_PHRASE = 'abandon '.repeat(11).concat('about');
-/** What other wallets derive from it. */
+/** The addresses that other wallets derive from this phrase. */
 export const KNOWN_ADDRESSES = {
   ethereum: '0x9858effd232b4033e47d90003d41ec34ecaeda94',
   bitcoin: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
 };
 
-/** From the first screen to the new recovery phrase. */
+/** Goes from the first screen to the new recovery phrase. */
 export async function startOnboarding({ page }: OnPhone): Promise<void> {
   await page.getByRole('button', { name: 'Get started' }).click();
   await page.getByRole('button', { name: 'Skip login' }).click();
@@ -55,7 +55,7 @@ export const inWallet = ({ page }: OnPhone): Promise<void> =>
 
 const PATTERN = [0, 1, 2, 5];
 
-/** To the security settings, with what a journey does there. */
+/** Opens the security settings. Returns the actions that journeys use there. */
 export async function openSecurity({ page }: OnPhone) {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -84,7 +84,7 @@ export async function setPattern(phone: OnPhone): Promise<void> {
   await seePassing(phone, 'Pattern Lock Active');
 }
 
-/** Waits for a notice that goes by itself. */
+/** Waits until a toast appears and is gone again. */
 export async function seePassing({ page }: OnPhone, text: string): Promise<void> {
   const notice = page.getByText(text, { exact: true });
   await notice.waitFor();
