@@ -1,6 +1,6 @@
 import { getLatestBlockhash } from '../../chains/solana/client.ts';
 import type { PaymentFamily } from '../../outbox/engine/payment.ts';
-import { findSigner } from '../../outbox/families/account-family.ts';
+import { findSigner } from '../../outbox/families/find-signer.ts';
 import { signSolMessage } from '../../outbox/families/solana/sign-message.ts';
 import { checkSwap, type SwapTerms } from './check-swap.ts';
 import { buildJupiterSwap, type JupiterQuote } from './client.ts';

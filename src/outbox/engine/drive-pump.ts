@@ -1,14 +1,12 @@
 import { isOnline } from '../../core/connectivity.ts';
 import { onNewChance } from '../../core/new-chance.ts';
-import { getWalletRegistry, subscribeWalletRegistry } from '../../wallet/registry.ts';
 import { chainKey } from './entry.ts';
 import type { ExecContext } from './exec-result.ts';
 import { executeOutboxEntry } from './execute.ts';
 import { followPayments } from './follow.ts';
-import { getOutbox, pruneOutboxForRegistry, subscribeOutbox, whenOutboxRead } from './outbox.ts';
+import { getOutbox, subscribeOutbox, whenOutboxRead } from './outbox.ts';
 import { type PumpOptions, pumpSendOutbox, subscribePump } from './pump.ts';
 import { openPaySession } from './session.ts';
-import { isRegistryKnown } from './signing-wallet.ts';
 
 /** A node that was out of order for a moment must not hold the queue up until the user comes back. */
 const REST_MS = 60_000;
@@ -34,7 +32,7 @@ export function driveOutboxPump(
     await null;
     await pumpSendOutbox({
       isOnline,
-      hasSession: () => !isStopped && isRegistryKnown(getWalletRegistry()),
+      hasSession: () => !isStopped,
       execute: (entry) => executeOutboxEntry(entry, context),
       isResting: (chain) => rests.has(chain),
       onSent,
@@ -69,16 +67,8 @@ export function driveOutboxPump(
     void pump();
   }
 
-  function followRegistry(): void {
-    const registry = getWalletRegistry();
-    if (!isRegistryKnown(registry)) return;
-    pruneOutboxForRegistry(registry);
-    void pump();
-  }
-
   const endings = [
     openPaySession(context),
-    subscribeWalletRegistry(followRegistry),
     subscribeOutbox(followOutbox),
     subscribePump(() => void pump()),
     onNewChance(resume),

@@ -1,6 +1,5 @@
 import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
-import { getWalletRegistry } from '../../wallet/registry.ts';
 import type { Family } from '../../wallet/send-asset.ts';
 import { PAYMENT_FAMILIES } from '../families/families.ts';
 import { deliver } from './deliver.ts';
@@ -10,7 +9,6 @@ import { familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
 import { delayOf, type Fate, isDead, type PaymentFamily, type Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
-import { hasSigningWallet } from './signing-wallet.ts';
 import {
   ABOVE_GAP,
   EXPIRED,
@@ -49,7 +47,6 @@ export async function executeIntent(
   { walletCore, ...context }: ExecContext,
 ): Promise<ExecResult> {
   if (!walletCore || !context.sessionToken) return fail('transient', LOCKED);
-  if (!hasSigningWallet(entry, getWalletRegistry())) return fail('permanent', WALLET_REMOVED);
   try {
     const sign = entry.isCall ? repeatCall : familyOf(entry).sign;
     const job = { find: () => findQueued(entry.id), sign };

@@ -1,16 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
-import {
-  addWallet,
-  clearWalletRegistry,
-  getWalletRegistry,
-  seedFreshRegistry,
-} from '../../wallet/registry.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import type { WalletEntry } from '../../wallet/registry.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import { enqueueHard, enqueueIntent } from './enqueue.ts';
 import type { HardSendFields, OutboxDraft } from './entry.ts';
 import {
   clearOutbox,
   completeIntent,
+  discardQueuedFrom,
   getOutbox,
   getTombstones,
   hydrateOutbox,
@@ -21,7 +18,7 @@ import {
   markSending,
   outboxToJson,
   peekSend,
-  pruneOutboxForRegistry,
+  queuedFrom,
   retryIntent,
   stopHardSend,
   subscribeOutbox,
@@ -62,7 +59,6 @@ function signed(changes: Partial<HardSendFields> = {}): HardSendFields {
 
 beforeEach(() => {
   clearOutbox();
-  clearWalletRegistry();
 });
 
 test.each([
@@ -182,21 +178,36 @@ test('stopped signed sends leave one tombstone each, the newest 20', () => {
   expect(getTombstones()).toHaveLength(19);
 });
 
-test('sends of wallets that left the registry leave the outbox', () => {
-  seedFreshRegistry({ ethereum: FROM.toLowerCase(), bitcoin: '1Me' });
-  enqueueIntent(draft());
-  const others = [
-    draft({ asset: asset('bitcoin', 0), fromAddress: '1me' }),
-    draft({ derivationPath: "m/44'/60'/9'/0/0", to: 'else' }),
-  ];
-  for (const other of others) enqueueIntent(other);
-  enqueueHard(draft({ fromAddress: `0x${'cd'.repeat(20)}` }), signed());
-  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(3);
-  expect(getOutbox()).toMatchObject([{ fromAddress: FROM, kind: 'intent' }]);
+test('a row that the user removes takes along what he sent from it, and nothing else', () => {
+  const find = (symbol: string, chainId: number) =>
+    getSendAssets().find((one) => one.symbol === symbol && one.chainId === chainId);
+  const [eth, usdc, bitcoin] = [find('ETH', 1), find('USDC', 1), find('BTC', 0)];
+  if (!eth || !usdc || !bitcoin) throw new Error('not in the catalogue');
+  const row: WalletEntry = {
+    id: 'eth',
+    coinId: 'ethereum',
+    label: null,
+    address: FROM,
+    derivationPath: "m/44'/60'/0'/0/0",
+    createdAt: 0,
+  };
+  const second = { derivationPath: "m/44'/60'/1'/0/0" };
+  const stays = [
+    draft({ asset: usdc }),
+    draft({ asset: bitcoin }),
+    draft({ asset: eth, to: 'else', ...second }),
+  ].map(enqueueIntent);
+  enqueueIntent(draft({ asset: eth }));
+  enqueueHard(draft({ asset: eth, derivationPath: row.derivationPath }), signed());
+  discardQueuedFrom({ ...row, id: 'watched', derivationPath: undefined });
+  expect(getOutbox()).toHaveLength(5);
+  discardQueuedFrom(row);
+  expect(getOutbox()).toEqual(stays);
   expect(getTombstones()).toHaveLength(1);
-  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(0);
-  clearWalletRegistry();
-  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(1);
+
+  const token = { ...row, coinId: 'usdc-eth', chainId: 1, address: '', derivationPath: undefined };
+  expect(queuedFrom(token)).toEqual([stays[0]]);
+  expect(queuedFrom({ ...row, ...second })).toEqual([stays[2]]);
 });
 
 const saved = { ...draft(), id: 'so1', kind: 'intent', status: 'queued', attempts: 2, queuedAt: 7 };
@@ -277,14 +288,6 @@ test.each([
   hydrateOutbox(JSON.stringify([{ ...paid, status: 'sent' }]));
   expect(getPayments()).toMatchObject([{ family, status: 'sent' }]);
   expect(listUnderWay(getPayments(), paid.fromAddress)).toHaveLength(shown);
-});
-
-test('so is what it has queued, for as long as the wallet is there', () => {
-  addWallet({ coinId: 'new', label: null, address: FROM, derivationPath: "m/1'" });
-  hydrateOutbox(JSON.stringify([{ ...saved, asset: { ...saved.asset, family: 'new' } }]));
-  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(0);
-  clearWalletRegistry();
-  expect(pruneOutboxForRegistry(getWalletRegistry())).toBe(1);
 });
 
 test('reads the first 25 entries, and keeps what it has when the text is damaged', () => {

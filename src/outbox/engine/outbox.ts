@@ -1,7 +1,8 @@
 import { createStore } from '../../core/store.ts';
-import type { WalletRegistry } from '../../wallet/registry.ts';
+import type { WalletEntry } from '../../wallet/registry.ts';
 import type { OutboxEntry, OutboxTombstone } from './entry.ts';
-import type { Delay, Payment } from './payment.ts';
+import { isMadeFrom } from './made-from.ts';
+import { type Delay, delayOf, type Payment } from './payment.ts';
 import {
   changePayment,
   getPayment,
@@ -11,7 +12,6 @@ import {
 } from './payment-list.ts';
 import { parseSavedEntries, parseSavedTombstones } from './saved-entries.ts';
 import { openSignatures, signaturesOf } from './signatures.ts';
-import { hasSigningWallet } from './signing-wallet.ts';
 import { tellBalances } from './tell-balances.ts';
 
 /** Entries in the outbox, whatever their kind and status. */
@@ -183,16 +183,18 @@ export function stopHardSend(id: string): void {
   bury([entry]);
 }
 
-/** Removes the sends of wallets that the user no longer has, and gives their number. */
-export function pruneOutboxForRegistry(registry: WalletRegistry): number {
-  const orphans = getOutbox().filter((entry) => !hasSigningWallet(entry, registry));
-  if (orphans.length === 0) return 0;
-  const isOrphan = (payment: Payment) => orphans.some(({ id }) => id === payment.id);
+/** The sends from a row of the wallet list that go with it. What the network has can't be taken back. */
+export const queuedFrom = (wallet: WalletEntry): readonly OutboxEntry[] =>
+  getOutbox().filter((entry) => !delayOf(entry.status) && isMadeFrom(entry, wallet));
+
+/** The user takes a wallet off the list, and has read that its queued sends go, too. */
+export function discardQueuedFrom(wallet: WalletEntry): void {
+  const gone = queuedFrom(wallet);
+  const isGone = (payment: Payment) => gone.some(({ id }) => id === payment.id);
   replacePayments(
-    getPayments().flatMap((payment) => (isOrphan(payment) ? (giveUp(payment) ?? []) : payment)),
+    getPayments().flatMap((payment) => (isGone(payment) ? (giveUp(payment) ?? []) : payment)),
   );
-  bury(orphans.filter((entry) => entry.kind === 'hard'));
-  return orphans.length;
+  bury(gone.filter((entry) => entry.kind === 'hard'));
 }
 
 /**

@@ -42,6 +42,13 @@ test('a refusal is told in the words of the node, and leaves nothing behind', as
   expect(app.outboxToJson()).toBe('[]');
 });
 
+test("a refusal isn't final while nobody can tell whether another node has the payment", async () => {
+  chain().refuse('eth_sendRawTransaction', 'not today');
+  chain().refuse('eth_getTransactionByHash', 'not today');
+  expect(await pay()).toMatchObject({ kind: 'unanswered' });
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked' }]);
+});
+
 test('what lost its place and can no longer be paid is refused, and not left to be sent again', async () => {
   const coins = chain().balanceOf(owner.address);
   const onSigned = async () => {

@@ -99,6 +99,19 @@ test('starts without the network cost no try: the payment goes out when it is ba
   expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
+test('a payment whose stored signature is damaged is never signed anew', async () => {
+  const lost = await sendInVain();
+  chain().isMining = true;
+  disk.outbox = app.outboxToJson().replaceAll(lost.hash.slice(2), 'damaged');
+  await restart();
+  await app.unlock();
+  app.retryAll();
+  await waitUntil(isParked);
+  await passTime(30_000);
+  expect(firstError()).toContain('the record of this payment is damaged');
+  expect(paymentsTo(chain(), to)).toEqual([]);
+});
+
 test('a payment that was lost is signed again with its old nonce, at the fee of the day', async () => {
   const lost = await sendInVain();
   chain().raiseFees(3);
@@ -221,9 +234,9 @@ test.each([
     error: 'Insufficient funds for the amount + fee.',
   },
   {
-    name: 'the wallet is not one of the app',
+    name: "the key at its path isn't the sender's",
     change: { derivationPath: "m/44'/60'/1'/0/0" },
-    error: 'the sending wallet was removed from this app.',
+    error: "This wallet's key doesn't belong to its address.",
   },
 ])('waits for the user and pays nothing: $name', async ({ change, error }) => {
   chain().setBalance(owner.address, 1_990_001_000_000_000_000n);
@@ -265,14 +278,12 @@ test('a payment taken back before it is broadcast stays at home, and the next on
   expect(paymentsTo(chain(), to).map(({ value }) => value)).toEqual([5n]);
 });
 
-test('a wallet that the user removes takes its queued sends along', async () => {
-  chain().behave('gone');
+test('a payment goes out from a wallet that is off the list', async () => {
+  app.registry.removeWallet('seed-ethereum');
   app.enqueue(draftTo(to));
   await app.unlock();
-  app.registry.removeWallet('seed-bitcoin');
-  expect(isEmpty()).toBe(false);
-  app.registry.removeWallet('seed-ethereum');
-  expect(isEmpty()).toBe(true);
+  await waitUntil(isEmpty);
+  expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
 test('the app dies at any step: the user retries, and one payment is made', async () => {

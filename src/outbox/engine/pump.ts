@@ -14,7 +14,7 @@ import {
 
 export type PumpOptions = {
   readonly isOnline: () => boolean;
-  /** Whether the wallet is unlocked with its accounts known. */
+  /** Whether the wallet is unlocked. */
   readonly hasSession: () => boolean;
   readonly execute: (entry: OutboxEntry) => Promise<ExecResult>;
   /** Chains that are left alone for now. */

@@ -1,9 +1,7 @@
-import { COINS } from '../../chains/coins.ts';
 import { type ChainHosts, compareHosts } from '../../chains/compare-hosts.ts';
 import { txPage } from '../../chains/explorer.ts';
 import { LedgerError } from '../../chains/ledger-error.ts';
-import { offer } from '../../chains/offer.ts';
-import { isSameAddress } from '../../chains/same-address.ts';
+import { offer, weighRefusal } from '../../chains/offer.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { HttpError, withOtherFirst } from '../../core/http.ts';
 import { msSince } from '../../core/ms-since.ts';
@@ -11,7 +9,6 @@ import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
-import { DEFAULT_PATHS } from '../../platform/default-paths.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { nodeRefusal, readRefusal } from '../engine/exec-result.ts';
@@ -28,6 +25,7 @@ import { firstFree } from '../engine/signatures.ts';
 import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../engine/trouble-texts.ts';
 import type { AccountCoin, CoinActivityRow, CoinQuote } from './account-coin.ts';
 import type { Caution } from './cautions.ts';
+import { findSigner, type Signer } from './find-signer.ts';
 import { passOn } from './pass-on.ts';
 
 /** What a form knows of a coin before it asks the chain. */
@@ -102,12 +100,6 @@ export type Payment<State> = Signer & {
   readonly state: State;
   /** 0 where nothing is numbered. */
   readonly nonce: bigint;
-};
-
-type Signer = Pick<SignContext, 'walletCore' | 'sessionToken'> & {
-  readonly path: string;
-  /** In hex. */
-  readonly publicKey: string;
 };
 
 const LOOK_LIMIT_MS = 15_000;
@@ -214,7 +206,8 @@ export function createAccountFamily<State extends CoinQuote>(
       } catch (error) {
         if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
         const isEarly = rules.tooEarly?.test(error.code);
-        return { kind: judge(error), reason: isEarly ? ABOVE_GAP : error.message };
+        const reason = isEarly ? ABOVE_GAP : error.message;
+        return weighRefusal({ kind: judge(error), reason }, error);
       }
     },
 
@@ -251,21 +244,6 @@ export function checkFirstPayment({ asset, amountBase }: OutboxDraft, leastBase:
     'invalid',
     t('Nobody has paid this address yet: the first payment must be at least {least}.', { least }),
   );
-}
-
-/** The key at the payment's path. With another one the network would refuse the signature. */
-export async function findSigner(
-  family: Family,
-  { derivationPath, fromAddress }: OutboxDraft,
-  { walletCore, sessionToken }: Pick<SignContext, 'walletCore' | 'sessionToken'>,
-): Promise<Signer> {
-  const { coinType } = COINS[family];
-  const path = derivationPath || DEFAULT_PATHS[coinType];
-  const account = await walletCore.deriveAddressWithPath(sessionToken, coinType, path);
-  if (!isSameAddress(family, account.address, fromAddress)) {
-    throw new PaymentRefusal('invalid', en("This wallet's key doesn't belong to its address."));
-  }
-  return { walletCore, sessionToken, path, publicKey: account.publicKey ?? '' };
 }
 
 function checkPrice(amount: bigint, { feeBase, maxBase }: CoinQuote, reviewed: unknown): void {

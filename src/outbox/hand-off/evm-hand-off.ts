@@ -18,6 +18,7 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 import { evmSignerKey } from '../engine/entry.ts';
 import { firstFree, usedUpBy } from '../engine/signatures.ts';
 import { buildEvmPayment } from '../families/evm/evm-payment.ts';
+import { findSigner } from '../families/find-signer.ts';
 import { coldFeeGwei, parseGwei } from './cold-fee.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
@@ -53,11 +54,12 @@ export const evmHandOff: HandOffFamily = {
     return balance - price.gas * price.fee - 2n * BigInt(state?.dataFeeWei ?? 0);
   },
 
-  async sign(draft, { walletCore, sessionToken }) {
-    const { asset, fromAddress, derivationPath = '' } = draft;
+  async sign(draft, session) {
+    const { asset, fromAddress } = draft;
     const { chainId } = asset;
     const state = getEvmState(chainId, fromAddress);
     if (!state) throw new Error(en('Hard send needs one online visit to this wallet first.'));
+    const { walletCore, sessionToken, path } = await findSigner('evm', draft, session);
     const price = priceOf(asset, state);
     const nonce = firstFree(BigInt(state.nonce), usedUpBy(evmSignerKey(chainId, fromAddress)));
     const tx: EvmTxRequest = {
@@ -69,13 +71,7 @@ export const evmHandOff: HandOffFamily = {
       chainId,
     };
     const raw = normHex(
-      await walletCore.signEvmTransaction(
-        sessionToken,
-        0,
-        JSON.stringify(tx),
-        chainId,
-        derivationPath,
-      ),
+      await walletCore.signEvmTransaction(sessionToken, 0, JSON.stringify(tx), chainId, path),
     );
     return {
       raw,

@@ -11,6 +11,7 @@ import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
 import { outpointKey } from '../engine/entry.ts';
 import { usedUpBy } from '../engine/signatures.ts';
+import { findSigner } from '../families/find-signer.ts';
 import { checkAmount } from '../families/utxo/utxo-payments.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
@@ -66,8 +67,10 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
       return mostFrom(free, rate, coin.estimateVbytes);
     },
 
-    async sign({ asset, fromAddress, derivationPath = '', to, amountBase }, session) {
+    async sign(draft, session) {
+      const { asset, fromAddress, to, amountBase } = draft;
       checkAmount(amountBase);
+      const { walletCore, sessionToken, path } = await findSigner(family, draft, session);
       const state = getUtxoState(family, fromAddress);
       const selection = state && select(state, fromAddress, amountBase);
       if (!selection) throw new Error(en('Not enough confirmed funds for a hard send.'));
@@ -76,13 +79,13 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
         throw new Error(TOO_MANY_INPUTS);
       }
       const { rawHex, txid, feeSat } = await coin.buildAndSign(
-        session.walletCore,
-        session.sessionToken,
+        walletCore,
+        sessionToken,
         JSON.stringify(utxos),
         JSON.stringify([{ address: to, value: Number(amountBase) }]),
         feeBase,
         fromAddress,
-        derivationPath,
+        path,
       );
       return {
         raw: rawHex,

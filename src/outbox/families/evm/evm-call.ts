@@ -18,6 +18,7 @@ import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { firstFree, isKnownId, leftBehind, usedUpBy } from '../../engine/signatures.ts';
 import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
+import { findSigner } from '../find-signer.ts';
 import { readChain } from '../read-chain.ts';
 import { checkCoins, type EvmPrice, feeOf, readGas } from './evm-payment.ts';
 
@@ -35,9 +36,10 @@ type Note = { readonly from: string } & EvmPrice;
 /** Signs any call. Every payment on an EVM chain goes through here. */
 export const signEvmCall =
   (call: EvmCall): PaymentFamily['sign'] =>
-  async ({ asset, fromAddress: from, derivationPath = '' }, context) => {
+  async ({ asset, fromAddress: from, derivationPath }, context) => {
     const { chainId } = asset;
     const { to, value, data } = call;
+    const { path } = await findSigner('evm', { fromAddress: from, derivationPath }, context);
     const [quote, coins, { nonce, rivals }, dataFee] = await readChain(async () => {
       // All that follows is asked of nodes that don't stand still.
       await findNodesInStep(chainId);
@@ -68,7 +70,7 @@ export const signEvmCall =
       const { walletCore, sessionToken } = context;
       const json = JSON.stringify(tx);
       const raw = normHex(
-        await walletCore.signEvmTransaction(sessionToken, 0, json, chainId, derivationPath),
+        await walletCore.signEvmTransaction(sessionToken, 0, json, chainId, path),
       );
       const note: Note = { from, ...price };
       const txid = normHex(transactionHash(raw));

@@ -18,6 +18,7 @@ import { getPayments } from '../../engine/payment-list.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { signaturesOf } from '../../engine/signatures.ts';
 import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
+import { findSigner } from '../find-signer.ts';
 import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
 import { isTooCheap, offer } from './offer.ts';
 
@@ -45,7 +46,10 @@ const MOST_QUESTIONS = 5;
 export function utxoPayments(family: UtxoFamily): PaymentFamily {
   const coin = BITCOIN_COINS[family];
   return {
-    sign: (draft, context) => sign(coin, draft, context),
+    async sign(draft, context) {
+      await findSigner(family, draft, context);
+      return sign(coin, draft, context);
+    },
 
     async broadcast(signed) {
       const answer = await offer(coin, signed);

@@ -19,7 +19,7 @@ import { getPayments } from '../../engine/payment-list.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { openSignatures } from '../../engine/signatures.ts';
 import { OTHER_WAITS, UNANSWERED_TEXT, UNDONE_TEXT } from '../../engine/trouble-texts.ts';
-import { findSigner } from '../../families/account-family.ts';
+import { findSigner } from '../../families/find-signer.ts';
 import { canPay, SOL_FEE } from '../../families/solana/sender.ts';
 import { signSolMessage } from '../../families/solana/sign-message.ts';
 

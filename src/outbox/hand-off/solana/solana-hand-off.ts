@@ -4,7 +4,7 @@ import { solStates } from '../../../chains/solana/slot-state.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import { usedUpBy } from '../../engine/signatures.ts';
-import { findSigner } from '../../families/account-family.ts';
+import { findSigner } from '../../families/find-signer.ts';
 import { askForRest, canPay, SOL_FEE } from '../../families/solana/sender.ts';
 import { signSolMessage } from '../../families/solana/sign-message.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';

@@ -1,8 +1,13 @@
 // @vitest-environment happy-dom
-import { cleanup, render, screen } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { enqueueIntent } from '../../../outbox/engine/enqueue.ts';
-import { clearOutbox, hydrateOutbox, hydrateTombstones } from '../../../outbox/engine/outbox.ts';
+import {
+  clearOutbox,
+  getOutbox,
+  hydrateOutbox,
+  hydrateTombstones,
+} from '../../../outbox/engine/outbox.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import { addWallet, clearWalletRegistry } from '../../../wallet/registry.ts';
 
@@ -33,4 +38,11 @@ test('whoever removes a wallet hears that what it still has to send will not go 
   screen.getByText('Its queued sends will not be sent.');
   rerender(<ManageWalletCard wallet={other} onClose={() => {}} />);
   expect(screen.queryByText('Its queued sends will not be sent.')).toBeNull();
+
+  const remove = () => fireEvent.click(screen.getByRole('button', { name: /^Remove from app/ }));
+  remove();
+  expect(getOutbox()).toHaveLength(1);
+  rerender(<ManageWalletCard wallet={payer} onClose={() => {}} />);
+  remove();
+  expect(getOutbox()).toEqual([]);
 });

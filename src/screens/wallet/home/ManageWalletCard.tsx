@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
-import { getOutbox } from '../../../outbox/engine/outbox.ts';
-import { hasSigningWallet } from '../../../outbox/engine/signing-wallet.ts';
+import { discardQueuedFrom, queuedFrom } from '../../../outbox/engine/outbox.ts';
 import { isPushed } from '../../../pay/account/pay-linkage.ts';
 import { withdrawWallet } from '../../../pay/account/unlink-queue.ts';
 import { isPayable } from '../../../pay/account/wallet-requests.ts';
@@ -17,12 +16,7 @@ import { useKeyboardOverlap } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import {
-  getWalletRegistry,
-  removeWallet,
-  renameWallet,
-  type WalletEntry,
-} from '../../../wallet/registry.ts';
+import { removeWallet, renameWallet, type WalletEntry } from '../../../wallet/registry.ts';
 import { walletRowDisplay } from '../../../wallet/wallet-coins.ts';
 
 type Props = { readonly wallet: WalletEntry; readonly onClose: () => void };
@@ -36,8 +30,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
   const [label, setLabel] = useState(wallet.label ?? '');
   const { symbol, name } = walletRowDisplay(wallet);
   const isPublished = isPayable(wallet) && isPushed(wallet);
-  const own = { ...getWalletRegistry(), wallets: [wallet] };
-  const hasQueuedSends = getOutbox().some((entry) => hasSigningWallet(entry, own));
+  const hasQueuedSends = queuedFrom(wallet).length > 0;
 
   function save(): void {
     renameWallet(wallet.id, label.trim() || null);
@@ -46,6 +39,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
   function remove(): void {
     withdrawWallet(wallet);
     removeWallet(wallet.id);
+    discardQueuedFrom(wallet);
     onClose();
   }
 

@@ -1,0 +1,20 @@
+import { COINS } from '../../chains/coins.ts';
+import { DEFAULT_PATHS } from '../../platform/default-paths.ts';
+import { getSendAssets } from '../../wallet/assets.ts';
+import type { WalletEntry } from '../../wallet/registry.ts';
+import { assetForWallet, isTokenEntry } from '../../wallet/wallet-coins.ts';
+import type { OutboxEntry } from './entry.ts';
+
+/**
+ * Whether the user made a payment from this row of the wallet list: it has the row's asset and account. Many
+ * payments come from no row: the forms also pay in coins that the list doesn't show.
+ */
+export function isMadeFrom(payment: OutboxEntry, wallet: WalletEntry): boolean {
+  // E-transfers, swaps and web pages pay from the account itself.
+  if (payment.kind === 'intent' && (payment.purpose || payment.isCall)) return false;
+  const { asset, derivationPath } = payment;
+  if (assetForWallet(wallet, getSendAssets())?.key !== asset.key) return false;
+  const defaultPath = DEFAULT_PATHS[COINS[asset.family].coinType];
+  const rowPath = isTokenEntry(wallet) ? defaultPath : wallet.derivationPath;
+  return (derivationPath || defaultPath) === rowPath;
+}
