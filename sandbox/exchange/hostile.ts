@@ -1,10 +1,24 @@
-import { type Abi, concat, decodeFunctionData, encodeFunctionData, type Hex, slice } from 'viem';
+import {
+  type Abi,
+  concat,
+  type DecodeFunctionDataReturnType,
+  decodeFunctionData,
+  encodeFunctionData,
+  type Hex,
+  pad,
+  slice,
+  toHex,
+  zeroHash,
+} from 'viem';
 import { isRecord } from '../../src/core/parse.ts';
+import { BRIDGE_ABI, PACKED } from './lifi-bridges.ts';
 import { DIAMOND_ABI } from './lifi-diamond.ts';
 import { HOLDER_ABI, SETTLER_ABI } from './zerox-contracts.ts';
 
 /** Gets what a hostile service can lead away. */
 export const THIEF = '0x7414ef0000000000000000000000000000007414';
+/** The bridge's own address, which takes the money with a secret. */
+const GARDEN = '0x9a7de00000000000000000000000000000009a7d';
 const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
 
 type Answer = Record<string, unknown>;
@@ -42,26 +56,99 @@ export const LIFI_TRICKS: Readonly<Record<string, Trick>> = {
     approvalAddress: THIEF,
   })),
   'has a stranger called': changeStep('transactionRequest', () => ({ to: THIEF })),
-  'promises twice what the call demands': changeStep('estimate', ({ toAmount, toAmountMin }) => ({
-    toAmount: twice(toAmount),
-    toAmountMin: twice(toAmountMin),
-  })),
-  'has somebody else paid': changeLifi((args) =>
-    isRecord(args[0])
-      ? [{ ...args[0], receiver: THIEF }, ...args.slice(1)]
-      : [...args.slice(0, 3), THIEF, ...args.slice(4)],
-  ),
-  'goes to another chain': changeLifi((args) =>
-    isRecord(args[0]) ? [{ ...args[0], destinationChainId: 56n }, ...args.slice(1)] : args,
-  ),
-  'takes more than is sold': changeLifi((args) => {
-    if (isRecord(args[0])) {
-      const minAmount = BigInt(args[0].minAmount as bigint) + 1n;
-      return [{ ...args[0], minAmount }, ...args.slice(1)];
-    }
+  'promises twice what the call demands': changeStep('estimate', promiseTwice),
+  'has somebody else paid': changeSwap((args) => [...args.slice(0, 3), THIEF, ...args.slice(4)]),
+  'takes more than is sold': changeSwap((args) => {
     const swap = args[5] as { readonly fromAmount: bigint };
     return [...args.slice(0, 5), { ...swap, fromAmount: swap.fromAmount + 1n }];
   }),
+};
+
+type Quoted = DecodeFunctionDataReturnType<typeof BRIDGE_ABI, 'startBridgeTokensViaAcrossV4'>;
+type Bridge = Quoted['args'][0];
+type Way = Quoted['args'][1];
+
+/** The same for a way to another chain. */
+export const BRIDGE_TRICKS: Readonly<Record<string, Trick>> = {
+  'has somebody else paid': changeBridge('AcrossV4', (bridge, way) => [
+    { ...bridge, receiver: THIEF },
+    { ...way, receiverAddress: pad(THIEF) },
+  ]),
+  'has the money go back to somebody else': changeBridge('AcrossV4', (bridge, way) => [
+    bridge,
+    { ...way, refundAddress: pad(THIEF) },
+  ]),
+  'promises twice what the call demands': changeStep('estimate', promiseTwice),
+  'delivers another token': changeBridge('AcrossV4', (bridge, way) => [
+    bridge,
+    { ...way, receivingAssetId: pad(DAI) },
+  ]),
+  'goes to another chain': changeBridge('AcrossV4', (bridge, way) => [
+    { ...bridge, destinationChainId: 56n },
+    way,
+  ]),
+  'takes more than is sold': changeBridge('AcrossV4', (bridge, way) => [
+    { ...bridge, minAmount: bridge.minAmount + 1n },
+    way,
+  ]),
+  'has somebody else paid behind its common data': changeBridge('DeBridgeDln', (bridge, way) => [
+    bridge,
+    {
+      ...{ receiver: THIEF, orderAuthorityDst: bridge.receiver, minAmountOut: way.outputAmount },
+      receivingAssetId: slice(way.receivingAssetId as Hex, 12),
+    },
+  ]),
+  'takes another token than its common data says': changeBridge('Squid', (bridge) => [
+    bridge,
+    {
+      ...{ routeType: 0, destinationChain: 'arbitrum', destinationAddress: THIEF, fee: 0n },
+      ...{ bridgedTokenSymbol: '', depositAssetId: DAI, sourceCalls: [], payload: '0x' },
+      enableExpress: false,
+    },
+  ]),
+  'takes all that it was allowed, in a form of its own': changeStep(
+    'transactionRequest',
+    ({ data }) => {
+      const [bridge] = readBridge(data);
+      const to = pad(THIEF);
+      const words = [to, to, pad(bridge.sendingAssetId), pad(bridge.sendingAssetId)];
+      const amount = pad(toHex(5n * bridge.minAmount), { size: 16 });
+      const chain = pad(toHex(bridge.destinationChainId), { size: 8 });
+      const rest = pad('0x', { size: 44 });
+      // Read as an offset, the first word would lead to a small transfer behind these values.
+      const id = pad('0x', { size: 8 });
+      return { data: concat([PACKED, id, ...words, amount, zeroHash, chain, rest]) };
+    },
+  ),
+};
+
+/** Honest calls of other bridges than the usual one. */
+export const BRIDGE_WAYS: Readonly<Record<string, Trick>> = {
+  AllBridge: changeBridge('AllBridge', (bridge, way) => [
+    bridge,
+    {
+      ...{ recipient: way.receiverAddress, receiveToken: way.receivingAssetId, fees: 0n },
+      ...{ nonce: 7n, messenger: 1, payFeeWithSendingAsset: true },
+    },
+  ]),
+  Frax: changeBridge('Frax', (bridge) => [
+    bridge,
+    {
+      ...{ oft: DAI, dstEid: 30110, nativeFee: 0n, refundRecipient: bridge.receiver },
+      nonEVMReceiver: zeroHash,
+    },
+  ]),
+  Garden: changeBridge('Garden', (bridge) => [
+    bridge,
+    {
+      ...{ redeemer: GARDEN, refundAddress: bridge.receiver, timelock: 7200n },
+      ...{ secretHash: pad('0x5e'), nonEvmReceiver: zeroHash },
+    },
+  ]),
+  MegaETHBridge: changeBridge('MegaETHBridge', (bridge) => [
+    bridge,
+    { assetIdOnL2: DAI, l2Gas: 200_000, requiresDepositTo: true },
+  ]),
 };
 
 /** An answer without a trade stays as it is. */
@@ -81,10 +168,30 @@ function changeStep(
   };
 }
 
-function changeLifi(next: (args: readonly unknown[]) => readonly unknown[]): Trick {
+const readBridge = (data: unknown): Quoted['args'] =>
+  (decodeFunctionData({ abi: BRIDGE_ABI, data: data as Hex }) as Quoted).args;
+
+function promiseTwice({ toAmount, toAmountMin }: Answer): Answer {
+  return { toAmount: twice(toAmount), toAmountMin: twice(toAmountMin) };
+}
+
+function changeSwap(next: (args: readonly unknown[]) => readonly unknown[]): Trick {
   return changeStep('transactionRequest', ({ data }) => ({
     data: rewrite(DIAMOND_ABI, data, next),
   }));
+}
+
+/** Writes the usual call as one of another bridge, or of the same one. */
+function changeBridge(
+  name: string,
+  next: (bridge: Bridge, way: Way) => readonly [Bridge, object],
+): Trick {
+  return changeStep('transactionRequest', ({ data }) => {
+    const [bridge, way] = readBridge(data);
+    const functionName = `startBridgeTokensVia${name}`;
+    const call = { abi: BRIDGE_ABI as Abi, functionName, args: next(bridge, way) };
+    return { data: encodeFunctionData(call) };
+  });
 }
 
 function changeHolder(next: (args: readonly unknown[]) => readonly unknown[]): Trick {

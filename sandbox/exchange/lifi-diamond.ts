@@ -1,4 +1,4 @@
-import { type Address, type Hex, parseAbi } from 'viem';
+import { type Address, type Hex, parseAbi, slice, toFunctionSelector } from 'viem';
 import type { Settings } from '../../src/settings.ts';
 import { exchangeOn } from '../../src/wallet/known-tokens.ts';
 import type { Chain } from '../evm/chain.ts';
@@ -6,6 +6,7 @@ import { type Call, decodeCall, type Outcome, Revert, together } from '../evm/co
 import type { Evm, EvmChain } from '../evm/evm.ts';
 import { handlersOf } from '../host.ts';
 import { type ChainAsset, COIN, findAsset, payLater, payOut, takeTokens } from './assets.ts';
+import { readTransfer, wrappedOn } from './lifi-bridges.ts';
 import type { Market } from './market.ts';
 import { createTransferPages } from './transfer-pages.ts';
 
@@ -19,9 +20,6 @@ export const DIAMOND_ABI = parseAbi([
   `function swapTokensSingleV3ERC20ToERC20${TRADE}`,
   `function swapTokensSingleV3ERC20ToNative${TRADE}`,
   `function swapTokensSingleV3NativeToERC20${TRADE}`,
-  'struct Bridge { bytes32 transactionId; string bridge; string integrator; address referrer; address sendingAssetId; address receiver; uint256 minAmount; uint256 destinationChainId; bool hasSourceSwaps; bool hasDestinationCall; }',
-  'struct Delivery { address receivingAssetId; uint256 outputAmount; bytes message; }',
-  'function startBridgeTokensViaAcross(Bridge bridgeData, Delivery delivery) payable',
 ]);
 /** Of a trade, beside the fee for its bytes. */
 export const DIAMOND_GAS = 230_000n;
@@ -61,6 +59,16 @@ const STATES = {
   ],
 } as const;
 
+const TRADES = DIAMOND_ABI.map((each) => toFunctionSelector(each));
+const isTrade = (data: Hex): boolean => TRADES.includes(slice(data, 0, 4));
+
+/** The same coin has one symbol everywhere. */
+function findArrival(chain: Chain, name: string | null, sold: ChainAsset | null) {
+  if (name !== null) return findAsset(chain, name === wrappedOn(chain) ? COIN : name);
+  const { address = COIN } = chain.tokens.find(({ symbol }) => symbol === sold?.symbol) ?? {};
+  return findAsset(chain, address);
+}
+
 /** LI.FI's contract on every chain, which trades and sends to other chains, and what became of that. */
 export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
   const transfers = new Map<Hex, Transfer>();
@@ -74,41 +82,45 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
   };
 
   function run(chain: Chain, request: Call): Outcome {
-    const call = decodeCall(DIAMOND_ABI, request.data);
-    if (call.functionName !== 'startBridgeTokensViaAcross') {
-      const [, , , receiver, minAmount, swap] = call.args;
-      const paysCoins = call.functionName.endsWith('ToNative');
-      const sold = findAsset(chain, swap.sendingAssetId);
-      const bought = findAsset(chain, paysCoins ? COIN : swap.receivingAssetId);
-      if (!sold || !bought) throw new Revert();
-      const paid = market.pay(sold, bought, swap.fromAmount) ?? 0n;
-      if (paid < minAmount) throw new Revert('CumulativeSlippageTooHigh(uint256,uint256)');
-      const payment = payOut(chain, bought, diamondOn(chain), receiver, paid);
-      return together(take(chain, request, sold, swap.fromAmount), payment);
-    }
-    const [{ transactionId, sendingAssetId, receiver, minAmount, destinationChainId }, delivery] =
-      call.args;
-    const target = evm.chain(Number(destinationChainId));
-    const sold = findAsset(chain, sendingAssetId);
-    const bought = findAsset(target, delivery.receivingAssetId);
+    return isTrade(request.data) ? trade(chain, request) : send(chain, request);
+  }
+
+  function trade(chain: Chain, request: Call): Outcome {
+    const { functionName, args } = decodeCall(DIAMOND_ABI, request.data);
+    const [, , , receiver, minAmount, swap] = args;
+    const paysCoins = functionName.endsWith('ToNative');
+    const sold = findAsset(chain, swap.sendingAssetId);
+    const bought = findAsset(chain, paysCoins ? COIN : swap.receivingAssetId);
     if (!sold || !bought) throw new Revert();
-    const taken = take(chain, request, sold, minAmount);
+    const paid = market.pay(sold, bought, swap.fromAmount) ?? 0n;
+    if (paid < minAmount) throw new Revert('CumulativeSlippageTooHigh(uint256,uint256)');
+    const payment = payOut(chain, bought, diamondOn(chain), receiver, paid);
+    return together(take(chain, request, sold, swap.fromAmount), payment);
+  }
+
+  function send(chain: Chain, request: Call): Outcome {
+    const { id, amount, chainId, receiver, least, ...transfer } = readTransfer(request.data);
+    const target = evm.chain(chainId);
+    const sold = findAsset(chain, transfer.sold);
+    const bought = findArrival(target, transfer.bought, sold);
+    if (!sold || !bought) throw new Revert();
+    const taken = take(chain, request, sold, amount);
     const commit = () => {
-      const paid = market.pay(sold, bought, minAmount) ?? 0n;
+      const paid = market.pay(sold, bought, amount) ?? 0n;
       const next = endings.shift() ?? 'delivered';
-      const ending = next === 'delivered' && paid < delivery.outputAmount ? 'refunded' : next;
-      const pay = (on: Chain, asset: ChainAsset, to: Address, amount: bigint) => ({
+      const ending = next === 'delivered' && paid < least ? 'refunded' : next;
+      const pay = (on: Chain, asset: ChainAsset, to: Address, base: bigint) => ({
         chain: on,
-        hash: payLater(on, asset, diamondOn(on), to, amount, DELIVERY_MS),
+        hash: payLater(on, asset, diamondOn(on), to, base, DELIVERY_MS),
       });
       const arrivals: Readonly<Record<Ending, () => Transfer['arrival']>> = {
         delivered: () => pay(target, bought, receiver, paid),
-        refunded: () => pay(chain, sold, request.from, minAmount),
+        refunded: () => pay(chain, sold, request.from, amount),
         partial: () => pay(target, bought, receiver, paid / 2n),
         failed: () => null,
         endless: () => null,
       };
-      transfers.set(transactionId, { ending, arrival: arrivals[ending]() });
+      transfers.set(id, { ending, arrival: arrivals[ending]() });
     };
     return together(taken, { commit });
   }
@@ -132,10 +144,8 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
 
   function transferIn(chain: EvmChain, hash: string): Transfer | undefined {
     const { to, data = '0x' } = chain.transaction(hash) ?? {};
-    if (to !== diamondOn(chain)) return undefined;
-    const { functionName, args } = decodeCall(DIAMOND_ABI, data);
-    if (functionName !== 'startBridgeTokensViaAcross') return undefined;
-    return transfers.get(args[0].transactionId);
+    if (to !== diamondOn(chain) || isTrade(data)) return undefined;
+    return transfers.get(readTransfer(data).id);
   }
 
   /** LI.FI's own site has no setting: its links come with the answers. */

@@ -1,10 +1,11 @@
-import { encodeFunctionData, type Hex, toHex, zeroAddress } from 'viem';
+import { encodeFunctionData, type Hex, pad, toHex, zeroAddress, zeroHash } from 'viem';
 import type { Chain } from '../evm/chain.ts';
 import { addressKey } from '../evm/contract.ts';
 import type { Evm, EvmChain } from '../evm/evm.ts';
 import { intrinsicGas } from '../evm/rules.ts';
 import { type Action, chainOf, type Query } from './action.ts';
 import { type ChainAsset, findAsset } from './assets.ts';
+import { BRIDGE_ABI, wrappedOn } from './lifi-bridges.ts';
 import { DIAMOND_ABI, DIAMOND_GAS, diamondOn } from './lifi-diamond.ts';
 import { leastOf, type Market, mostOf } from './market.ts';
 
@@ -149,7 +150,8 @@ function encodeSwap(order: LifiOrder, least: bigint): Hex {
   });
 }
 
-function encodeBridge({ target, sell, buy, amount, toAddress }: LifiOrder, least: bigint): Hex {
+function encodeBridge(order: LifiOrder, least: bigint): Hex {
+  const { target, sell, buy, amount, fromAddress, toAddress } = order;
   const bridge = {
     transactionId: newId(),
     bridge: 'across',
@@ -162,9 +164,23 @@ function encodeBridge({ target, sell, buy, amount, toAddress }: LifiOrder, least
     hasSourceSwaps: false,
     hasDestinationCall: false,
   };
+  const nowSec = Math.floor(Date.now() / 1000);
+  const way = {
+    receiverAddress: pad(addressKey(toAddress)),
+    refundAddress: pad(addressKey(fromAddress)),
+    sendingAssetId: pad(sell.address),
+    receivingAssetId: pad(buy.token ? buy.address : wrappedOn(target)),
+    outputAmount: least,
+    outputAmountMultiplier: (least * 10n ** 18n) / amount,
+    exclusiveRelayer: zeroHash,
+    quoteTimestamp: nowSec,
+    fillDeadline: nowSec + 3600,
+    exclusivityParameter: 0,
+    message: '0x',
+  } as const;
   return encodeFunctionData({
-    abi: DIAMOND_ABI,
-    functionName: 'startBridgeTokensViaAcross',
-    args: [bridge, { receivingAssetId: buy.address, outputAmount: least, message: '0x' }],
+    abi: BRIDGE_ABI,
+    functionName: 'startBridgeTokensViaAcrossV4',
+    args: [bridge, way],
   });
 }

@@ -141,15 +141,19 @@ function Trade(trade: TradeProps) {
 }
 
 function describeArrival(
-  { token, base, to, chainId }: Incoming,
+  { token, base, to, chainId, tokenChainId = chainId }: Incoming,
   { deal, units, estimate, isDangerous }: TradeProps,
 ): Side {
   const isOwn = to === null || deal.own === null || to === deal.own;
   const isExact = base !== null;
   return {
     label: labelOf(isOwn, isExact, estimate !== undefined),
-    amounts: [isExact ? describeSum({ token, base }, { ...units, chainId }) : (estimate ?? '')],
-    strangers: isExact ? strangersAmong([{ token }], chainId) : [],
+    amounts: [
+      isExact
+        ? describeSum({ token, base }, { ...units, chainId: tokenChainId })
+        : (estimate ?? ''),
+    ],
+    strangers: isExact ? strangersAmong([{ token }], tokenChainId) : [],
     note: chainId === deal.chainId ? undefined : t('on {chain}', { chain: chainLabel(chainId) }),
     address: isOwn ? undefined : spell(to),
     isStrange: !isOwn && isDangerous,

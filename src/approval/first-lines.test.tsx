@@ -58,7 +58,9 @@ const abi = parseAbi([
   'function execute((address recipient, address buyToken, uint256 least) slippage, bytes[] actions, bytes32 affiliate)',
   'function exec(address operator, address token, uint256 amount, address target, bytes data)',
   'struct Bridge { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }',
-  'function startBridgeTokensViaSomebody(Bridge bridge)',
+  'function startBridgeTokensViaOmniBridge(Bridge bridge)',
+  'function startBridgeTokensViaThorSwap(Bridge bridge, (address vault, string memo, uint256 expiration) way)',
+  'function startBridgeTokensViaRelayDepository(Bridge bridge, (bytes32 order, address depositor) way)',
   'function depositFor(address to, address token, bytes amount)',
 ]);
 type Name = Extract<(typeof abi)[number], { type: 'function' }>['name'];
@@ -76,11 +78,12 @@ const sell = (recipient: string, least = 990_000n) =>
 const sellWeth = write('exactInputSingle', [WETH, USDC, 500, OWN, ETH, 1n, 0n]);
 const trade = (recipient: string) =>
   write('execute', [recipient, USDC, 890_000_000n], [], pad('0x'));
-const bridge = (to: string, hasCall: boolean) =>
-  write('startBridgeTokensViaSomebody', {
-    ...{ id: pad('0x1'), bridge: 'x', integrator: 'x', referrer: OWN, token: USDC, receiver: to },
-    ...{ amount: 5_000_000n, chain: 42161n, hasSteps: false, hasCall },
-  });
+const transfer = (receiver: string, hasCall = false) => ({
+  ...{ id: pad('0x1'), bridge: 'x', integrator: 'x', referrer: OWN, token: USDC, receiver },
+  ...{ amount: 5_000_000n, chain: 42161n, hasSteps: false, hasCall },
+});
+const bridge = (to: string, hasCall = false) =>
+  write('startBridgeTokensViaOmniBridge', transfer(to, hasCall));
 
 const typed = (primaryType: string, fields: string, message: object): ApprovalSubject => ({
   kind: 'evm-typed',
@@ -254,8 +257,8 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   ],
   [
     'a bridge',
-    { ...call(LIFI, bridge(OWN, false)), estimate: '4.9 USDC' } as ApprovalSubject,
-    ['Bridge', 'You pay', '5 USDC', "by LI.FI's estimate", '4.9 USDC', 'on Arbitrum'],
+    call(LIFI, bridge(OWN)),
+    ['Bridge', 'You pay', '5 USDC', 'You receive at least', '5 USDC', 'on Arbitrum'],
   ],
   [
     'a bridge that reads no more than the first number',
@@ -267,8 +270,24 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   ],
   [
     'a bridge to somebody else',
-    call(LIFI, bridge(THIEF, false)),
-    ['5 USDC', "What arrives can't be checked.", THIEF, ELSEWHERE],
+    call(LIFI, bridge(THIEF)),
+    ['5 USDC', 'Somebody else receives at least', THIEF, '5 USDC', ELSEWHERE],
+  ],
+  [
+    'a bridge that may pay anybody',
+    {
+      ...call(LIFI, write('startBridgeTokensViaThorSwap', transfer(OWN), [STRANGER, '', 0n])),
+      estimate: '4.9 USDC',
+    } as ApprovalSubject,
+    [
+      ...['You pay', '5 USDC', "by LI.FI's estimate", '4.9 USDC', 'on Arbitrum'],
+      "LI.FI says that it arrives at your address. The app can't check that.",
+    ],
+  ],
+  [
+    'a bridge that would pay somebody else back',
+    call(LIFI, write('startBridgeTokensViaRelayDepository', transfer(OWN), [pad('0x1'), THIEF])),
+    ['5 USDC', THIEF, 'If it does not arrive, the money goes to another address than yours.'],
   ],
   [
     'a bridge that hands on to a contract',

@@ -59,9 +59,13 @@ const MOST_TOKENS = 50;
 async function describeTokens(deal: Deal | null): Promise<Tokens> {
   if (!deal) return new Map();
   const { chainId, gives, gets, allows } = deal;
-  const sumsHere = [...gives, ...allows].map(({ token }) => ({ token, chainId }));
-  const contracts = [...sumsHere, ...gets].flatMap((sum) =>
-    sum.token ? [{ contract: sum.token, on: sum.chainId }] : [],
+  const sumsHere = [...gives, ...allows].map(({ token }) => ({ token, on: chainId }));
+  const sumsThere = gets.map(({ token, tokenChainId, ...sum }) => ({
+    token,
+    on: tokenChainId ?? sum.chainId,
+  }));
+  const contracts = [...sumsHere, ...sumsThere].flatMap(({ token, on }) =>
+    token ? [{ contract: token, on }] : [],
   );
   const described = contracts.slice(0, MOST_TOKENS).map(async ({ contract, on }) => {
     const token = await describeToken(contract, on).catch(() => null);

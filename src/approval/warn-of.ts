@@ -47,17 +47,25 @@ const isToken = (address: string): boolean =>
   getSendAssets().some(({ contract, chainId }) => chainId === 0 && contract === address);
 
 const warnOfGains = (
-  { own, gets }: Deal,
-  { recipient = own ?? '' }: Pick<EvmTxSubject, 'recipient'>,
-): readonly TxWarning[] =>
-  gets.flatMap(({ to, chainId }) => {
-    if (to === null) {
-      const text = t(PASSED_ON, { chain: chainLabel(chainId) });
-      return [warning('passed-on', 'warn', text)];
-    }
-    return own === null || [own, lower(recipient)].includes(to)
-      ? []
-      : [warning('elsewhere', 'danger', t(ELSEWHERE))];
+  deal: Deal,
+  { recipient = deal.own ?? '' }: Pick<EvmTxSubject, 'recipient'>,
+): readonly TxWarning[] => {
+  const { own, gets, allows } = deal;
+  const isElsewhere = gets.some(
+    ({ to }) => to !== null && own !== null && ![own, lower(recipient)].includes(to),
+  );
+  return [
+    ...(isElsewhere ? [warning('elsewhere', 'danger', t(ELSEWHERE))] : []),
+    ...(allows.some(({ isRefund }) => isRefund) ? [warning('refund', 'danger', t(REFUND))] : []),
+    ...doubtsAbout(deal).map((text) => warning(text, 'warn', text)),
+  ];
+};
+
+/** What the app can't find out about who gets what a bridge brings: translated sentences. */
+export const doubtsAbout = ({ own, gets }: Deal): readonly string[] =>
+  gets.flatMap(({ to, chainId, isPromise }) => {
+    if (to === null) return [t(PASSED_ON, { chain: chainLabel(chainId) })];
+    return isPromise && to === own ? [t(PROMISED)] : [];
   });
 
 /** To allow nothing is harmless, unless it is the piece with the number 0. */
@@ -70,6 +78,9 @@ const warnOfPieces = ({ allows, chainId }: Deal, tokens: Tokens): readonly TxWar
 
 const ELSEWHERE = en('What comes for it goes to another address than yours.');
 const PASSED_ON = en('On {chain} a contract passes on what arrives. The app cannot check to whom.');
+
+const PROMISED = en("LI.FI says that it arrives at your address. The app can't check that.");
+const REFUND = en('If it does not arrive, the money goes to another address than yours.');
 
 const warnOfFee = ({ feeAlarm }: EvmTxSubject): readonly TxWarning[] =>
   feeAlarm

@@ -32,12 +32,18 @@ export type Incoming = Pick<Sum, 'token'> & {
   /** Null where a contract on the other chain passes it on. */
   readonly to: string | null;
   readonly chainId: number;
+  /** The chain on which `token` is meant, where a bridge brings the same token to another one. */
+  readonly tokenChainId?: number;
+  /** Nothing in the call makes sure that `to` is paid: the service says so. */
+  readonly isPromise?: boolean;
 };
 
 export type Allowance = Sum & {
   readonly spender: string;
   /** A whole collection, of which there is no amount. */
   readonly isCollection?: boolean;
+  /** What is on its way goes to the spender if it doesn't arrive, or when he cancels it. */
+  readonly isRefund?: boolean;
   /** Null where it has no end. */
   readonly untilSec: bigint | null;
 };
@@ -47,3 +53,7 @@ export const lower = (address: unknown): string => String(address).toLowerCase()
 /** A chain's own coin has several names among contracts. */
 export const tokenOf = (address: unknown): string | null =>
   /^0x(0{40}|e{40})$/i.test(String(address)) ? null : lower(address);
+
+/** Small numbers are decoded as such. */
+export const toBig = (value: unknown): bigint =>
+  typeof value === 'bigint' || typeof value === 'number' ? BigInt(value) : 0n;

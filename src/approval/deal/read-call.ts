@@ -3,7 +3,7 @@ import { type KnownValues, readKnownCall } from '../../chains/evm/decode-call.ts
 import { OFT_EIDS, REVIV_OFT_ADDRESSES } from '../../chains/evm/omnichain.ts';
 import { settings } from '../../settings.ts';
 import { exchangeOn } from '../../wallet/known-tokens.ts';
-import { type Deal, type Incoming, lower, type Outgoing, tokenOf } from './deal.ts';
+import { type Deal, type Incoming, lower, type Outgoing, toBig, tokenOf } from './deal.ts';
 import { readLifi } from './read-lifi.ts';
 
 /** A transaction as it will be signed; amounts are hex quantities or decimal text. */
@@ -64,7 +64,11 @@ function readData(data: string, context: Context): Effect {
     // Coins go with the call.
     const tokens = call.taken.filter(({ token }) => token !== null);
     const gives = tokens.map((sum) => ({ ...sum, to: called }));
-    return { ...NOTHING, gives, gets: [call.arrival] };
+    const strangers = call.refunds.filter((each) => isOther(each, context.own));
+    const allows = strangers.flatMap((spender) =>
+      call.taken.map((sum) => ({ ...sum, spender, untilSec: null, isRefund: true })),
+    );
+    return { ...NOTHING, gives, gets: [call.arrival], allows };
   }
   const call = readKnownCall(data);
   const rule = call && (RULES[call.name] ?? (call.verb === 'Swap' ? readTrade : null));
@@ -348,10 +352,6 @@ const isSameCoin = (one: Incoming, other: Incoming, chainId: number): boolean =>
   const [first, second] = [one, other].map(({ token }) => (token === wrapped ? null : token));
   return first === second;
 };
-
-/** Small numbers are decoded as such. */
-const toBig = (value: unknown): bigint =>
-  typeof value === 'bigint' || typeof value === 'number' ? BigInt(value) : 0n;
 
 const readNumber = (text: unknown): bigint | null =>
   typeof text === 'string' && /^(0x[\da-f]{1,64}|\d{1,78})$/i.test(text) ? BigInt(text) : null;

@@ -11,7 +11,7 @@ import { formatBps } from '../slippage/slippage.ts';
 import { useFreshQuote } from '../use-fresh-quote.ts';
 import type { LifiOrder, LifiQuote } from './bridge-order.ts';
 import type { BridgeFlow, BridgeStep } from './bridge-way.ts';
-import { deliveryFee, paidFor } from './lifi-transfer.ts';
+import { deliveryFee, paidFor, readGuarantee } from './lifi-transfer.ts';
 import { ReviewPage } from './ReviewPage.tsx';
 
 type Props = {
@@ -32,6 +32,8 @@ export function LifiReview({ order, quote, flow, step }: Props) {
   const fresh = useFreshQuote({ quote, lifeMs: QUOTE_LIFE_MS, isConfirming, refresh });
   const gas = useGasSuggestion(order);
   const minutes = Math.round((estimate.executionDuration ?? 0) / 60);
+  const { leastBase, doubts } = readGuarantee(order, quote);
+  const leastLabel = side === 'send' ? t('Min received') : t('Delivers at least');
   const arriving = (base: string) => showRounded(base, token);
   return (
     <>
@@ -42,6 +44,7 @@ export function LifiReview({ order, quote, flow, step }: Props) {
           t(
             'Bridges settle on the destination chain after the source tx confirms. The received amount is after fees + slippage.',
           ),
+          ...doubts,
         ]}
         canConfirm={fresh.isCurrent}
         onConfirm={() => void flow.confirm()}
@@ -52,8 +55,8 @@ export function LifiReview({ order, quote, flow, step }: Props) {
         <FactRow label={t('From')} value={asset.chainLabel} />
         <FactRow label={t('You receive (est.)')} value={arriving(estimate.toAmount)} />
         <FactRow
-          label={side === 'send' ? t('Min received') : t('Delivers at least')}
-          value={arriving(estimate.toAmountMin)}
+          label={leastBase === null ? t('LI.FI promises at least') : leastLabel}
+          value={arriving(leastBase ?? estimate.toAmountMin)}
         />
         <FactRow
           label={t('Slippage')}

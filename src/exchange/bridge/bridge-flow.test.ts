@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LIFI_TRICKS } from '../../../sandbox/exchange/hostile.ts';
+import { BRIDGE_TRICKS, BRIDGE_WAYS } from '../../../sandbox/exchange/hostile.ts';
 import { owner } from '../../outbox/engine/test-app.ts';
 import { app, chain, disk, world } from '../../outbox/engine/test-phone.ts';
 import { settings } from '../../settings.ts';
@@ -108,18 +108,29 @@ test.each([
   expect(flow.get()).toMatchObject({ kind: 'edit', reason: expect.any(String) });
 });
 
-// The bytes of a bridge name no minimum.
-const BRIDGE_TRICKS = Object.keys(LIFI_TRICKS).filter((name) => !name.includes('promises'));
+const usdcToArbitrum = (symbol: string) => ({
+  ...({ engine: 'lifi', side: 'send', amountBase: '100000000' } as const),
+  ...{ asset: assetOf('USDC', 8453), address, toChain: 42161, token: assetOf(symbol, 42161) },
+});
 
-test.each(BRIDGE_TRICKS)('a service that %s gets no signature', async (name) => {
-  const usdc = chain(8453).token('USDC');
-  usdc.setBalance(address, 500_000_000n);
-  world.services.swap.onNext('lifi-quote', LIFI_TRICKS[name] ?? (() => null));
-  const sent = { asset: assetOf('USDC', 8453), address, toChain: 42161 };
-  const order = { ...sent, token: assetOf('ETH', 42161), amountBase: '100000000' };
-  await hurry(flow.review(async () => ({ ...order, engine: 'lifi', side: 'send' })));
+test.each(Object.keys(BRIDGE_TRICKS))('a service that %s gets no signature', async (name) => {
+  chain(8453).token('USDC').setBalance(address, 500_000_000n);
+  world.services.swap.onNext('lifi-quote', BRIDGE_TRICKS[name] ?? (() => null));
+  await hurry(flow.review(async () => usdcToArbitrum('ETH')));
   expect(flow.get()).toMatchObject({ kind: 'edit', reason: expect.any(String) });
   expect(ask).not.toHaveBeenCalled();
+});
+
+test.each(Object.keys(BRIDGE_WAYS))('%s brings what is sent over it', async (name) => {
+  chain(8453).token('USDC').setBalance(address, 500_000_000n);
+  const way = BRIDGE_WAYS[name] ?? (() => null);
+  for (let quotes = 0; quotes < 2; quotes++) world.services.swap.onNext('lifi-quote', way);
+  const there = chain(42161).token('USDC');
+  const before = there.balanceOf(address);
+  expect(await confirm(usdcToArbitrum('USDC'))).toMatchObject({ kind: 'ended' });
+  await passTime(8000);
+  chain(42161).mine();
+  expect(there.balanceOf(address) - before).toBeGreaterThan(98_000_000n);
 });
 
 test('only a token that comes to the user himself gets a row', async () => {

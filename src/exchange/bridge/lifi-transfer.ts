@@ -1,9 +1,18 @@
+import type { Deal } from '../../approval/deal/deal.ts';
 import { readTransaction } from '../../approval/deal/read-deal.ts';
+import { doubtsAbout } from '../../approval/warn-of.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { exchangeOn } from '../../wallet/known-tokens.ts';
 import { allow, NOT_REFRESHED } from '../calls/allow.ts';
-import { checkBridge, checkTrade, coinsBeside, spenderOf } from '../calls/check-call.ts';
+import {
+  checkBridge,
+  checkTrade,
+  coinsBeside,
+  leastHeld,
+  type Purchase,
+  spenderOf,
+} from '../calls/check-call.ts';
 import { ExchangeError, explainRevert } from '../exchange-error.ts';
 import {
   fetchBridgeQuote,
@@ -24,15 +33,17 @@ const NO_ROUTE = en('No bridge route');
 export const paidFor = ({ side, amountBase }: LifiOrder, { step }: LifiQuote): string =>
   side === 'send' ? amountBase : lifiReverseFromAmount(step);
 
-const saleOf = (order: LifiOrder, quote: LifiQuote) => ({
+const purchaseOf = (order: LifiOrder, quote: LifiQuote): Purchase => ({
   sold: order.asset,
   amountBase: paidFor(order, quote),
   address: order.address,
+  bought: order.token,
+  leastBase: quote.step.estimate.toAmountMin,
 });
 
 /** What a bridge takes in coins, in wei, beside what is sent. */
 export const deliveryFee = (order: LifiOrder, quote: LifiQuote): bigint =>
-  coinsBeside(quote.step.transactionRequest, saleOf(order, quote));
+  coinsBeside(quote.step.transactionRequest, purchaseOf(order, quote));
 
 /** What LI.FI would do now, at the slippage that the user allows now. */
 export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
@@ -54,12 +65,26 @@ export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
 
 /** Throws unless the bytes do what the review will show. */
 function checkCall(order: LifiOrder, quote: LifiQuote): void {
-  const { asset, address, toChain, token } = order;
-  const { transactionRequest: call, estimate } = quote.step;
-  const deal = readTransaction({ tx: { from: address, ...call }, chainId: asset.chainId });
-  const sale = saleOf(order, quote);
-  if (toChain !== asset.chainId) checkBridge(call, deal, sale, toChain);
-  else checkTrade(call, deal, { ...sale, bought: token, leastBase: estimate.toAmountMin });
+  const { asset, toChain } = order;
+  const { transactionRequest: call } = quote.step;
+  const [deal, purchase] = [readQuote(order, quote), purchaseOf(order, quote)];
+  if (toChain !== asset.chainId) checkBridge(call, deal, purchase, toChain);
+  else checkTrade(call, deal, purchase);
+}
+
+const readQuote = ({ asset, address }: LifiOrder, { step }: LifiQuote): Deal =>
+  readTransaction({ tx: { from: address, ...step.transactionRequest }, chainId: asset.chainId });
+
+/** What the contract is bound to, beside what LI.FI says. */
+export function readGuarantee(order: LifiOrder, quote: LifiQuote) {
+  const deal = readQuote(order, quote);
+  const least = leastHeld(deal, purchaseOf(order, quote));
+  return {
+    /** The least that arrives, in base units; null where only LI.FI names one. */
+    leastBase: least === null ? null : String(least),
+    /** Translated sentences about who gets it. */
+    doubts: doubtsAbout(deal),
+  };
 }
 
 /** The same with leave for LI.FI to take what is sent; null when the user refuses that. */

@@ -1,5 +1,8 @@
-import { type Deal, lower } from '../../approval/deal/deal.ts';
+import { type Deal, type Incoming, lower } from '../../approval/deal/deal.ts';
+import { diagMark } from '../../core/diagnostics.ts';
 import { en } from '../../core/text.ts';
+import { nativeSymbol } from '../../wallet/evm-chains.ts';
+import { exchangeOn, KNOWN_TOKENS } from '../../wallet/known-tokens.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import type { QuotedCall } from '../proxy/quoted.ts';
@@ -34,7 +37,7 @@ export const coinsBeside = ({ value }: QuotedCall, { sold, amountBase }: Sale): 
 /** Hardly anybody can read the bytes that he approves: throws unless they are the trade under review. */
 export function checkTrade(call: QuotedCall, deal: Deal, purchase: Purchase): void {
   const { sold, bought, leastBase, address } = purchase;
-  expectSale(deal, purchase);
+  expectSale(call, deal, purchase);
   const isBought = deal.gets.every(
     ({ token, to, chainId }) =>
       chainId === sold.chainId && token === tokenOf(bought) && to === lower(address),
@@ -45,18 +48,70 @@ export function checkTrade(call: QuotedCall, deal: Deal, purchase: Purchase): vo
   if (!isBought || !isExact || least < BigInt(leastBase)) throw new ExchangeError(OTHER_TRADE);
 }
 
-/** The same for a way to another chain, whose bytes name no minimum. A bridge may take coins, too. */
-export function checkBridge(call: QuotedCall, deal: Deal, sale: Sale, toChain: number): void {
-  expectSale(deal, sale);
+/** The same for a way to another chain. A bridge may take coins, too, and its call may name no minimum. */
+export function checkBridge(
+  call: QuotedCall,
+  deal: Deal,
+  purchase: Purchase,
+  toChain: number,
+): void {
+  const { bought, leastBase, address } = purchase;
+  expectSale(call, deal, purchase);
   const arrives = deal.gets.every(
-    ({ chainId, to }) => chainId === toChain && (to === null || to === lower(sale.address)),
+    (arrival) =>
+      arrival.chainId === toChain &&
+      (arrival.to === null || arrival.to === lower(address)) &&
+      isPerhaps(bought, arrival),
   );
-  if (!arrives || coinsBeside(call, sale) < 0n) throw new ExchangeError(OTHER_TRADE);
+  const least = leastHeld(deal, purchase);
+  const isEnough = least === null || least * 100n >= BigInt(leastBase) * ROUNDED_PERCENT;
+  if (!arrives || !isEnough || coinsBeside(call, purchase) < 0n) {
+    throw new ExchangeError(OTHER_TRADE);
+  }
 }
 
+/** Some bridges round what they promise, or reserve more for their fee than they take. */
+const ROUNDED_PERCENT = 99n;
+
+/**
+ * The least that the bridge's contract has to deliver, in base units of what is bought; null where the call doesn't
+ * hold it.
+ */
+export function leastHeld(
+  { gets: [arrival], chainId }: Deal,
+  { sold, bought }: Pick<Purchase, 'sold' | 'bought'>,
+): bigint | null {
+  if (!arrival || arrival.base === null) return null;
+  if (arrival.tokenChainId === undefined) return arrival.base;
+  const { token, base } = arrival;
+  const coin = { symbol: nativeSymbol(chainId), decimals: 18 };
+  const known = token === null ? coin : KNOWN_TOKENS[chainId]?.[token];
+  const sent = token === tokenOf(sold) ? sold : known;
+  if (!sent || plainSymbol(sent) !== plainSymbol(bought)) return null;
+  return (base * 10n ** BigInt(bought.decimals)) / 10n ** BigInt(sent.decimals);
+}
+
+/** The same coin has other names on chains that it came to over a bridge: WETH, USDC.e. */
+const plainSymbol = ({ symbol }: Pick<SendAsset, 'symbol'>): string =>
+  symbol.toUpperCase().replace(/^W(?=ETH$)|\.E$/, '');
+
+/** False if the call names another token of the other chain. Coins travel in their wrapped form. */
+const isPerhaps = (bought: SendAsset, { token, base, tokenChainId, chainId }: Incoming): boolean =>
+  base === null ||
+  tokenChainId !== undefined ||
+  token === tokenOf(bought) ||
+  (bought.native && token === exchangeOn(chainId)?.wrapped);
+
 /** No other token leaves the wallet, no more of it, and nobody may take anything later. */
-function expectSale({ isWhole, gives, gets, allows }: Deal, { sold, amountBase }: Sale): void {
-  if (!isWhole || gets.length === 0) throw new ExchangeError(UNREADABLE);
+function expectSale(
+  { data }: QuotedCall,
+  { isWhole, gives, gets, allows }: Deal,
+  { sold, amountBase }: Sale,
+): void {
+  if (!isWhole || gets.length === 0) {
+    diagMark(`exchange: can't read ${data.slice(0, 10)}`);
+    throw new ExchangeError(UNREADABLE);
+  }
   const tokens = gives.filter(({ token }) => token !== null);
   const total = tokens.reduce((sum, { base }) => sum + base, 0n);
   const isSold = tokens.every(({ token }) => token === tokenOf(sold));

@@ -176,7 +176,7 @@ test('nor does 0x get a signature for a trade that pays somebody else', async ()
   expect(shown().quote.aggregator).toBe('lifi');
 });
 
-test.each(Object.keys(LIFI_TRICKS).filter((name) => !name.includes('chain')))(
+test.each(Object.keys(LIFI_TRICKS))(
   'when LI.FI %s, 0x trades, and nobody else is allowed anything',
   async (name) => {
     world.services.swap.onNext('lifi-quote', LIFI_TRICKS[name] ?? (() => null));

@@ -1,0 +1,348 @@
+import { type AbiFunction, parseAbi } from 'viem';
+import { toBig } from './deal.ts';
+
+/** One step of a trade: what the contract takes from its caller if the step is paid, and swaps. */
+export const STEP =
+  'struct Step { address target; address spender; address token; address bought; uint256 amount; bytes call; bool isPaid; }';
+export const TRANSFER =
+  'struct Transfer { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }';
+
+/** What all transfers have in common. */
+type Transfer = { readonly amount: bigint };
+/** The last argument, by the names of its fields. */
+type Given = Readonly<Record<string, unknown>>;
+
+/** What the contract does with the money of a transfer, where the transfer's common data doesn't say so. */
+export type BridgeTerms = {
+  /** The token that the caller pays with. */
+  readonly taken?: unknown;
+  /** Who is paid, whatever the common data says. */
+  readonly receiver?: unknown;
+  /** The call doesn't tell who is paid, or on which chain: the common data is only the service's word. */
+  readonly isPromise?: boolean;
+  /** Who gets the money back if the transfer fails, or can cancel it. */
+  readonly refunds?: readonly unknown[];
+  /** The least that arrives, of `token` on the other chain; without a token, of the one that was sent. */
+  readonly least?: bigint;
+  readonly token?: unknown;
+  /** LayerZero's number of the chain to which the money goes. */
+  readonly endpoint?: unknown;
+};
+
+type Bridge = {
+  /** Stands at the end of its functions. Older contracts take other arguments under the same name. */
+  readonly name: string;
+  readonly selectors: readonly [start: string, swapAndStart: string];
+  /** Of the last argument. */
+  readonly fields?: string;
+  /** By default the contract pays the receiver that the common data names, and promises no minimum. */
+  readonly read?: (given: Given, transfer: Transfer, hasSteps: boolean) => BridgeTerms;
+};
+
+/** 100 %, for shares with 18 decimals. */
+const WHOLE = 10n ** 18n;
+const shareOf = (amount: bigint, share: unknown): bigint => (amount * toBig(share)) / WHOLE;
+
+const oneToOne: Bridge['read'] = (_, { amount }) => ({ least: amount });
+/** The service has signed whom it pays, or knows an order's number, or the call of another contract says it. */
+const promise: Bridge['read'] = ({ refundRecipient }) => ({
+  isPromise: true,
+  refunds: refundRecipient === undefined ? [] : [refundRecipient],
+});
+
+/**
+ * The bridges of LI.FI's contract. A function that isn't in this table can't be read: its first bytes may mean
+ * anything.
+ */
+const BRIDGES: readonly Bridge[] = [
+  {
+    name: 'Across',
+    selectors: ['0x1fd8010c', '0x3a3f7332'],
+    fields: 'int64 relayerFeePct, uint32 quoteTimestamp, bytes message, uint256 maxCount',
+    read: ({ relayerFeePct }, { amount }) => {
+      const fee = toBig(relayerFeePct);
+      return { least: fee > 0n ? shareOf(amount, WHOLE - fee) : amount };
+    },
+  },
+  {
+    name: 'AcrossV4',
+    selectors: ['0xa1f1ce43', '0x1794958f'],
+    fields:
+      'bytes32 receiverAddress, bytes32 refundAddress, bytes32 sendingAssetId, bytes32 receivingAssetId, uint256 outputAmount, uint128 outputAmountMultiplier, bytes32 exclusiveRelayer, uint32 quoteTimestamp, uint32 fillDeadline, uint32 exclusivityParameter, bytes message',
+    read: (given, { amount }, hasSteps) => ({
+      refunds: [given.refundAddress],
+      least: hasSteps ? shareOf(amount, given.outputAmountMultiplier) : toBig(given.outputAmount),
+      token: given.receivingAssetId,
+    }),
+  },
+  {
+    name: 'AcrossV4Swap',
+    selectors: ['0x6a90d66e', '0x9b054bc4'],
+    fields: 'uint8 swapApiTarget, bytes callData, bytes signature',
+    read: promise,
+  },
+  {
+    name: 'AllBridge',
+    selectors: ['0x6a51e9a9', '0x63267469'],
+    fields:
+      'bytes32 recipient, uint256 fees, bytes32 receiveToken, uint256 nonce, uint8 messenger, bool payFeeWithSendingAsset',
+  },
+  {
+    name: 'ArbitrumBridge',
+    selectors: ['0xc9851d0b', '0x3cc9517b'],
+    fields: 'uint256 maxSubmissionCost, uint256 maxGas, uint256 maxGasPrice',
+    read: oneToOne,
+  },
+  {
+    name: 'CelerCircleBridge',
+    selectors: ['0xe0a4201c', '0x4f3b0759'],
+    fields: 'uint256 maxFee, uint32 minFinalityThreshold',
+    read: ({ maxFee }, { amount }) => ({ least: amount - toBig(maxFee) }),
+  },
+  {
+    name: 'Centrifuge',
+    selectors: ['0x0315138f', '0x8fd4d4dd'],
+    fields: 'uint256 nativeFee, address refundRecipient',
+    read: promise,
+  },
+  {
+    name: 'Chainflip',
+    selectors: ['0x0ad553b3', '0xee3314a1'],
+    fields:
+      'bytes nonEVMReceiver, uint32 dstToken, address dstCallReceiver, Step[] dstCallSwapData, uint256 gasAmount, bytes cfParameters',
+    // The last bytes also say who is paid back if the price isn't reached.
+    read: promise,
+  },
+  {
+    name: 'DeBridgeDln',
+    selectors: ['0x4004633e', '0x2c7d2db0'],
+    fields: 'bytes receivingAssetId, bytes receiver, bytes orderAuthorityDst, uint256 minAmountOut',
+    read: (given) => ({
+      receiver: given.receiver,
+      refunds: [given.orderAuthorityDst],
+      least: toBig(given.minAmountOut),
+      token: given.receivingAssetId,
+    }),
+  },
+  {
+    name: 'Eco',
+    selectors: ['0xbff90b61', '0x762aea18'],
+    fields:
+      'bytes nonEVMReceiver, address prover, uint64 rewardDeadline, bytes encodedRoute, bytes32 solanaATA, address refundRecipient, uint256 deadline, bytes signature',
+    read: promise,
+  },
+  {
+    name: 'Eco',
+    selectors: ['0x7e56b7b0', '0x9e75aa95'],
+    fields:
+      'bytes nonEVMReceiver, address prover, uint64 rewardDeadline, bytes encodedRoute, bytes32 solanaATA, address refundRecipient',
+    read: promise,
+  },
+  {
+    name: 'Frax',
+    selectors: ['0x678786ea', '0x07b8e4c7'],
+    fields:
+      'address oft, uint32 dstEid, uint256 nativeFee, address refundRecipient, bytes32 nonEVMReceiver',
+    read: ({ refundRecipient, dstEid }, { amount }) => ({
+      refunds: [refundRecipient],
+      least: amount,
+      endpoint: dstEid,
+    }),
+  },
+  {
+    name: 'Garden',
+    selectors: ['0x5f9af35d', '0x76ad76fe'],
+    fields:
+      'address redeemer, address refundAddress, uint256 timelock, bytes32 secretHash, bytes32 nonEvmReceiver',
+    // The redeemer is the bridge, which pays the user on the other chain.
+    read: ({ refundAddress }) => ({ isPromise: true, refunds: [refundAddress] }),
+  },
+  {
+    name: 'GasZip',
+    selectors: ['0xfc5f1003', '0x606326ff'],
+    fields: 'bytes32 receiverAddress, uint256 destinationChains',
+    // The receiver is sure, but the chains have numbers of the bridge's own.
+    read: promise,
+  },
+  {
+    name: 'Glacis',
+    selectors: ['0x6f9206ba', '0x9c4b6dd9'],
+    fields:
+      'bytes32 receiverAddress, address refundAddress, uint256 nativeFee, bytes32 outputToken',
+    read: ({ refundAddress }) => ({ refunds: [refundAddress] }),
+  },
+  {
+    name: 'GnosisBridge',
+    selectors: ['0xf66fe519', '0x7bf96e0a'],
+    read: oneToOne,
+  },
+  {
+    name: 'LayerSwap',
+    selectors: ['0xee9e98e0', '0x4c279d6b'],
+    fields:
+      'bytes32 requestId, address depositoryReceiver, address refundRecipient, bytes32 nonEVMReceiver, bytes signature, uint256 deadline',
+    read: promise,
+  },
+  {
+    name: 'LiFiIntentEscrowV2',
+    selectors: ['0x7dbcf1d9', '0x6d21c5df'],
+    fields:
+      'bytes32 dstCallReceiver, bytes32 recipient, address depositAndRefundAddress, uint256 nonce, uint32 expires, uint32 fillDeadline, address inputOracle, bytes32 outputOracle, bytes32 outputSettler, bytes32 outputToken, uint128 outputAmountMultiplier, Step[] dstCallSwapData, bytes outputContext',
+    read: (given, { amount }) => ({
+      refunds: [given.depositAndRefundAddress],
+      least: shareOf(amount, given.outputAmountMultiplier),
+      token: given.outputToken,
+    }),
+  },
+  {
+    name: 'Mayan',
+    selectors: ['0xb4875292', '0x80c65808'],
+    fields:
+      'bytes32 nonEVMReceiver, address mayanProtocol, bytes protocolData, address swapProtocol, bytes swapData, address middleToken, uint256 minMiddleAmount, address refundRecipient, uint256 mayanAmountIn',
+    read: ({ refundRecipient }) => ({ refunds: [refundRecipient] }),
+  },
+  {
+    name: 'MegaETHBridge',
+    selectors: ['0x4213dfff', '0x22256e89'],
+    fields: 'address assetIdOnL2, uint32 l2Gas, bool requiresDepositTo',
+    read: oneToOne,
+  },
+  {
+    name: 'NEARIntents',
+    selectors: ['0x4698f032', '0x02631b09'],
+    fields:
+      'bytes32 nonEVMReceiver, bytes32 destinationAsset, address depositAddress, bytes32 quoteId, uint256 deadline, uint256 minAmountOut, address refundRecipient, bytes signature',
+    read: promise,
+  },
+  {
+    name: 'NEARIntents',
+    selectors: ['0x5cf8113b', '0x3110c7b9'],
+    fields:
+      'bytes32 nonEVMReceiver, address depositAddress, bytes32 quoteId, uint256 deadline, uint256 minAmountOut, address refundRecipient, bytes signature',
+    read: promise,
+  },
+  {
+    name: 'OmniBridge',
+    selectors: ['0x782621d8', '0x95726782'],
+    read: oneToOne,
+  },
+  {
+    name: 'OptimismBridge',
+    selectors: ['0xce8a97a5', '0x5bb5d448'],
+    fields: 'address assetIdOnL2, uint32 l2Gas, bool isSynthetix',
+    read: oneToOne,
+  },
+  {
+    name: 'PaxosTransit',
+    selectors: ['0x5080ffe2', '0x637f1d04'],
+    fields:
+      '((uint32 destEID, address offerAsset, address wantAsset) route, uint256 offerAmount, address receiver, uint256 protocolFee, uint256 integratorFee, address integratorFeeReceiver, bytes32 distributorCode, uint256 deadline, bytes32 salt) quote, bytes signature, uint256 nativeFee, address refundRecipient',
+    read: ({ quote, refundRecipient }) => {
+      const { route, offerAmount, protocolFee, integratorFee } = quote as Given;
+      const { destEID, wantAsset } = route as Given;
+      return {
+        refunds: [refundRecipient],
+        least: toBig(offerAmount) - toBig(protocolFee) - toBig(integratorFee),
+        token: wantAsset,
+        endpoint: destEID,
+      };
+    },
+  },
+  {
+    name: 'PolygonBridge',
+    selectors: ['0xaf62c7d6', '0xb4f37581'],
+    read: oneToOne,
+  },
+  {
+    name: 'PolymerCCTP',
+    selectors: ['0xf434d6ca', '0x17917a4e'],
+    fields:
+      'uint256 polymerTokenFee, uint256 maxCCTPFee, bytes32 nonEVMReceiver, bytes32 solanaReceiverATA, uint32 minFinalityThreshold, address refundRecipient, bytes hookData',
+    read: ({ polymerTokenFee, maxCCTPFee, refundRecipient }, { amount }) => ({
+      refunds: [refundRecipient],
+      least: amount - toBig(polymerTokenFee) - toBig(maxCCTPFee),
+    }),
+  },
+  {
+    name: 'RelayDepository',
+    selectors: ['0x092e8fa4', '0xa3443faa'],
+    fields: 'bytes32 orderId, address depositorAddress',
+    read: ({ depositorAddress }) => ({ isPromise: true, refunds: [depositorAddress] }),
+  },
+  {
+    name: 'Squid',
+    selectors: ['0x3f313808', '0xa8f66666'],
+    fields:
+      'uint8 routeType, string destinationChain, string destinationAddress, string bridgedTokenSymbol, address depositAssetId, (uint8 callType, address target, uint256 value, bytes callData, bytes payload)[] sourceCalls, bytes payload, uint256 fee, bool enableExpress',
+    read: ({ depositAssetId }) => ({ isPromise: true, taken: depositAssetId }),
+  },
+  {
+    name: 'Stargate',
+    selectors: ['0x14d53077', '0xa6010a66'],
+    fields:
+      'uint16 assetId, (uint32 dstEid, bytes32 to, uint256 amountLD, uint256 minAmountLD, bytes extraOptions, bytes composeMsg, bytes oftCmd) sendParams, (uint256 nativeFee, uint256 lzTokenFee) fee, address refundAddress',
+    read: ({ sendParams, refundAddress }) => {
+      const { minAmountLD, dstEid } = sendParams as Given;
+      return { refunds: [refundAddress], least: toBig(minAmountLD), endpoint: dstEid };
+    },
+  },
+  {
+    name: 'Superset',
+    selectors: ['0x0691ff78', '0xf26e657f'],
+    fields:
+      'bytes path, uint256 amountOutMin, address refundAddress, address fallbackEoA, uint256 deadline, uint32 toEid, bytes options, uint256 lzFee',
+    // The minimum is in a token that only the path names.
+    read: ({ refundAddress, fallbackEoA, toEid }) => ({
+      refunds: [refundAddress, fallbackEoA],
+      endpoint: toEid,
+    }),
+  },
+  {
+    name: 'Symbiosis',
+    selectors: ['0xe23b7a08', '0xc46059b2'],
+    fields:
+      'address refundRecipient, bytes32 nonEvmReceiver, bytes firstSwapCalldata, bytes secondSwapCalldata, address firstDexRouter, address secondDexRouter, address[] approvedTokens, address callTo, bytes callData, bool viaOnchainSwapV3, address dex, address dexgateway, bytes onchainSwapData, uint256 fee, uint256 deadline, bytes signature',
+    read: promise,
+  },
+  {
+    name: 'Symbiosis',
+    selectors: ['0xb70fb9a5', '0x6e067161'],
+    fields:
+      'bytes firstSwapCalldata, bytes secondSwapCalldata, address intermediateToken, address firstDexRouter, address secondDexRouter, address[] approvedTokens, address callTo, bytes callData',
+    read: promise,
+  },
+  {
+    name: 'ThorSwap',
+    selectors: ['0x2541ec57', '0xad673d88'],
+    fields: 'address vault, string memo, uint256 expiration',
+    read: promise,
+  },
+  {
+    name: 'Unit',
+    selectors: ['0x64261d58', '0x21a3af52'],
+    fields: 'address depositAddress, bytes signature, uint256 deadline',
+    read: promise,
+  },
+];
+
+export type BridgeCall = Required<Pick<Bridge, 'read'>> & {
+  readonly abi: AbiFunction;
+  /** It trades before it sends. */
+  readonly hasSteps: boolean;
+};
+
+export function findBridge(selector: string): BridgeCall | null {
+  const bridge = BRIDGES.find(({ selectors }) => selectors.includes(selector));
+  if (!bridge) return null;
+  const { name, selectors, fields, read = () => ({}) } = bridge;
+  const hasSteps = selector === selectors[1];
+  const parameters = [
+    'Transfer transfer',
+    hasSteps && 'Step[] steps',
+    fields && `(${fields}) given`,
+  ];
+  const prefix = hasSteps ? 'swapAndStart' : 'start';
+  const head = `function ${prefix}BridgeTokensVia${name}(${parameters.filter(Boolean).join(', ')})`;
+  const [abi] = parseAbi([head, TRANSFER, STEP] as readonly string[]) as readonly [AbiFunction];
+  return { abi, hasSteps, read };
+}
