@@ -1,4 +1,3 @@
-import { nip77 } from 'nostr-tools';
 import { type Filter, matchFilter } from 'nostr-tools/filter';
 import { isAddressableKind, isEphemeralKind, isReplaceableKind } from 'nostr-tools/kinds';
 import type { NostrEvent } from 'nostr-tools/pure';
@@ -11,6 +10,8 @@ export function createRelayStore() {
   const events = new Map<string, NostrEvent>();
   /** The ids of replaceable events by their address. */
   const newest = new Map<string, string>();
+  /** The newest first; null after a change. */
+  let sorted: readonly NostrEvent[] | null = null;
 
   return {
     all: (): NostrEvent[] => [...events.values()],
@@ -18,6 +19,12 @@ export function createRelayStore() {
     clear(): void {
       events.clear();
       newest.clear();
+      sorted = null;
+    },
+    /** Whatever it forgets can come again. */
+    forget(isGone: (event: NostrEvent) => boolean): void {
+      for (const event of [...events.values()]) if (isGone(event)) events.delete(event.id);
+      sorted = null;
     },
 
     /** False for an event that a newer one has already replaced. */
@@ -29,44 +36,36 @@ export function createRelayStore() {
       if (former) events.delete(former.id);
       if (address) newest.set(address, event.id);
       events.set(event.id, event);
+      sorted = null;
       return true;
     },
 
     /** The newest first, and no event twice. */
     find(filters: readonly Filter[]): NostrEvent[] {
-      const sorted = [...events.values()].sort((a, b) => (isNewer(a, b) ? -1 : 1));
+      sorted ??= [...events.values()].sort((a, b) => (isNewer(a, b) ? -1 : 1));
+      const all = sorted;
       const found = filters.flatMap((filter) => {
         const limit = Math.min(filter.limit ?? MOST_PER_FILTER, MOST_PER_FILTER);
-        return sorted.filter((event) => matchFilter(filter, event)).slice(0, limit);
+        const { since = 0, until = Number.POSITIVE_INFINITY } = filter;
+        return all
+          .slice(countNewer(all, until), countNewer(all, since - 1))
+          .filter((event) => matchFilter(filter, event))
+          .slice(0, limit);
       });
       return [...new Set(found)].sort((a, b) => (isNewer(a, b) ? -1 : 1));
     },
   };
 }
 
-export type RelayStore = ReturnType<typeof createRelayStore>;
-
-/** For one client: answers when he compares what he has with what the relay holds (NIP-77). */
-export function createComparisons(store: RelayStore) {
-  const open = new Map<unknown, nip77.Negentropy>();
-
-  /** Null when there is nothing to say. */
-  return function answer([type, id, ...rest]: readonly unknown[]): readonly unknown[] | null {
-    if (type === 'NEG-CLOSE') open.delete(id);
-    if (type === 'NEG-OPEN') {
-      const storage = new nip77.NegentropyStorageVector();
-      const found = store.all().filter((event) => matchFilter(rest[0] as Filter, event));
-      for (const event of found) storage.insert(event.created_at, event.id);
-      storage.seal();
-      open.set(id, new nip77.Negentropy(storage));
-    }
-    const comparison = type === 'NEG-CLOSE' ? undefined : open.get(id);
-    return comparison
-      ? ['NEG-MSG', id, comparison.reconcile(String(rest.at(-1))) ?? '61']
-      : type === 'NEG-MSG'
-        ? ['NEG-ERR', id, 'closed: unknown subscription']
-        : null;
-  };
+/** How many events are dated after this second: a relay may hold thousands, and be asked for a hundred spans. */
+function countNewer(sorted: readonly NostrEvent[], second: number): number {
+  let [low, high] = [0, sorted.length];
+  while (low < high) {
+    const middle = (low + high) >> 1;
+    if ((sorted[middle]?.created_at ?? 0) > second) low = middle + 1;
+    else high = middle;
+  }
+  return low;
 }
 
 /** Of two from the same second the one with the lower id counts as the newer. */

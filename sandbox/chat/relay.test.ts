@@ -1,6 +1,9 @@
+import { EventEmitter } from 'node:events';
 import { finalizeEvent, generateSecretKey } from 'nostr-tools/pure';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { WebSocket } from 'ws';
 import { type Sandbox, startSandbox } from '../sandbox.ts';
+import { createRelay, type Relay } from './relay.ts';
 import { connectLocal } from './test-socket.ts';
 
 const secret = generateSecretKey();
@@ -52,4 +55,33 @@ test('keeps the newest of replaceable events, and gives the newest first, 500 at
     .map(([, , event]) => (event as { created_at: number }).created_at);
   expect(dates).toEqual(Array.from({ length: 500 }, (_, at) => 508 - at));
   expect(answers.at(-1)).toEqual(['EOSE', 's']);
+});
+
+test('each relay has its own habits: one limits rates, one loses what it takes, one forgets', () => {
+  const relays = ['a', 'b', 'c'].map((name) => createRelay(`wss://${name}.example`));
+  const [limited, lossy, forgetful] = relays as [Relay, Relay, Relay];
+  limited.limitRates({ events: 1, requests: 2 });
+  lossy.judge(() => 'lose');
+  const frames = [
+    ...[1, 2].map((at) => ['EVENT', sign(1, nowSec - at)]),
+    ...[1, 2, 3].map((at) => ['REQ', `${at}`, { kinds: [1] }]),
+  ];
+  const answersOf = (relay: Relay): string => {
+    const answers: string[] = [];
+    const send = (text: string) => {
+      const [type, , isTaken] = JSON.parse(text);
+      answers.push(type === 'OK' ? `${isTaken}` : type);
+    };
+    const socket = Object.assign(new EventEmitter(), { send });
+    relay.connect(socket as unknown as WebSocket);
+    for (const frame of frames) socket.emit('message', JSON.stringify(frame));
+    return answers.join(' ');
+  };
+  expect(relays.map(answersOf)).toEqual([
+    'true false EVENT EOSE EVENT EOSE CLOSED',
+    'true true EOSE EOSE EOSE',
+    'true true EVENT EVENT EOSE EVENT EVENT EOSE EVENT EVENT EOSE',
+  ]);
+  forgetful.store.forget(({ created_at }) => created_at === nowSec - 1);
+  expect(forgetful.store.all()).toHaveLength(1);
 });

@@ -2,25 +2,32 @@ import { randomBytes } from 'node:crypto';
 import { type Filter, matchFilters } from 'nostr-tools/filter';
 import { type NostrEvent, verifyEvent } from 'nostr-tools/pure';
 import type { WebSocket } from 'ws';
-import { createComparisons, createRelayStore } from './relay-store.ts';
+import { createRelayStore } from './relay-store.ts';
 
-/** What a relay does with an event: takes it, refuses it with this reason, or says nothing about it. */
-export type Verdict = 'take' | 'ignore' | { readonly refuse: string };
+/**
+ * What a relay does with an event: takes it, refuses it with this reason, says nothing about it, or says that it has
+ * taken it and neither keeps it nor passes it on.
+ */
+export type Verdict = 'take' | 'ignore' | 'lose' | { readonly refuse: string };
+
+/** How many events and subscriptions a relay takes from one client within a minute; it refuses further ones. */
+export type RateLimits = { readonly events?: number; readonly requests?: number };
 
 type Client = {
   readonly socket: WebSocket;
   readonly challenge: string;
   readonly subscriptions: Map<string, Filter[]>;
-  readonly compare: ReturnType<typeof createComparisons>;
   wasChallenged: boolean;
   isKnown: boolean;
+  /** What it has sent since then, in ms. */
+  recent: { readonly since: number; events: number; requests: number };
 };
 
 const LARGEST_EVENT_BYTES = 65_536;
 const FURTHEST_AHEAD_SEC = 15 * 60;
 const AUTH_KIND = 22_242;
-/** A list of ids without any (NIP-77). */
-const NO_IDS = '6100000200';
+const MINUTE_MS = 60_000;
+const TOO_MUCH = 'rate-limited: slow down';
 
 /** A Nostr relay with the habits of real ones, and switches for bad days. */
 export function createRelay(url: string, onEvent: (event: NostrEvent) => void = () => {}) {
@@ -29,6 +36,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
   let demandsAuth = false;
   let hidesAll = false;
   let isSilent = false;
+  let limits: RateLimits = {};
   let judge: (event: NostrEvent) => Verdict = () => 'take';
   const received: string[] = [];
 
@@ -37,9 +45,9 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
       socket,
       challenge: randomBytes(16).toString('hex'),
       subscriptions: new Map(),
-      compare: createComparisons(store),
       wasChallenged: false,
       isKnown: false,
+      recent: { since: 0, events: 0, requests: 0 },
     };
     clients.add(client);
     socket.on('close', () => clients.delete(client));
@@ -68,15 +76,15 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     else if (type === 'AUTH') takeAuth(client, first as NostrEvent);
     else if (type === 'CLOSE') client.subscriptions.delete(String(first));
     else if (type === 'REQ') subscribe(client, String(first), rest as Filter[]);
-    else if (String(type).startsWith('NEG-')) compare(client, [type, first, ...rest]);
     else send(client, 'NOTICE', 'error: unknown frame');
   }
 
   function takeEvent(client: Client, event: NostrEvent, bytes: number): void {
-    const reason = findFault(event, bytes) ?? findStranger(client);
+    const reason = findFault(event, bytes) ?? findStranger(client) ?? findExcess(client, 'events');
     const verdict: Verdict = reason === null ? judge(event) : { refuse: reason };
     if (verdict === 'ignore') return;
-    if (verdict !== 'take') send(client, 'OK', event?.id, false, verdict.refuse);
+    if (verdict === 'lose') send(client, 'OK', event.id, true, '');
+    else if (verdict !== 'take') send(client, 'OK', event?.id, false, verdict.refuse);
     else if (store.has(event.id)) send(client, 'OK', event.id, true, 'duplicate: have this event');
     else if (!store.add(event)) send(client, 'OK', event.id, false, 'replaced: have newer event');
     else {
@@ -92,6 +100,16 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     return 'auth-required: say who you are';
   }
 
+  function findExcess(client: Client, kind: keyof RateLimits): string | null {
+    const { [kind]: most = Number.POSITIVE_INFINITY } = limits;
+    const now = Date.now();
+    if (now - client.recent.since >= MINUTE_MS) {
+      client.recent = { since: now, events: 0, requests: 0 };
+    }
+    client.recent[kind] += 1;
+    return client.recent[kind] > most ? TOO_MUCH : null;
+  }
+
   function publish(event: NostrEvent): void {
     for (const client of clients) {
       for (const [id, filters] of client.subscriptions) {
@@ -101,7 +119,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
   }
 
   function subscribe(client: Client, id: string, filters: Filter[]): void {
-    const reason = findStranger(client);
+    const reason = findStranger(client) ?? findExcess(client, 'requests');
     if (reason !== null) {
       send(client, 'CLOSED', id, reason);
       return;
@@ -110,14 +128,6 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     for (const event of found) send(client, 'EVENT', id, event);
     send(client, 'EOSE', id);
     client.subscriptions.set(id, filters);
-  }
-
-  function compare(client: Client, frame: readonly unknown[]): void {
-    const reason = findStranger(client);
-    const reply =
-      hidesAll && !client.isKnown ? ['NEG-MSG', frame[1], NO_IDS] : client.compare(frame);
-    const answer = reason === null ? reply : ['NEG-ERR', frame[1], reason];
-    if (answer) send(client, ...answer);
   }
 
   function takeAuth(client: Client, event: NostrEvent): void {
@@ -152,6 +162,10 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     /** Decides about every event that is in order. */
     judge(next: (event: NostrEvent) => Verdict): void {
       judge = next;
+    },
+    /** Each client may send so much; without limits, all that it wants. */
+    limitRates(next: RateLimits = {}): void {
+      limits = next;
     },
     /** Sockets stay open, but nothing is read and nothing is said. */
     fallSilent(isOn: boolean): void {

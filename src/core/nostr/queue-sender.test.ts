@@ -76,3 +76,25 @@ test('a relay that never answers gets an event now and then, not at each of its 
   expect((await reconnect(120)) - count).toBeLessThan(4);
   sender.stop();
 });
+
+test.each(['nobody', 'one relay'])(
+  'an event that is taken back when %s has it reaches no further relay',
+  async (by) => {
+    const [first, away] = ['wss://first', 'wss://away'].map(createRelay) as [
+      RelayClient,
+      RelayClient,
+    ];
+    const sender = new QueueSender({ getRelays: () => [first, away] });
+    enqueueEvent(EVENT, [first.url, away.url]);
+    await sender.takeReady(first);
+    if (by === 'one relay') sender.takeAnswer(first, EVENT.id, true);
+    sender.takeBack([EVENT.id]);
+    // The answer to what had gone out before may come late.
+    sender.takeAnswer(first, EVENT.id, by === 'one relay');
+    await sender.takeReady(away);
+    await vi.advanceTimersByTimeAsync(3_600_000);
+    expect(first.publish).toHaveBeenCalledOnce();
+    expect(away.publish).not.toHaveBeenCalled();
+    sender.stop();
+  },
+);

@@ -70,6 +70,18 @@ export class QueueSender {
     this.sendTo(relay);
   }
 
+  /**
+   * The user has taken these events back: no relay is given them from now on, also none that would have got a copy
+   * after the first one.
+   */
+  takeBack(eventIds: readonly string[]): void {
+    for (const id of eventIds) {
+      this.accepted.delete(id);
+      this.misdated.delete(id);
+    }
+    dropQueuedEvents(eventIds);
+  }
+
   /** As many as the client can keep account of; the others follow with the answers. */
   sendTo(relay: RelayClient): void {
     if (relay.getStatus() !== 'open') return;
