@@ -1,5 +1,6 @@
 import { firstGood } from '../core/first-good.ts';
-import { inOrder } from '../core/http.ts';
+import { HttpError, inOrder } from '../core/http.ts';
+import type { Answer } from '../outbox/engine/payment.ts';
 import { isThrottled, RpcError } from './evm/rpc.ts';
 import { LedgerError } from './ledger-error.ts';
 
@@ -22,17 +23,34 @@ export async function offer<T>(
   return isNew ? sendToOne(calls) : sendToAll(calls);
 }
 
+/** Refusals by one host while an earlier one may have passed the transaction on. */
+const doubted = new WeakSet<object>();
+
+/**
+ * What a refusal means in the end. Another host may be a block behind, and refuse what the first one took before
+ * it broke off: whoever reads then that nothing was sent pays twice.
+ */
+export function weighRefusal(answer: Answer, refusal: object): Answer {
+  const isNo = answer.kind === 'refused' || answer.kind === 'outdated';
+  return isNo && doubted.has(refusal) ? { kind: 'unanswered' } : answer;
+}
+
 type Calls<T> = readonly (() => Promise<T>)[];
 
 /** The chain's "no" is an answer, too: the others would say the same. */
 async function sendToOne<T>(calls: Calls<T>): Promise<T> {
+  /** The hosts that broke off, or still owe their answer. */
+  const unclear = new Set<() => Promise<T>>();
   const answer = await firstGood(
-    calls.map((call) => async (): Promise<{ value: T } | { refusal: unknown }> => {
+    calls.map((call) => async (): Promise<{ value: T } | { refusal: Error }> => {
+      unclear.add(call);
       try {
         return { value: await call() };
       } catch (error) {
-        if (isRefusal(error)) return { refusal: error };
-        throw error;
+        if (isRefusal(error) || wasTurnedAway(error)) unclear.delete(call);
+        if (!isRefusal(error)) throw error;
+        if (unclear.size > 0) doubted.add(error);
+        return { refusal: error };
       }
     }),
   );
@@ -49,5 +67,9 @@ async function sendToAll<T>(calls: Calls<T>): Promise<T> {
   }
 }
 
-const isRefusal = (error: unknown): boolean =>
+const isRefusal = (error: unknown): error is LedgerError | RpcError =>
   error instanceof LedgerError || (error instanceof RpcError && !isThrottled(error));
+
+/** Whether the request came no further than a gateway, such as one with a rate limit. */
+const wasTurnedAway = (error: unknown): boolean =>
+  error instanceof HttpError ? error.status < 500 : error instanceof RpcError;

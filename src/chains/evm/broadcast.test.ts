@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { findTransaction, handOver } from './broadcast.ts';
 import { CHAIN_RPC } from './rpc.ts';
@@ -49,6 +49,27 @@ test.each<[string, Answer | null, string]>([
 ])('a node that answers a broadcast with %s', async (_, reply, kind) => {
   answer(() => reply);
   expect(await handOver(10, { txid: TXID, raw: '12', slots: [] })).toMatchObject({ kind });
+});
+
+let offers = 0;
+
+test.each<[string, () => Response | Promise<Response>, string]>([
+  ['broke off', () => Promise.reject(new TypeError('Failed to fetch')), 'unanswered'],
+  ['still owes its answer', () => new Promise(() => {}), 'unanswered'],
+  ['broke down', () => new Response('', { status: 503 }), 'unanswered'],
+  ['had enough requests', () => new Response('', { status: 429 }), 'refused'],
+  ['names its limit', () => Response.json(refuse('request limit reached')), 'refused'],
+])('the first node %s, and the second refuses', async (_, first, kind) => {
+  offers += 1;
+  vi.useFakeTimers();
+  const body = refuse('insufficient funds for gas * price + value');
+  const hosts = CHAIN_RPC[10] ?? [];
+  replaceHttpClient(async (url) => (url === hosts[0] ? first() : Response.json(body)));
+  const txid = String(offers).padStart(64, '0');
+  const answer = handOver(10, { txid, raw: '12', slots: [] });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await answer).toMatchObject({ kind });
+  vi.useRealTimers();
 });
 
 test('a refusal counts as one also with a status of its own', async () => {

@@ -4,7 +4,7 @@ import { HttpError } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { Answer, Fate, Signed } from '../../outbox/engine/payment.ts';
 import { comeInTime } from '../come-in-time.ts';
-import { offer } from '../offer.ts';
+import { offer, weighRefusal } from '../offer.ts';
 import {
   callEach,
   callEveryNode,
@@ -28,7 +28,7 @@ export async function handOver(chainId: number, { raw, txid }: Signed): Promise<
     return { kind: normHex(hash) === txid ? 'taken' : 'unanswered' };
   } catch (error) {
     const isRefusal = error instanceof RpcError && !isThrottled(error);
-    return isRefusal ? readAnswer(error.reason) : { kind: 'unanswered' };
+    return isRefusal ? weighRefusal(readAnswer(error.reason), error) : { kind: 'unanswered' };
   }
 }
 

@@ -114,9 +114,9 @@ export async function decodeEvmTx(tx: Call, options: DecodeOptions): Promise<TxV
   return { ...view, headline: { ...headline, symbol: token.symbol, decimals } };
 }
 
-/** An allowance that no real balance reaches. Some tokens count in 96 bits and cut it to that. */
+/** An allowance that no real balance reaches. Some tokens count in 96 or 128 bits and cut it to that. */
 export const isUnlimitedAmount = (amount: bigint): boolean =>
-  amount >= 2n ** 128n || amount === 2n ** 96n - 1n;
+  amount >= 2n ** 128n - 1n || amount === 2n ** 96n - 1n;
 
 function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): Explained {
   const { to } = call;
@@ -338,18 +338,23 @@ function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxW
   // Coins can't be allowed to anybody.
   const isCoin = /^0x(0{40}|e{40})$/i.test(String(given.token));
   if (typeof spender !== 'string' || isRevoked || isCoin) return [];
-  const isKnown = isKnownSpender(spender);
-  if (given.operator) {
-    const all = warning('approval-for-all', isKnown ? 'warn' : 'danger');
-    return isKnown ? [all] : [all, warning('unknown-spender')];
-  }
-  return warnOfSpender(isKnown, isUnlimited(given));
+  const endless = given.operator ? 'approval-for-all' : 'unlimited-approval';
+  return warnOfSpender(isKnownSpender(spender), isUnlimited(given) ? endless : null);
 }
 
-/** For whoever gets leave to take a token, by a call or by a signature. */
-export const warnOfSpender = (isKnown: boolean, isEndless: boolean): readonly TxWarning[] => [
-  ...(isEndless ? [warning('unlimited-approval', isKnown ? 'warn' : 'danger')] : []),
+type Endless = 'approval-for-all' | 'unlimited-approval';
+
+/** For whoever gets leave to take a token, by a call or by a signature; `endless` if he may take all of it. */
+export const warnOfSpender = (isKnown: boolean, endless: Endless | null): readonly TxWarning[] => [
+  ...(endless ? [warning(endless, isKnown ? 'warn' : 'danger')] : []),
   ...(isKnown ? [] : [warning('unknown-spender')]),
+];
+
+/** What `warnOfSpender` tells. */
+export const SPENDER_WARNINGS: readonly string[] = [
+  'approval-for-all',
+  'unlimited-approval',
+  'unknown-spender',
 ];
 
 /** Nobody holds the key of the zero address, and a token's own contract has no way to send on. */

@@ -11,6 +11,8 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
   Transfer: [
     'transfer(address to, uint256 amount)',
     'transferFrom(address from, address to, uint256 amount)',
+    'transferAndCall(address to, uint256 amount, bytes data)',
+    'transferShares(address to, uint256 shares)',
     'safeTransferFrom(address from, address to, uint256 tokenId)',
     'safeTransferFrom(address from, address to, uint256 tokenId, bytes data)',
     'safeTransferFrom(address from, address to, uint256 tokenId, uint256 count, bytes data)',
@@ -22,6 +24,7 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
   Approve: [
     'approve(address spender, uint256 amount)',
     'increaseAllowance(address spender, uint256 amount)',
+    'increaseApproval(address spender, uint256 amount)',
     'approve(address token, address spender, uint160 amount, uint48 expiration)',
     'setApprovalForAll(address operator, bool approved)',
   ],

@@ -1,12 +1,12 @@
 import { pause } from '../../core/pace.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } from './entry.ts';
-import { nodeRefusal, type OpenContext } from './exec-result.ts';
+import { isStillWelcome, nodeRefusal, type OpenContext } from './exec-result.ts';
 import { familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
 import { type Delay, delayOf, isDead, type PaymentFamily, type Signed } from './payment.ts';
 import { changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
-import { sendHandOffsFirst } from './send-first.ts';
+import { sendOthersFirst } from './send-first.ts';
 import { endPayment, keepSignature, openSignatures, signaturesOf, usedUpBy } from './signatures.ts';
 import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
 import { checkStillWanted } from './still-wanted.ts';
@@ -14,11 +14,11 @@ import {
   BEHIND_REFUSED,
   DAMAGED_MESSAGE,
   FORGOTTEN,
+  GOES_OUT_TEXT,
   MAY_STILL_LAND,
   NOT_SAVED,
   OTHER_WAITS,
   outdatedText,
-  UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './trouble-texts.ts';
 import { markVaultErrors } from './vault-errors.ts';
@@ -41,7 +41,13 @@ export type Delivery =
   | { readonly kind: 'sent'; readonly txid: string; readonly delay?: Delay | undefined }
   | { readonly kind: 'failed'; readonly txid: string }
   /** It was handed over, and nobody could tell what became of it. */
-  | { readonly kind: 'unanswered'; readonly txid: string; readonly reason: string };
+  | {
+      readonly kind: 'unanswered';
+      readonly txid: string;
+      readonly reason: string;
+      /** Nobody has refused it: whoever follows the payments hands it over again. */
+      readonly goesOut: boolean;
+    };
 
 /** Somebody has to look again before anything may be signed. */
 type Again = { readonly kind: 'again'; readonly afterMs: number };
@@ -85,7 +91,7 @@ async function tryOnce(
   const now: Intent = { ...job.find(), ...job.changes };
   if (isOutdatedCall(now)) throw new PaymentRefusal('invalid', outdatedText(now));
   const earlier = earlierOf(now, job.changes ? payment : null);
-  const refusedNonces = await sendHandOffsFirst(now);
+  const refusedNonces = await sendOthersFirst(now);
   const signed = await job.sign(now, {
     turn,
     walletCore: markVaultErrors(context.walletCore),
@@ -216,7 +222,8 @@ async function handOver(
   }
   // A node's words about a used nonce help nobody.
   const reason = answer.kind === 'used' ? OTHER_WAITS : answer.reason;
-  return { kind: 'unanswered', txid, reason: reason ?? UNANSWERED_TEXT };
+  const goesOut = isStillWelcome(answer);
+  return { kind: 'unanswered', txid, reason: reason ?? GOES_OUT_TEXT, goesOut };
 }
 
 async function lookForAWhile(id: string): Promise<Sight | null> {

@@ -43,6 +43,8 @@ type Kept<Status> = OutboxDraft & {
   /** English; translated when it is shown. */
   readonly lastError?: string;
   readonly parkedAt?: number;
+  /** Of a parked one whose newest transaction nobody refused: the same bytes go out again by themselves. */
+  readonly isUnanswered?: true;
   /** What became of all that was signed so far. Absent while any of it may still land. */
   readonly end?: End;
   readonly endedAt?: number;
@@ -148,6 +150,10 @@ const CALL_LIFE_MS = 10 * 60_000;
 
 export const isOutdatedCall = (payment: Payment): boolean =>
   payment.kind === 'intent' && payment.isCall === true && msSince(payment.queuedAt) > CALL_LIFE_MS;
+
+/** Whether a payment that the network hasn't confirmed is handed over again without the user. */
+export const goesOutByItself = (payment: Payment): boolean =>
+  payment.status === 'parked' && payment.isUnanswered === true && !isOutdatedCall(payment);
 
 /** Payments on one chain go out one after the other; other chains don't wait for them. */
 export const chainKey = ({ family, chainId }: SendAsset): string =>

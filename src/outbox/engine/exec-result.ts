@@ -1,21 +1,23 @@
 import { RpcError } from '../../chains/evm/rpc.ts';
 import { HttpError } from '../../core/http.ts';
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
-import type { Delay } from './payment.ts';
+import type { Answer, Delay } from './payment.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
-import { explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-texts.ts';
+import { ABOVE_GAP, explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-texts.ts';
 
 /**
  * What became of a send. "transient": nothing is on its way, and trying again later may help.
  * "unreached": the same, but its network is out of reach, and that was no try. "permanent": nothing is
  * on its way, and only the user can help. "broadcast": the transaction was signed and handed over, but
- * the chain hasn't confirmed to have it; only the user may send it on. "over": nobody wants it any more.
+ * the chain hasn't confirmed to have it; only the user may send it on. "unanswered": the same, but nobody
+ * refused it, and it goes out again by itself. "over": nobody wants it any more.
  */
 export type ExecResult =
   | { readonly ok: true; readonly txid: string; readonly delay?: Delay | undefined }
   | { readonly ok: false; readonly kind: FailureKind; readonly error: string };
 
-export type FailureKind = 'transient' | 'unreached' | 'permanent' | 'broadcast' | 'over';
+export type FailureKind =
+  'transient' | 'unreached' | 'permanent' | 'broadcast' | 'unanswered' | 'over';
 
 /** What payments are signed and stored with while the wallet is open. */
 export type ExecContext = {
@@ -53,6 +55,10 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   busy: 'transient',
   later: 'transient',
 };
+
+/** Whether the same bytes may do later: nobody answered, or an earlier payment has to go first. */
+export const isStillWelcome = (answer: Answer): boolean =>
+  answer.kind === 'unanswered' && (!answer.reason || answer.reason === ABOVE_GAP);
 
 export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: false, kind, error });
 

@@ -57,7 +57,7 @@ export async function executeIntent(
       case 'failed':
         return fail('permanent', UNDONE_TEXT);
       case 'unanswered':
-        return fail('broadcast', delivery.reason);
+        return fail(delivery.goesOut ? 'unanswered' : 'broadcast', delivery.reason);
     }
   } catch (error) {
     return failWith(error);

@@ -7,11 +7,17 @@ import { readAgain } from '../../wallet/balances.ts';
 import { isCounted } from '../../wallet/last-good.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { endUnwanted } from './end-unwanted.ts';
-import { chainKey, isOutdatedCall } from './entry.ts';
-import { wordsOf } from './exec-result.ts';
+import { chainKey, goesOutByItself, isOutdatedCall } from './entry.ts';
+import { isStillWelcome, wordsOf } from './exec-result.ts';
 import { familyOf, lookFor, type Sight } from './look.ts';
 import { namePayment } from './name-payment.ts';
-import { completeIntent, forgetSettled, markParked, settleQuietly } from './outbox.ts';
+import {
+  completeIntent,
+  forgetSettled,
+  markParked,
+  markUnanswered,
+  settleQuietly,
+} from './outbox.ts';
 import { type Answer, delayOf, type Payment } from './payment.ts';
 import { getPayment, getPayments, subscribePayments } from './payment-list.ts';
 import { endPayment, openSignatures } from './signatures.ts';
@@ -109,24 +115,21 @@ export async function followUp(id: string): Promise<boolean> {
   // The user, or a caller with the same purpose, has gone on with it meanwhile.
   if (getPayment(id) !== payment) return false;
   const isMissing = sight.fate === 'missing';
-  const isLost = isMissing && isWithNetwork(payment) && !isOutdatedCall(payment);
+  const isLost =
+    isMissing && ((isWithNetwork(payment) && !isOutdatedCall(payment)) || goesOutByItself(payment));
   if (isLost) await sendAgain(payment);
   else record(payment, sight);
   return isLost && getPayment(id)?.status === 'sent';
 }
 
 function record(payment: Payment, { fate, txid }: Sight): void {
-  const { id, status, lastError } = payment;
+  const { id, status } = payment;
   const expiresAt = payment.kind === 'hard' ? payment.expiresAt : undefined;
   /** Whatever stood there says something else. */
   const park = (reason: string) => {
-    const isSaid = status === 'parked' && lastError === reason;
-    if (status !== 'dropped' && !isSaid) markParked(id, reason);
+    if (status !== 'dropped') markParked(id, reason);
   };
-  // The user was told to see to it: without a word he may pay again.
-  if (status === 'parked' && (fate === 'landed' || fate === 'waiting')) {
-    toast(t('The network has it after all: {payment}', { payment: namePayment(payment) }), 'ok');
-  }
+  if (fate === 'landed' || fate === 'waiting') tellOfLuck(payment);
   switch (fate) {
     case 'landed':
       endPayment(id, fate, txid);
@@ -142,7 +145,10 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       else markParked(id, lossText(fate, expiresAt));
       break;
     case 'forgotten':
-      park(FORGOTTEN);
+      // What the user has discarded counts as lost: he alone decides whether it is paid again.
+      if (status === 'dropped') endPayment(id, 'dead', txid);
+      if (status === 'dropped') settleQuietly(id);
+      else park(FORGOTTEN);
       break;
     case 'missing':
       if (isOutdatedCall(payment)) park(outdatedText(payment));
@@ -152,6 +158,12 @@ function record(payment: Payment, { fate, txid }: Sight): void {
     case 'behind':
       if (status !== 'dropped') completeIntent(id, fate === 'waiting' ? undefined : fate);
   }
+}
+
+/** The user was told to see to a parked payment: without a word he may pay again. */
+function tellOfLuck(payment: Payment): void {
+  if (payment.status !== 'parked') return;
+  toast(t('The network has it after all: {payment}', { payment: namePayment(payment) }), 'ok');
 }
 
 /** The same bytes: a new signature would cost more than the user has seen. */
@@ -174,12 +186,15 @@ async function sendAgain(payment: Payment): Promise<void> {
   }, chainKey(asset));
   if (!answer || answer.kind === 'used') return;
   if (answer.kind === 'taken') {
-    if (getPayment(id) === payment) completeIntent(id, answer.delay);
+    if (!isUntouched()) return;
+    completeIntent(id, answer.delay);
+    tellOfLuck(payment);
     return;
   }
   if (!answer.reason) return;
   const isMissing = (await lookFor(payment)).fate === 'missing';
-  if (isMissing && getPayment(id) === payment) markParked(id, answer.reason);
+  const mark = isStillWelcome(answer) ? markUnanswered : markParked;
+  if (isMissing && isUntouched()) mark(id, answer.reason);
 }
 
 /** Nodes that are behind may still tell the balance from before it. */

@@ -130,12 +130,17 @@ export function markUntried(id: string): void {
 }
 
 /** From now on the entry waits for the user, unless it was seen to land meanwhile. */
-export function markParked(id: string, lastError: string): void {
-  changePayment(id, (entry) =>
-    entry.end === 'landed'
-      ? entry
-      : { ...entry, status: 'parked', parkedAt: Date.now(), lastError },
-  );
+export const markParked = (id: string, lastError: string): void => park(id, lastError);
+
+/** Nobody has refused the entry's transaction: it goes out again by itself, and the user may discard it. */
+export const markUnanswered = (id: string, lastError: string): void => park(id, lastError, true);
+
+function park(id: string, lastError: string, isUnanswered?: true): void {
+  changePayment(id, (entry) => {
+    const isSaid = entry.lastError === lastError && entry.isUnanswered === isUnanswered;
+    if (entry.end === 'landed' || (entry.status === 'parked' && isSaid)) return entry;
+    return { ...entry, status: 'parked', parkedAt: Date.now(), lastError, isUnanswered };
+  });
 }
 
 /** The network has the send. What was signed is followed until it has landed; the user sees a delay. */
@@ -170,7 +175,11 @@ export const discardIntent = (id: string): void => changePayment(id, giveUp);
 export function retryIntent(id: string): void {
   changePayment(id, (entry) =>
     entry.status === 'parked'
-      ? { ...entry, status: 'queued', parkedAt: undefined, lastError: undefined }
+      ? {
+          ...entry,
+          ...{ status: 'queued', parkedAt: undefined, lastError: undefined },
+          isUnanswered: undefined,
+        }
       : entry,
   );
 }

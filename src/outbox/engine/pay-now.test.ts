@@ -208,7 +208,7 @@ test.each([
 );
 
 const PURPOSE = { purpose: 'etransfer:1' };
-const others = () => to.replaceAll('b', 'e');
+const others = () => to.replace('b', 'e');
 
 test('a purpose is paid once, also after a restart, a discard and a retry', async () => {
   const first = await pay(PURPOSE);

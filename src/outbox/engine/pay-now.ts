@@ -9,6 +9,7 @@ import {
   completeIntent,
   discardIntent,
   markParked,
+  markUnanswered,
   settleQuietly,
   whenOutboxRead,
 } from './outbox.ts';
@@ -122,8 +123,10 @@ function newPayment(draft: OutboxDraft, options: PayOptions): Intent {
 }
 
 function record(id: string, delivery: Delivery): void {
-  if (delivery.kind === 'unanswered') markParked(id, delivery.reason);
-  else if (delivery.kind === 'failed') settleQuietly(id);
+  if (delivery.kind === 'unanswered') {
+    const mark = delivery.goesOut ? markUnanswered : markParked;
+    mark(id, delivery.reason);
+  } else if (delivery.kind === 'failed') settleQuietly(id);
   else completeIntent(id, delivery.delay);
 }
 
@@ -150,11 +153,14 @@ function explain(error: unknown): SendOutcome {
   throw error;
 }
 
-type Sent = Pick<Delivery, 'kind' | 'txid'> & { readonly delay?: Delay | undefined };
+type Sent = Pick<Delivery, 'kind' | 'txid'> & {
+  readonly delay?: Delay | undefined;
+  readonly reason?: string;
+};
 
-function outcome(payment: Intent, { kind, txid, delay }: Sent): SendOutcome {
+function outcome(payment: Intent, { kind, txid, delay, reason }: Sent): SendOutcome {
   const { spell, link } = familyOf(payment);
-  return { kind, hash: spell(txid), link: link(txid, payment.asset.chainId), delay };
+  return { kind, hash: spell(txid), link: link(txid, payment.asset.chainId), delay, reason };
 }
 
 /** Holds what a caller's own function threw: he gets it back unchanged. */

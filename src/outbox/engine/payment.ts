@@ -148,6 +148,8 @@ export type SendOutcome =
       readonly link: string | null;
       /** Of one that was sent, and that the user finds among those that wait. */
       readonly delay?: Delay | undefined;
+      /** Why nobody can tell, in English. */
+      readonly reason?: string | undefined;
     }
   /** Nothing was signed: the user has to look at the send again, for this reason. */
   | { readonly kind: 'changed'; readonly reason: string }

@@ -60,6 +60,41 @@ test('a payment is delivered when the node says that it has it already', async (
   expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
+test.each(['queued', 'paid at once'])(
+  'the network goes away at "Approve", and two payments go out by themselves once it is back: %s',
+  async (way) => {
+    const draft = (amountBase: string) => draftTo(to, { amountBase });
+    await app.unlock();
+    chain().onNextSend('lose');
+    if (way === 'queued') app.enqueue(draft('1'));
+    else await hurry(app.payNow(draft('1')));
+    await waitUntil(isParked);
+    expect(firstError()).toContain('goes out by itself once the network is back');
+    await passTime(120_000);
+    chain().behave('normal');
+    await hurry(app.payNow(draft('2')));
+    await waitUntil(isEmpty);
+    await passTime(3000);
+    expect(paymentsTo(chain(), to)).toMatchObject([{ value: 1n }, { value: 2n }]);
+  },
+);
+
+test('what the user discards while nobody answers, and what a node refuses, stays at home', async () => {
+  await app.unlock();
+  for (const amountBase of ['1', '2']) {
+    chain().onNextSend('lose');
+    await hurry(app.payNow(draftTo(to, { amountBase })));
+    if (amountBase === '1') app.discardIntent(app.getOutbox()[0]?.id ?? '');
+    chain().refuse('eth_sendRawTransaction', 'not today');
+    chain().behave('normal');
+    await passTime(60_000);
+    chain().refuse('eth_sendRawTransaction', null);
+  }
+  await passTime(20 * 60_000);
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked', lastError: 'not today' }]);
+  expect(paymentsTo(chain(), to)).toEqual([]);
+});
+
 test.each([false, true])(
   'the node takes the payment and vanishes; a retry pays once, after a restart: %s',
   async (isRestarted) => {
@@ -124,6 +159,8 @@ test('a payment that was lost is signed again with its old nonce, at the fee of 
 
 test('a payment above a gap is delivered once the next one has closed the gap', async () => {
   const first = await sendInVain();
+  // As an earlier version of the app left it: it isn't sent again without the user.
+  app.markParked(app.getOutbox()[0]?.id ?? '', 'check it before you send again');
   app.enqueue(draftTo(to, { amountBase: '2' }));
   await waitUntil(isParked);
   const [second] = paymentsTo(chain(), to);

@@ -8,6 +8,7 @@ import {
   markParked,
   markQueued,
   markSending,
+  markUnanswered,
   markUntried,
   peekSend,
 } from './outbox.ts';
@@ -70,6 +71,8 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
     rest();
   } else if (result.kind === 'over') {
     endUnwanted(entry.id, result.error);
+  } else if (result.kind === 'unanswered') {
+    markUnanswered(entry.id, result.error);
   } else if (result.kind !== 'transient') {
     markParked(entry.id, result.error);
   } else if (attempts >= maxTransientAttempts) {

@@ -54,6 +54,8 @@ function parseEntry(saved: Saved): Payment | null {
     ...keepNumbers(fields, 'lastAttemptAt', 'parkedAt', 'endedAt'),
     ...(typeof fields.lastError === 'string' && { lastError: fields.lastError }),
     ...(isEnd(fields.end) && { end: fields.end }),
+    ...(fields.status === 'parked' &&
+      fields.isUnanswered === true && { isUnanswered: true as const }),
   };
   const status = STATUSES.find((known) => known === fields.status);
   if (fields.kind === 'hard') {

@@ -1,26 +1,39 @@
 import { readPacket } from '../families/families.ts';
 import { readCarried } from './carried.ts';
-import { type OutboxDraft, signerKey } from './entry.ts';
+import { goesOutByItself, type Intent, signerKey } from './entry.ts';
 import { familyOf } from './look.ts';
-import { getOutbox } from './outbox.ts';
-import { carriedFrom, signaturesOf } from './signatures.ts';
+import { completeIntent, getOutbox } from './outbox.ts';
+import { carriedFrom, openSignatures, signaturesOf } from './signatures.ts';
+import { checkStillWanted } from './still-wanted.ts';
 
 /**
- * Hands the signer's waiting hand-offs to the network: what he pays next would stand above a gap. Gives
- * the nonces of those that are refused. Never rejects; they stay in the outbox, where the pump finds out
- * what became of them.
+ * Hands the signer's waiting payments to the network ahead of a new one, which would stand above a nonce gap. Gives
+ * the nonces of the hand-offs that are refused. Never rejects; hand-offs stay in the outbox, where the pump finds
+ * out what became of them.
  */
-export async function sendHandOffsFirst(draft: OutboxDraft): Promise<readonly string[]> {
+export async function sendOthersFirst(next: Intent): Promise<readonly string[]> {
   await readCarried(readPacket);
-  const { broadcast } = familyOf(draft.asset);
-  const signer = signerKey(draft);
-  const waiting = getOutbox().filter(
-    (entry) => entry.kind === 'hard' && entry.status !== 'parked' && signerKey(entry) === signer,
-  );
+  const { broadcast } = familyOf(next);
+  const { chainId } = next.asset;
+  const signer = signerKey(next);
+  const others = getOutbox().filter(({ id }) => id !== next.id);
+  const waiting = others.filter((other) => signerKey(other) === signer);
+  for (const other of waiting.filter(goesOutByItself)) {
+    const last = openSignatures(other).at(-1);
+    // Without a nonce or outputs of its own it holds up nobody.
+    if (!last?.raw || last.slots.length === 0) continue;
+    const purpose = other.kind === 'intent' ? other.purpose : undefined;
+    const answer = await checkStillWanted(purpose)
+      .then(() => broadcast(last, chainId))
+      .catch(() => null);
+    if (answer?.kind === 'taken') completeIntent(other.id, answer.delay);
+  }
+
+  const handOffs = waiting.filter(({ kind, status }) => kind === 'hard' && status !== 'parked');
   const carried = carriedFrom(signer).filter(({ from }) => from !== undefined);
   const refused: string[] = [];
-  for (const signed of [...carried, ...waiting.flatMap(signaturesOf)]) {
-    const answer = await broadcast(signed, draft.asset.chainId).catch(() => null);
+  for (const signed of [...carried, ...handOffs.flatMap(signaturesOf)]) {
+    const answer = await broadcast(signed, chainId).catch(() => null);
     if (answer?.kind === 'refused') refused.push(...signed.slots);
   }
   return refused;

@@ -54,6 +54,10 @@ const TOO_OLD = en('Nothing was sent: no block took this payment in time. You ca
 export const UNANSWERED_TEXT = en(
   'It may still go through, though the network did not answer: check it before you send again.',
 );
+/** For one that was handed over while nobody answered. */
+export const GOES_OUT_TEXT = en(
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.',
+);
 /** The app ended while somebody waited for the network. */
 export const CLOSED_WHILE_SENDING = en(
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.',

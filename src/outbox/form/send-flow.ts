@@ -175,8 +175,10 @@ const canQueue = ({ options: { sign, purpose, replaces } = {} }: ReadyPayment): 
 export function describeEnd(end: PaymentEnd): Trouble {
   const delay = 'delay' in end ? end.delay : undefined;
   if (delay) return describeTrouble('open', DELAY_TEXTS[delay]);
-  if (end.kind === 'unanswered') return describeTrouble('open', UNANSWERED_TEXT);
-  return 'reason' in end ? describeTrouble('unsent', end.reason) : describeTrouble('undone', '');
+  if (end.kind === 'unanswered') return describeTrouble('open', end.reason ?? UNANSWERED_TEXT);
+  return end.kind === 'not-sent'
+    ? describeTrouble('unsent', end.reason)
+    : describeTrouble('undone', '');
 }
 
 const say = ({ texts }: Trouble): string => texts.map((text) => t(text)).join(' ');

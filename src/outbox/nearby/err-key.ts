@@ -11,6 +11,7 @@ const TEXTS = new Map([
   ['bluetooth_off', BLUETOOTH_TEXT],
   ['not_supported', en('Nearby handoff needs Android 12 or newer.')],
   ['no_permission', PERMISSION_TEXT],
+  ['unconfirmed', en('The nearby connection dropped. It may have arrived.')],
   ['busy', en('This phone is already in a handoff.')],
 ]);
 

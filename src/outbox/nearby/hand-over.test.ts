@@ -72,6 +72,16 @@ test('of a link that breaks in the middle nothing is taken, and the next try goe
   expect(await hurry(Promise.all([give(), take()]))).toMatchObject([{ ok: true }, { ok: true }]);
 });
 
+test('with the last confirmation lost, nobody says that nothing was delivered', async () => {
+  // Each frame and the end of the batch are confirmed.
+  sandbox.services.air.cutAfter(2 * buildBatch('00000000', [ENVELOPE], 241).length + 1);
+  const results = await hurry(Promise.all([give(), take()]));
+  expect(results).toEqual([
+    { ok: false, code: 'unconfirmed' },
+    { ok: true, packet: PACKET },
+  ]);
+});
+
 test('text that is no payment ends as none', async () => {
   const results = await hurry(Promise.all([give('DADU1{}'), take()]));
   expect(results).toEqual([{ ok: true }, { ok: false, code: 'parse' }]);

@@ -19,6 +19,7 @@ export async function runHolderHandoff(
   if (!bluetooth) return { ok: false, code: 'not_supported' };
   const session = createHolderSession(envelope);
   session.grantConsent();
+  let isLastPart = false;
   try {
     const { sessionId } = await bluetooth.startAdvertise(1, envelope.length);
     session.beginAdvertising(sessionId);
@@ -27,12 +28,13 @@ export async function runHolderHandoff(
     session.onOpen(mtu);
     onStep('transferring', sessionId);
     await session.drive(bluetooth.sendFrame);
+    isLastPart = true;
     await bluetooth.finishBatch();
     session.markDelivered();
     onStep('delivered', sessionId);
     return { ok: true };
   } catch (error) {
-    return giveUp(bluetooth, session, codeOf(error));
+    return giveUp(bluetooth, session, isLastPart ? 'unconfirmed' : codeOf(error));
   }
 }
 

@@ -60,6 +60,18 @@ test('what the user refuses is not done, and can be allowed later', async () => 
   await screen.findByText('Nearby handoff needs the Nearby devices permission.');
 });
 
+test('a sheet that was closed while it waited can be opened again', async () => {
+  render(<SendNearby envelope={ENVELOPE} />);
+  for (let time = 0; time < 2; time += 1) {
+    await press('Send to a nearby phone');
+    await press('Send to a nearby phone');
+    const other = nearbyOf(sandbox.port, OTHER);
+    expect(await other.scanForCourier(10_000)).toMatchObject({ found: true });
+    screen.getByText('Waiting for a nearby phone…');
+    fireEvent.click(screen.getByRole('button', { name: 'Close sheet' }));
+  }
+});
+
 test('a phone without Bluetooth LE offers nothing', async () => {
   radio().isSupported = false;
   const { container } = render(<TakeNearby onReceived={() => {}} />);

@@ -26,3 +26,6 @@ export const requestMeshPerms = (): Promise<boolean> =>
 export async function openBluetoothSettings(): Promise<void> {
   await nearby?.openBluetoothSettings().catch(() => {});
 }
+
+/** Ends the advertisement, the search or the link that is open. */
+export const endNearbySession = (): void => void nearby?.endSession().catch(() => {});

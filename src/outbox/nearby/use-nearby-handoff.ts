@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { errKey, PERMISSION_TEXT } from './err-key.ts';
 import { type HandoffStep, runHolderHandoff } from './hand-over.ts';
-import { requestHolderPerms } from './nearby-state.ts';
+import { endNearbySession, requestHolderPerms } from './nearby-state.ts';
 
 type Step =
   | { readonly kind: 'consent' | 'waiting' | 'sending' | 'delivered' }
@@ -15,15 +15,29 @@ const STEPS = {
 
 export function useNearbyHandoff(envelope: string) {
   const [step, setStep] = useState<Step>({ kind: 'consent' });
+  const current = useRef<Step['kind'] | 'closed'>('consent');
+
+  function show(next: Step): void {
+    current.current = next.kind;
+    setStep(next);
+  }
 
   async function send(): Promise<void> {
-    if (!(await requestHolderPerms().catch(() => false))) {
-      setStep({ kind: 'failed', text: PERMISSION_TEXT });
-      return;
-    }
-    setStep({ kind: 'waiting' });
-    const result = await runHolderHandoff(envelope, (next) => setStep({ kind: STEPS[next] }));
-    if (!result.ok) setStep({ kind: 'failed', text: errKey(result.code) });
+    const isGranted = await requestHolderPerms().catch(() => false);
+    if (current.current === 'closed') return;
+    if (!isGranted) return show({ kind: 'failed', text: PERMISSION_TEXT });
+    show({ kind: 'waiting' });
+    const result = await runHolderHandoff(envelope, (next) => show({ kind: STEPS[next] }));
+    if (!result.ok) show({ kind: 'failed', text: errKey(result.code) });
   }
+
+  // A payment that is being sent still arrives. A phone that only waits would be busy when the sheet opens again.
+  useEffect(
+    () => () => {
+      if (current.current === 'waiting') endNearbySession();
+      current.current = 'closed';
+    },
+    [],
+  );
   return { step, send };
 }

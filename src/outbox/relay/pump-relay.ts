@@ -62,7 +62,9 @@ async function deliverNext(): Promise<boolean> {
     // More than a whole rest is left only when the clock was set back.
     return leftMs <= 0 || leftMs > REST_MS;
   };
-  const entry = getRelayQueue().find(({ id, status }) => status === 'queued' && isAwake(id));
+  const waiting = getRelayQueue().filter(({ id, status }) => status === 'queued' && isAwake(id));
+  // A friend's payment doesn't wait for those of strangers, which may be junk.
+  const entry = waiting.find(({ isUnasked }) => !isUnasked) ?? waiting[0];
   if (!entry) return false;
   restsUntil.delete(entry.id);
   changeRelay(entry.id, (now) => ({ ...now, status: 'sending' }));

@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { carried as queue } from '../engine/carried.ts';
 import type { OutboxStatus } from '../engine/entry.ts';
@@ -17,8 +18,12 @@ export type RelayEntry = {
   readonly lastError?: string;
 };
 
-export const MAX_RELAY = 10;
+const MAX_RELAY = 10;
+/** Two places are left for payments that people hand over in person. */
+const MOST_UNASKED = MAX_RELAY - 2;
 const RELAY_TTL_MS = 24 * 60 * 60_000;
+/** After this time, a payment that came over the mesh gives its place to the next one. */
+const UNASKED_STAY_MS = 60 * 60_000;
 
 let added = 0;
 
@@ -26,9 +31,19 @@ let added = 0;
 export const getRelayQueue = queue.get;
 export const subscribeRelay = queue.subscribe;
 
-/** Null when there is no room, or the phone carries this payment already. */
+/**
+ * Null when the phone carries this payment already, or has no room for it. A full queue makes room: without a network,
+ * the phone never hears which payments have landed.
+ */
 export function addRelayPacket(packet: SignedPacket, isUnasked = false): RelayEntry | null {
-  if (getRelayQueue().length >= MAX_RELAY || isCarried(packet)) return null;
+  const known = findCarried(packet);
+  if (known) {
+    if (known.isUnasked && !isUnasked) keepForFriend(known);
+    return null;
+  }
+  const isFull = getRelayQueue().length >= (isUnasked ? MOST_UNASKED : MAX_RELAY);
+  const leaving = isFull ? findLeaving(isUnasked) : undefined;
+  if (isFull && !leaving) return null;
   const addedAt = Date.now();
   added += 1;
   const id = `rl${added}-${addedAt.toString(36)}`;
@@ -40,13 +55,31 @@ export function addRelayPacket(packet: SignedPacket, isUnasked = false): RelayEn
     attempts: 0,
     ...(isUnasked && { isUnasked }),
   };
-  queue.set([...getRelayQueue(), entry]);
+  queue.set([...getRelayQueue().filter((other) => other !== leaving), entry]);
   return entry;
 }
 
+/** The payment that gives its place to a new one: a stranger's payment if there is one, and the oldest first. */
+function findLeaving(isForStranger: boolean): RelayEntry | undefined {
+  const waiting = getRelayQueue().filter(({ status }) => status !== 'sending');
+  const unasked = waiting.filter((entry) => entry.isUnasked);
+  return (
+    unasked.find(({ status }) => status === 'parked') ??
+    unasked.find(({ addedAt }) => !isForStranger || msSince(addedAt) >= UNASKED_STAY_MS) ??
+    waiting.find(({ addedAt }) => msSince(addedAt) >= RELAY_TTL_MS)
+  );
+}
+
+/** A friend hands over a payment that had come over the mesh before: now the user has promised to deliver it. */
+function keepForFriend({ id }: RelayEntry): void {
+  changeRelay(id, ({ isUnasked: _, ...entry }) => ({ ...entry, addedAt: Date.now() }));
+}
+
+export const isCarried = (packet: SignedPacket): boolean => findCarried(packet) !== undefined;
+
 /** Somebody may have handed the same bytes over with a wrong chain or end, which can't be delivered. */
-export const isCarried = ({ raw, chainId, meta }: SignedPacket): boolean =>
-  getRelayQueue().some(
+const findCarried = ({ raw, chainId, meta }: SignedPacket): RelayEntry | undefined =>
+  getRelayQueue().find(
     ({ packet }) =>
       packet.raw === raw && packet.chainId === chainId && packet.meta?.exp === meta?.exp,
   );

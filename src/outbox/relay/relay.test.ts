@@ -131,3 +131,28 @@ test('keeps ten, and finds them again after a restart', async () => {
   hydrateRelay('{');
   expect(getRelayQueue()).toHaveLength(9);
 });
+
+test('a full queue makes room: for a friend at once, for strangers after an hour', async () => {
+  stop();
+  const { raw, ...rest } = await signPacket(10n);
+  const take = (letter: string, isUnasked = false) =>
+    addRelayPacket({ ...rest, raw: raw + letter }, isUnasked) !== null;
+  const takeFromStranger = (letter: string) => take(letter, true);
+  const kept = () => getRelayQueue().map(({ packet }) => packet.raw.at(-1));
+  const pass = (hours: number) => void vi.setSystemTime(Date.now() + hours * 60 * 60_000);
+
+  expect([...'12345678'].every(takeFromStranger)).toBe(true);
+  expect(takeFromStranger('9')).toBe(false);
+  expect([...'abc'].every((letter) => take(letter))).toBe(true);
+  expect(kept()).toEqual([...'2345678abc']);
+  // A friend hands over a payment that had come by itself: it stays like all of his.
+  expect(take('2')).toBe(false);
+  pass(1);
+  expect(takeFromStranger('9')).toBe(true);
+  expect(kept()).toEqual([...'245678abc9']);
+  expect([...'defghi'].every((letter) => take(letter))).toBe(true);
+  expect([take('j'), takeFromStranger('j')]).toEqual([false, false]);
+  pass(23);
+  expect([take('j'), takeFromStranger('k')]).toEqual([true, true]);
+  expect(kept()).toEqual([...'bcdefghijk']);
+});
