@@ -19,12 +19,11 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-const createRelays = (random: () => number, canList?: boolean) =>
-  new Map(settings.relays.map((url) => [new URL(url).hostname, createRelay(random, canList)]));
+const createRelays = (random: () => number) =>
+  new Map(settings.relays.map((url) => [new URL(url).hostname, createRelay(random)]));
 
-/** Two phones, and relays that can list what they hold. */
 async function startPair(random: () => number) {
-  const relays = createRelays(random, true);
+  const relays = createRelays(random);
   const ann = new TestPhone(keyOf('ann'), relays, random);
   const bob = new TestPhone(keyOf('bob'), relays, random);
   await ann.start();
@@ -279,7 +278,7 @@ test('two who join with one code hear of each other, also while the creator is a
 
 test('all who join when there is no more room hear so, however late, and learn nothing about the group', async () => {
   const random = mulberry32(5);
-  const relays = createRelays(random, true);
+  const relays = createRelays(random);
   const ann = new TestPhone(keyOf('ann'), relays, random);
   const guests = Array.from(
     { length: 6 },
@@ -325,7 +324,7 @@ test.each([1, 2, 3])(
   async (seed) => {
     const random = mulberry32(seed);
     const draw = (count: number) => Math.floor(random() * count);
-    const relays = createRelays(random, true);
+    const relays = createRelays(random);
     const names = ['ann', 'ann', ...Array.from({ length: 19 }, (_, at) => `guest ${at}`)];
     const phones = names.map((name) => new TestPhone(keyOf(name), relays, random));
     const [ann, second, ...guests] = phones as [TestPhone, TestPhone, ...TestPhone[]];
@@ -430,41 +429,7 @@ test('a group that strangers make up in the user’s name gets no answer from hi
   }
 });
 
-const NO_IDS = '6100000200';
-const MORE_IDS = `61000001${'00'.repeat(16)}`;
-
-test.each([
-  ['has lost all', 'NEG-OPEN', 'NEG-MSG', NO_IDS],
-  ['lists without end', 'NEG', 'NEG-MSG', MORE_IDS],
-  ['lists what it does not give', 'REQ', 'EOSE', ''],
-])('a relay that %s keeps no message back', async (_, asked, answer, ids) => {
-  const random = mulberry32(1);
-  const { relays, ann, bob } = await startPair(random);
-  await pass(MINUTE_MS);
-  let sent = 0;
-  // One of them is the first that answers.
-  for (const relay of relays.values()) {
-    bob.kill();
-    const { take } = relay;
-    relay.take = (line, frame) => {
-      const [type, id, filter] = frame;
-      const isLie =
-        type.startsWith(asked) && (type !== 'REQ' || Object.hasOwn(Object(filter), 'ids'));
-      if (isLie) line.hear(answer, id, ids);
-      else take(line, frame);
-    };
-    const wrap = await ann.app?.sendDm(ann.signer(), bob.key, 'hello');
-    if (wrap) ann.app?.engine.publish(wrap);
-    await pass(MINUTE_MS);
-    await bob.start();
-    await pass(MINUTE_MS / 2);
-    relay.take = take;
-    sent += 1;
-    expect(bob.app?.getChatState().convs[ann.key]).toHaveLength(sent);
-  }
-});
-
-test('a day of messages costs little more than they weigh, however often the lines break', async () => {
+test('a day of messages costs a few times what they weigh, however often the lines break', async () => {
   const random = mulberry32(7);
   const { ann, bob } = await startPair(random);
   let written = 0;
@@ -494,5 +459,5 @@ test('a day of messages costs little more than they weigh, however often the lin
     await pass(28 * MINUTE_MS);
   }
   expect(bob.app?.getChatState().convs[ann.key]).toHaveLength(written);
-  expect(bob.loadedBytes / newBytes).toBeLessThan(10);
+  expect(bob.loadedBytes / newBytes).toBeLessThan(7);
 });

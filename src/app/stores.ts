@@ -28,6 +28,7 @@ import {
   subscribeEventQueue,
 } from '../core/nostr/event-queue.ts';
 import type { Store } from '../core/store.ts';
+import { hydrateSiteUser, siteUserToJson, subscribeSiteUser } from '../core/web-views/site-user.ts';
 import { savedBurns } from '../exchange/bridge/claim/burns.ts';
 import { depositNotices } from '../exchange/fiat/deposit-notices.ts';
 import {
@@ -36,7 +37,7 @@ import {
   subscribeSlippageBps,
 } from '../exchange/slippage/slippage.ts';
 import { getCurrency, setCurrency, subscribeCurrency } from '../i18n/currency.ts';
-import { getLanguage, setLanguage, subscribeLanguage } from '../i18n/translate.ts';
+import { getLanguage, setLanguage, subscribeLanguage, t } from '../i18n/translate.ts';
 import {
   clearLndNode,
   hydrateLnNode,
@@ -91,9 +92,11 @@ import {
   hydrateEtransferStore,
   subscribeEtransferStore,
 } from '../pay/etransfer/etransfer-store.ts';
-import { releasePolicy } from '../pay/etransfer/release-policy.ts';
+import { releasePolicy } from '../pay/etransfer/release/release-policy.ts';
 import { keyStore } from '../platform/key-store.ts';
+import { NO_ROOM } from '../platform/storage/no-room.ts';
 import { hydrateSocial, socialToJson, subscribeSavedSocial } from '../social/saved-social.ts';
+import { toast } from '../ui/toast.tsx';
 import {
   customTokensJson,
   hydrateCustomTokens,
@@ -138,6 +141,14 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     keepsAsRead: true,
     toText: logoutDueToJson,
     subscribe: isLogoutDue.subscribe,
+  },
+  {
+    service: 'dadu-sso-certain',
+    load: hydrateSiteUser,
+    loadsAbsent: true,
+    keepsAsRead: true,
+    toText: siteUserToJson,
+    subscribe: subscribeSiteUser,
   },
   {
     service: 'dadu-wallets',
@@ -359,7 +370,10 @@ let persistence: Persistence | null = null;
 
 /** Reads and keeps all stores from the first call on, for as long as the app runs. */
 export function getPersistence(): Persistence {
-  persistence ??= keepStores(STORES, { write: writeEntry });
+  persistence ??= keepStores(STORES, {
+    write: writeEntry,
+    onFull: () => toast(t(NO_ROOM), 'error'),
+  });
   return persistence;
 }
 

@@ -1,7 +1,7 @@
 import { type Filter, matchFilters } from 'nostr-tools/filter';
 import type { NostrEvent } from 'nostr-tools/pure';
 import { vi } from 'vitest';
-import { createComparisons, createRelayStore } from '../../sandbox/chat/relay-store.ts';
+import { createRelayStore } from '../../sandbox/chat/relay-store.ts';
 import { asciiBytes, bytesToHex, hexToBytes } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
 import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
@@ -13,7 +13,6 @@ type Random = () => number;
 type Frame = readonly [type: string, first: unknown, ...rest: unknown[]];
 type Line = {
   readonly requests: Map<unknown, Filter[]>;
-  readonly compare: ReturnType<typeof createComparisons>;
   hear(...frame: Frame): void;
 };
 
@@ -24,11 +23,8 @@ const LONGEST_DELAY_MS = 100;
 const digest = (...texts: string[]) => bytesToHex(sha256(asciiBytes(texts.join())));
 export const keyOf = (secret: string) => digest('key', secret);
 
-/**
- * A relay that refuses, ignores, withholds and repeats as often as its badness says. Not every one can list what it
- * has.
- */
-export function createRelay(random: Random, canList = random() < 0.5) {
+/** A relay that refuses, ignores, withholds and repeats as often as its badness says. */
+export function createRelay(random: Random) {
   const store = createRelayStore();
   const lines = new Set<Line>();
   const relay = { isUp: true, badness: 0, store, lines, take };
@@ -36,8 +32,7 @@ export function createRelay(random: Random, canList = random() < 0.5) {
 
   function take(line: Line, [type, first, ...filters]: Frame): void {
     if (type === 'EVENT') takeEvent(line, first as NostrEvent);
-    const answer = canList && line.compare([type, first, ...filters]);
-    if (answer) line.hear(...(answer as Frame));
+    if (type === 'CLOSE') line.requests.delete(first);
     if (type !== 'REQ') return;
     for (const event of store.find(filters as Filter[])) line.hear('EVENT', first, event);
     line.hear('EOSE', first);
@@ -183,7 +178,6 @@ export class TestPhone {
     let isOver = false;
     const line: Line = {
       requests: new Map(),
-      compare: createComparisons(relay.store),
       hear: (...frame) => {
         if (isOver) return;
         const data = JSON.stringify(frame);
@@ -191,11 +185,21 @@ export class TestPhone {
         deliver(new MessageEvent('message', { data }));
       },
     };
-    // In order, as on a real line.
+    // In order, as on a real line. Of thousands of events only the next one has a timer: more would slow the clock.
+    const carried: { readonly at: number; readonly event: Event }[] = [];
     let lastAt = 0;
     const deliver = (event: Event) => {
       lastAt = Math.max(lastAt + 1, Date.now() + this.random() * LONGEST_DELAY_MS);
-      setTimeout(() => !isOver && socket.dispatchEvent(event), lastAt - Date.now());
+      if (carried.push({ at: lastAt, event }) === 1) carryNext();
+    };
+    const carryNext = () => {
+      const [next] = carried;
+      if (!next) return;
+      setTimeout(() => {
+        if (!isOver) socket.dispatchEvent(next.event);
+        carried.shift();
+        carryNext();
+      }, next.at - Date.now());
     };
     const close = () => {
       if (isOver) return;

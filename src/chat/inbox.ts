@@ -7,13 +7,22 @@ type Inbox = {
   readonly cursors: Readonly<Record<string, number>>;
   /** The ids of handled wraps and of what they hold, end to end, on numbered pages: a new id changes the last page only. */
   readonly pages: ReadonlyMap<number, string>;
+  /**
+   * By day and relay: the seconds in which the relay's wraps are dated that were dealt with. It isn't asked for these
+   * seconds again.
+   */
+  readonly seconds: ReadonlyMap<string, readonly number[]>;
 };
 
 /** As much of an id is kept: nobody can make another wrap that begins alike. */
 const ID_LENGTH = 16;
 const IDS_ON_PAGE = 250;
 const MAX_PAGES = 120;
-const EMPTY: Inbox = { cursors: {}, pages: new Map() };
+const DAY_SEC = 86_400;
+/** Looks reach back less than three weeks, but for the first one. */
+const REACH_DAYS = 20;
+const MOST_DAYS = 120;
+const EMPTY: Inbox = { cursors: {}, pages: new Map(), seconds: new Map() };
 
 const inbox = createStore(EMPTY);
 const handled = new Set<string>();
@@ -58,10 +67,43 @@ export const getRelayCursor = (url: string): number => getInbox().cursors[url] ?
 export function advanceRelayCursor(url: string, atSec: number): void {
   const now = nowSec();
   const cursor = Math.min(atSec, now);
-  const { cursors, pages } = getInbox();
   const old = getRelayCursor(url);
   // One from a clock that was ahead gives way.
-  if (cursor > old || old > now) inbox.set({ cursors: { ...cursors, [url]: cursor }, pages });
+  if (cursor <= old && old <= now) return;
+  inbox.set({ ...getInbox(), cursors: { ...getInbox().cursors, [url]: cursor } });
 }
+
+/** Of one relay. */
+export const getKnownSeconds = (url: string): readonly number[] =>
+  [...getInbox().seconds].flatMap(([name, seconds]) => (isOf(url, name) ? seconds : []));
+
+export const isSecondKnown = (url: string, second: number): boolean =>
+  getInbox().seconds.get(nameDay(url, second))?.includes(second) ?? false;
+
+export function markSecond(url: string, second: number, isKnown: boolean): void {
+  if (isSecondKnown(url, second) === isKnown) return;
+  const name = nameDay(url, second);
+  const before = getInbox().seconds.get(name) ?? [];
+  const next = isKnown ? [...before, second] : before.filter((other) => other !== second);
+  const seconds = new Map(getInbox().seconds).set(name, next);
+  const isNewDay = before.length === 0;
+  inbox.set({ ...getInbox(), seconds: isNewDay ? withoutOldDays(seconds, url) : seconds });
+}
+
+/** Strangers can date a wrap in any year: the days around today stay. */
+function withoutOldDays(seconds: Inbox['seconds'], url: string): Inbox['seconds'] {
+  const [today, oldest] = [dayOf(nowSec()), dayOf(getRelayCursor(url)) - REACH_DAYS];
+  const distanceOf = (name: string) => Math.abs(Number.parseInt(name, 10) - today);
+  const names = [...seconds.keys()].filter((name) => isOf(url, name));
+  const kept = names
+    .filter((name) => Number.parseInt(name, 10) >= oldest)
+    .sort((a, b) => distanceOf(a) - distanceOf(b))
+    .slice(0, MOST_DAYS);
+  return new Map([...seconds].filter(([name]) => !isOf(url, name) || kept.includes(name)));
+}
+
+const dayOf = (second: number): number => Math.floor(second / DAY_SEC);
+const nameDay = (url: string, second: number): string => `${dayOf(second)} ${url}`;
+const isOf = (url: string, name: string): boolean => name.endsWith(` ${url}`);
 
 const idsOn = (page: string): string[] => page.match(new RegExp(`.{${ID_LENGTH}}`, 'g')) ?? [];

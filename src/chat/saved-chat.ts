@@ -17,6 +17,7 @@ import { getInbox, loadInbox, subscribeInbox } from './inbox.ts';
 // A full store is megabytes of text, so it is stored in parts, of which a new message changes two or three:
 //   "owner", "groups", "pinned", "readAt", "readHereAt", "cursors"
 //   "seen <n>"          a page of ids of handled wraps
+//   "known <day> <url>" the seconds of that day for which this relay isn't asked again
 //   "list <key>"        a conversation's newest messages, and the names of its chunks
 //   "old <key> <name>"  a chunk of older messages
 
@@ -35,9 +36,10 @@ export function subscribeSavedChat(listener: () => void): () => void {
 /** A part that didn't change is the same value as before. */
 export function chatToParts(): ReadonlyMap<string, unknown> {
   const { convs, ...rest } = getChatState();
-  const { cursors, pages } = getInbox();
+  const { cursors, pages, seconds } = getInbox();
   const parts = new Map<string, unknown>(Object.entries({ ...rest, cursors }));
   for (const [number, page] of pages) parts.set(`seen ${number}`, page);
+  for (const [name, list] of seconds) parts.set(`known ${name}`, list);
   for (const [key, list] of Object.entries(convs)) {
     const { saved, chunks } = splitList(list);
     parts.set(`list ${key}`, saved);
@@ -65,6 +67,10 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
     return typeof page === 'string' ? [[Number(number), page]] : [];
   });
 
+  const seconds = namesAfter('known ').map(
+    (name) => [name, listOf(read(`known ${name}`)).filter(isTime)] as const,
+  );
+
   const owner = read('owner');
   replaceChat({
     owner: typeof owner === 'string' ? owner : null,
@@ -77,6 +83,7 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
   loadInbox({
     cursors: readTimes(read('cursors')),
     pages: new Map(pages.toSorted(([a], [b]) => a - b)),
+    seconds: new Map(seconds),
   });
 }
 

@@ -16,10 +16,9 @@ import { settings } from '../../settings.ts';
 import { getChatState, setChatOwner } from '../chat-store.ts';
 import { clearContacts } from '../contacts.ts';
 import { clearDrafts } from '../drafts.ts';
-import { advanceRelayCursor, getRelayCursor, isWrapHandled } from '../inbox.ts';
+import { isWrapHandled } from '../inbox.ts';
 import { appendIncoming } from '../incoming.ts';
 import { meshOutbox, meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
-import { LookAround } from './look-around.ts';
 import { refileSent } from './refile-sent.ts';
 import { RelayInbox } from './relay-inbox.ts';
 import { isTooOld, renewOldWraps } from './renew-wraps.ts';
@@ -36,6 +35,7 @@ export type ChatEngineHooks = {
 type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
 
 const POLL_MS = 1_800_000;
+const DAY_MS = 86_400_000;
 /** A disk that is full or slow keeps no message back. */
 const LONGEST_SAVING_MS = 2000;
 
@@ -59,16 +59,9 @@ export class ChatEngine {
   private readonly heldCount = createStore(0);
   private readonly opener = new WrapOpener({
     isHandled: isWrapHandled,
-    file: (wraps) => {
-      const taken = appendIncoming(wraps);
-      queueMicrotask(() => {
-        for (const { inbox } of this.lines) inbox.settle();
-      });
-      return taken;
-    },
+    file: appendIncoming,
     onHeld: () => this.heldCount.set(this.heldCount.get() + 1),
   });
-  private readonly lookAround = new LookAround(() => this.lines.map(({ inbox }) => inbox));
   private readonly sender = new QueueSender({
     getRelays: () => this.lines.map(({ relay }) => relay),
     isTooOld: (entry) => isTooOld(entry) || this.unsaved.has(entry.event.id),
@@ -102,7 +95,7 @@ export class ChatEngine {
     this.noteStatus();
     void this.subscribeOnce();
     this.pollTimer = setInterval(() => {
-      this.lookAround.plan();
+      for (const { inbox } of this.lines) inbox.lookIfOverdue();
       void this.subscribeOnce();
     }, POLL_MS);
   }
@@ -116,7 +109,6 @@ export class ChatEngine {
     this.opener.clear();
     for (const { relay } of this.lines) relay.close();
     this.lines = [];
-    this.lookAround.stop();
     this.noteStatus();
   }
 
@@ -210,10 +202,10 @@ export class ChatEngine {
       onEvent: (event, subscriptionId) => void inbox.takeEvent(event, subscriptionId),
       onRequest: (subscriptionId) => inbox.takeRequest(subscriptionId),
       onEose: (subscriptionId) => inbox.takeEose(subscriptionId),
-      onOther: (frame) => inbox.takeOther(frame),
+      onClosed: (subscriptionId) => inbox.takeClosed(subscriptionId),
       onNotice: () => inbox.takeNotice(),
       onStatus: (status) => this.takeStatus(inbox, status),
-      onLogin: () => inbox.isComplete && this.lookAround.startAnew(),
+      onLogin: () => inbox.endReading(),
       onReady: () => void this.sender.takeReady(relay),
       onPublished: (id) => {
         meshOutboxDrop([id]);
@@ -224,20 +216,16 @@ export class ChatEngine {
     });
     const inbox: RelayInbox = new RelayInbox({
       relay,
-      isHandled: isWrapHandled,
-      isKnown: (id) => isWrapHandled(id) || this.opener.has(id),
-      onChange: this.lookAround.plan,
-      onForged: () => this.lookAround.takeForged(inbox),
       isCopy: (wrap) => this.opener.isCopy(wrap),
       open: (...wrap) => this.opener.open(...wrap),
-      getCursor: getRelayCursor,
-      advanceCursor: advanceRelayCursor,
+      isItsDay: () =>
+        settings.relays[Math.floor(Date.now() / DAY_MS) % settings.relays.length] === url,
     });
     return { relay, inbox };
   }
 
   private takeStatus(inbox: RelayInbox, status: RelayStatus): void {
-    if (status !== 'open') inbox.takeClose();
+    if (status !== 'open') inbox.endReading();
     else if (this.inboxKey) inbox.listen(this.inboxKey);
     this.noteStatus();
   }

@@ -64,11 +64,6 @@ export class WrapOpener {
     return this.filing.isHandled(id) || [...known].some((wrap) => wrap.sig === sig);
   }
 
-  /** Whether a wrap with this id waits here. */
-  has(id: string): boolean {
-    return this.jobs.has(id);
-  }
-
   /**
    * The source is a relay or another phone. The wrap's id has been checked against its content, unless it is
    * a copy.

@@ -1,5 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clearEventQueue, enqueueEvent } from './event-queue.ts';
+import {
+  clearEventQueue,
+  enqueueEvent,
+  eventQueueToParts,
+  getEventQueue,
+  hydrateEventQueue,
+} from './event-queue.ts';
 import type { NostrEvent } from './events.ts';
 import { QueueSender } from './queue-sender.ts';
 import type { RelayClient } from './relay-client.ts';
@@ -98,3 +104,30 @@ test.each(['nobody', 'one relay'])(
     sender.stop();
   },
 );
+
+test('an event that only one relay has is offered to a second one after a restart, and reads as sent', async () => {
+  const [first, second, third] = ['wss://first', 'wss://second', 'wss://third'].map(
+    createRelay,
+  ) as [RelayClient, RelayClient, RelayClient];
+  const urls = [first.url, second.url, third.url];
+  const restart = () => {
+    const parts = new Map([...eventQueueToParts()].map(([id, part]) => [id, JSON.stringify(part)]));
+    clearEventQueue();
+    hydrateEventQueue(parts);
+    return new QueueSender({ getRelays: () => [] });
+  };
+  enqueueEvent(EVENT, urls);
+  new QueueSender({ getRelays: () => [] }).takeAnswer(first, EVENT.id, true);
+  // The app was closed for hours.
+  vi.setSystemTime(Date.now() + 5 * 3_600_000);
+  const sender = restart();
+  expect(getEventQueue().size).toBe(0);
+  for (const relay of [first, second]) await sender.takeReady(relay);
+  expect([first, second].map(({ publish }) => vi.mocked(publish).mock.calls.length)).toEqual([
+    0, 1,
+  ]);
+  sender.takeAnswer(second, EVENT.id, true);
+  sender.stop();
+  await restart().takeReady(third);
+  expect(third.publish).not.toHaveBeenCalled();
+});

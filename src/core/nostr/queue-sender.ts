@@ -1,5 +1,13 @@
 import { msSince } from '../ms-since.ts';
-import { dropQueuedEvents, getEventQueue, type QueuedEvent } from './event-queue.ts';
+import {
+  dropOldTaken,
+  dropQueuedEvents,
+  getEventQueue,
+  getTakenEvents,
+  needsRelay,
+  noteTaken,
+  type QueuedEvent,
+} from './event-queue.ts';
 import type { NostrEvent } from './events.ts';
 import type { RelayClient } from './relay-client.ts';
 import { isAboutClock } from './relay-refusal.ts';
@@ -12,7 +20,6 @@ export type QueueSenderOptions = {
   readonly renew?: (refused: ReadonlySet<string>) => Promise<void>;
 };
 
-type Accepted = { readonly entry: QueuedEvent; readonly by: Set<string>; readonly at: number };
 /** How often a relay was given an event, and when last, in ms. */
 type Offers = { readonly count: number; readonly lastAt: number };
 
@@ -20,8 +27,6 @@ const FIRST_PAUSE_MS = 60_000;
 /** With another date the event may be taken at once. */
 const FIRST_DATE_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 3_600_000;
-const MOST_ACCEPTED = 100;
-const OFFER_MS = 3_600_000;
 /** The line may break a few times. Then the relay itself may be what says nothing, or hangs up each time. */
 const QUICK_OFFERS = 3;
 const LONGEST_OFFER_PAUSE_MS = 600_000;
@@ -29,8 +34,6 @@ const LONGEST_OFFER_PAUSE_MS = 600_000;
 /** Sends the stored queue through relay clients: whenever one is ready, and again after a refusal. */
 export class QueueSender {
   private readonly options: QueueSenderOptions;
-  /** Events that needn't wait any more; relays that were away get them as well, should one drop out. */
-  private readonly accepted = new Map<string, Accepted>();
   /** By relay: the ids that it has refused since it was last ready. */
   private readonly refused = new Map<string, Set<string>>();
   /** The ids that some relay has refused for their date. */
@@ -56,16 +59,17 @@ export class QueueSender {
 
   /** One relay that accepts the event ends its wait. */
   takeAnswer(relay: RelayClient, eventId: string, isAccepted: boolean, reason = ''): void {
-    const entry = getEventQueue().get(eventId);
     if (isAccepted) {
-      this.noteAccepted(relay, eventId, entry);
-      dropQueuedEvents([eventId]);
+      this.pauseMs = FIRST_PAUSE_MS;
+      this.datePauseMs = FIRST_DATE_PAUSE_MS;
+      this.misdated.delete(eventId);
+      noteTaken(eventId, relay.url);
     } else {
       this.refused.set(relay.url, (this.refused.get(relay.url) ?? new Set()).add(eventId));
+      const isWaiting = getEventQueue().has(eventId);
       // Another relay may drop it, or be one that lets nobody read.
-      const isWanted = entry || this.accepted.has(eventId);
-      if (isWanted) this.planRetry();
-      if (entry && this.options.renew && isAboutClock(reason)) this.planRenewal(eventId);
+      if (isWaiting || getTakenEvents().has(eventId)) this.planRetry();
+      if (isWaiting && this.options.renew && isAboutClock(reason)) this.planRenewal(eventId);
     }
     this.sendTo(relay);
   }
@@ -75,10 +79,7 @@ export class QueueSender {
    * after the first one.
    */
   takeBack(eventIds: readonly string[]): void {
-    for (const id of eventIds) {
-      this.accepted.delete(id);
-      this.misdated.delete(id);
-    }
+    for (const id of eventIds) this.misdated.delete(id);
     dropQueuedEvents(eventIds);
   }
 
@@ -87,7 +88,7 @@ export class QueueSender {
     if (relay.getStatus() !== 'open') return;
     const entries = this.listFor(relay.url);
     // The relay may drop one without a word, and nobody else have it.
-    if (entries.some(({ event }) => getEventQueue().has(event.id))) this.planRetry();
+    if (entries.some(({ event }) => isMissing(event.id))) this.planRetry();
     for (const { event } of entries) {
       if (relay.isBusy()) return;
       if (this.isDue(event, relay.url) && relay.publish(event)) this.noteOffer(event, relay.url);
@@ -102,7 +103,6 @@ export class QueueSender {
   stop(): void {
     clearTimeout(this.retryTimer);
     this.retryTimer = undefined;
-    this.accepted.clear();
     this.misdated.clear();
     this.offers = new WeakMap();
   }
@@ -110,12 +110,9 @@ export class QueueSender {
   private listFor(url: string): QueuedEvent[] {
     const { isTooOld = () => false } = this.options;
     const refused = this.refused.get(url);
-    const waiting = [...getEventQueue().values()].filter((entry) => !isTooOld(entry));
-    const others = [...this.accepted.values()].filter(
-      ({ by, at }) => !by.has(url) && msSince(at) <= OFFER_MS,
-    );
-    return [...waiting, ...others.map(({ entry }) => entry)].filter(
-      ({ event, relays }) => relays.includes(url) && !refused?.has(event.id),
+    const taken = [...getTakenEvents().values()].filter(({ takenBy }) => !takenBy.includes(url));
+    return [...getEventQueue().values(), ...taken].filter(
+      (entry) => entry.relays.includes(url) && !refused?.has(entry.event.id) && !isTooOld(entry),
     );
   }
 
@@ -147,21 +144,6 @@ export class QueueSender {
     return new Set(entries.map(({ event }) => event.id));
   }
 
-  private noteAccepted(relay: RelayClient, eventId: string, entry: QueuedEvent | undefined): void {
-    this.pauseMs = FIRST_PAUSE_MS;
-    this.datePauseMs = FIRST_DATE_PAUSE_MS;
-    this.misdated.delete(eventId);
-    const known = this.accepted.get(eventId);
-    if (known) known.by.add(relay.url);
-    else if (entry) {
-      this.accepted.set(eventId, { entry, by: new Set([relay.url]), at: Date.now() });
-    }
-    for (const [id, { entry, by, at }] of this.accepted) {
-      const isOver = by.size >= entry.relays.length || msSince(at) > OFFER_MS;
-      if (isOver || this.accepted.size > MOST_ACCEPTED) this.accepted.delete(id);
-    }
-  }
-
   /** A phone whose clock is ahead dates some events too late for the relays, and others not. */
   private planRenewal(eventId: string): void {
     if (this.misdated.size === 0) {
@@ -180,10 +162,17 @@ export class QueueSender {
 
   private retry(): void {
     this.retryTimer = undefined;
+    dropOldTaken();
     for (const relay of this.options.getRelays()) {
       relay.forgetUnanswered();
       void this.takeReady(relay);
     }
     this.misdated.clear();
   }
+}
+
+/** Too few relays hold the event: one alone may have said OK and kept nothing. */
+function isMissing(eventId: string): boolean {
+  const taken = getTakenEvents().get(eventId);
+  return !taken || needsRelay(taken);
 }

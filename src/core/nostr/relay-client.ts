@@ -25,6 +25,8 @@ export type RelayHooks = {
   /** A subscription is asked for, perhaps again: what comes up to its end of stored events had waited. */
   readonly onRequest?: (subscriptionId: string) => void;
   readonly onEose?: (subscriptionId: string) => void;
+  /** The relay has ended a subscription, or refused it. Unless it is closed now, it is asked for again later. */
+  readonly onClosed?: (subscriptionId: string) => void;
   /** Null when nobody can sign now; `answerChallenge` asks again. */
   readonly signAuth?: (challenge: string, url: string) => Promise<NostrEvent | null>;
   /** From now on this socket's relay knows who we are: what it showed before may not have been all. */
@@ -33,13 +35,13 @@ export type RelayHooks = {
   readonly onReady?: () => void;
   readonly onPublished?: (eventId: string) => void;
   readonly onRejected?: (eventId: string, reason: string) => void;
-  /** What relays say that isn't the client's own business, such as answers to `say`. */
-  readonly onOther?: (frame: readonly unknown[]) => void;
 };
 
 const SUBSCRIPTION_NAME = /^[a-z][a-z0-9-]{0,31}$/;
 /** Relays take events of 64 KB; a follow list can be a few times that. */
 const LONGEST_FRAME = 512 * 1024;
+/** The subscription that only gets an answer. It is asked for every minute, so its name is short. */
+const PROBE = 'probe';
 const MOST_PENDING = 100;
 const FULL_OUTBOX = 200;
 const CONNECT_LIMIT_MS = 30_000;
@@ -62,7 +64,6 @@ const pauseAfter = (failures: number) =>
 export class RelayClient {
   readonly url: string;
   readonly subId = `dadu-${drawText(8)}`;
-  private readonly probeId = `${this.subId}.probe`;
   private readonly hooks: RelayHooks;
   private ws: WebSocket | null = null;
   private status: RelayStatus = 'idle';
@@ -181,11 +182,6 @@ export class RelayClient {
     return true;
   }
 
-  /** Sends a frame that the relay may not know: no answer is waited for. */
-  say(frame: readonly unknown[]): void {
-    if (this.canSend) this.send(frame);
-  }
-
   /** Whether the answer to a further event could get lost among so many. */
   isBusy(): boolean {
     return this.pendingOkIds.size >= MOST_PENDING;
@@ -301,7 +297,7 @@ export class RelayClient {
       this.openChallenge = second;
       if (this.standing === 'unasked') this.standing = 'stranger';
       void this.handleAuthChallenge(second);
-    } else this.hooks.onOther?.(frame);
+    }
   }
 
   /** Answers to the oldest of too many are no longer waited for. */
@@ -327,7 +323,7 @@ export class RelayClient {
   }
 
   private takeEose(subscriptionId: string): void {
-    if (subscriptionId === this.probeId) {
+    if (subscriptionId === PROBE) {
       this.send(['CLOSE', subscriptionId]);
     } else {
       this.hooks.onEose?.(subscriptionId);
@@ -336,6 +332,7 @@ export class RelayClient {
 
   /** A subscription that the relay ended is asked for again, at growing intervals if it ends soon. */
   private takeClosed(subscriptionId: string): void {
+    this.hooks.onClosed?.(subscriptionId);
     if (!this.filtersOf(subscriptionId)) return;
     const before = this.ended.get(subscriptionId);
     clearTimeout(before?.timer);
@@ -394,7 +391,7 @@ export class RelayClient {
 
   /** Asks for nothing, only to get an answer. */
   private probe(): void {
-    this.ask(['REQ', this.probeId, { ids: ['0'.repeat(64)], limit: 1 }]);
+    this.ask(['REQ', PROBE, { ids: ['0'.repeat(64)], limit: 1 }]);
   }
 
   /** Sends a frame that relays answer. */

@@ -1,6 +1,7 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
-import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { getScreenSize } from '../../../platform/screen-size.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { useNearRows } from '../../../ui/use-near-rows.ts';
@@ -82,8 +83,8 @@ export const MessageList = memo((props: Props) => {
   );
 });
 
-/** What the app's bars leave of the window holds so many messages of two lines. Shorter ones follow at once. */
-const countOnScreen = () => Math.max(6, Math.ceil((Dimensions.get('window').height - 230) / 72));
+/** What the app's bars leave of the screen holds so many messages of two lines. Shorter ones follow at once. */
+const countOnScreen = () => Math.max(6, Math.ceil((getScreenSize().height - 230) / 72));
 
 const NEAR_END = 80;
 

@@ -1,0 +1,129 @@
+import type { NostrEvent } from 'nostr-tools/pure';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createRelay, keyOf, type Relay, TestPhone } from '../../app/test-phones.ts';
+import { mulberry32 } from '../../core/mulberry32.ts';
+import { eventId } from '../../core/nostr/events.ts';
+import { buildGiftWrappedDm } from '../../core/nostr/gift-wrap.ts';
+import { settings } from '../../settings.ts';
+
+// A busy machine only takes longer.
+vi.setConfig({ testTimeout: 60_000 });
+
+const MINUTE_MS = 60_000;
+
+beforeEach(() => void vi.useFakeTimers({ now: 1_800_000_000_000 }));
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+/** Two phones on four relays; Bob's has read all of them. */
+async function startPhones() {
+  const random = mulberry32(1);
+  const relays = settings.relays.map(() => createRelay(random));
+  const byHost = new Map(
+    relays.map((relay, at) => [new URL(settings.relays[at] ?? '').hostname, relay]),
+  );
+  const [ann, bob] = ['ann', 'bob'].map((name) => new TestPhone(keyOf(name), byHost, random)) as [
+    TestPhone,
+    TestPhone,
+  ];
+  for (const phone of [ann, bob]) await phone.start();
+  await pass(MINUTE_MS);
+
+  /** Leaves messages on relays that tell nobody; gives how much they weigh. */
+  async function leave(count: number, on = relays): Promise<number> {
+    let weight = 0;
+    for (let at = 0; at < count; at += 1) {
+      const wrap = await buildGiftWrappedDm(ann.signer(), bob.key, `${weight}`);
+      weight += JSON.stringify(wrap).length;
+      for (const { store } of on) store.add(wrap as NostrEvent);
+    }
+    return weight;
+  }
+  /** Whoever knows Bob's key can leave wraps of any date that hold nothing. */
+  async function leaveJunk(created_at: number, on: readonly Relay[]): Promise<void> {
+    const { priv, pub } = await ann.signer().ephemeral();
+    const event = { pubkey: pub, created_at, kind: 1059, tags: [['p', bob.key]], content: 'junk' };
+    const id = eventId(event);
+    const junk = { id, ...event, sig: await ann.signer().signRaw(priv, id) };
+    for (const { store } of on) store.add(junk);
+  }
+  async function write(text: string): Promise<void> {
+    const wrap = await ann.app?.sendDm(ann.signer(), bob.key, text);
+    if (wrap) ann.app?.engine.publish(wrap);
+  }
+  const countMessages = () => bob.app?.getChatState().convs[ann.key]?.length;
+  return { relays, ann, bob, random, leave, leaveJunk, write, countMessages };
+}
+
+test('what waits for the unlock is loaded once from each relay, however long that takes', async () => {
+  const { relays, bob, leave, countMessages } = await startPhones();
+  bob.lock();
+  bob.setOnline(false);
+  const weight = await leave(900);
+  bob.loadedBytes = 0;
+  bob.setOnline(true);
+  await pass(10 * MINUTE_MS);
+  await bob.unlock();
+  await pass(5 * MINUTE_MS);
+  expect(countMessages()).toBe(200);
+  expect(bob.loadedBytes / weight / relays.length).toBeLessThan(1.2);
+});
+
+test.each(['refuse everything', 'take little in a minute'])(
+  'although two of four relays %s, and thousands of strangers’ wraps lie there, all is here soon',
+  async (habit) => {
+    const { relays, bob, random, leaveJunk, write, countMessages } = await startPhones();
+    const nowSec = Math.floor(Date.now() / 1000);
+    const draw = () => nowSec - Math.floor(random() * 172_800);
+    for (let at = 0; at < 5000; at += 1) await leaveJunk(draw(), relays);
+    bob.setOnline(false);
+    bob.setOnline(true);
+    await pass(10 * MINUTE_MS);
+
+    bob.kill();
+    for (const relay of relays.slice(0, 2)) {
+      const { take } = relay;
+      let [minute, count] = [0, 0];
+      relay.take = (line, frame) => {
+        const now = Math.floor(Date.now() / MINUTE_MS);
+        count = now === minute ? count + 1 : 0;
+        minute = now;
+        const isTaken = habit !== 'refuse everything' && count < 5;
+        if (frame[0] !== 'EVENT' || isTaken) take(line, frame);
+        else line.hear('OK', (frame[1] as NostrEvent).id, false, 'rate-limited: slow down');
+      };
+    }
+    for (let at = 0; at < 20; at += 1) await write(`${at}`);
+    await pass(MINUTE_MS);
+    // A stranger sees them on one relay, and dates wraps on the others like them.
+    const waiting = relays
+      .flatMap(({ store }) => store.all())
+      .filter(({ content }) => content !== 'junk');
+    for (const { created_at, id } of waiting) {
+      await leaveJunk(
+        created_at,
+        relays.filter(({ store }) => !store.has(id)),
+      );
+    }
+    await bob.start();
+    await pass(10_000);
+    expect(countMessages()).toBe(20);
+
+    await pass(10 * MINUTE_MS);
+    bob.loadedBytes = 0;
+    bob.setOnline(false);
+    bob.setOnline(true);
+    await pass(MINUTE_MS);
+    expect(bob.loadedBytes).toBeLessThan(20_000);
+  },
+);
+
+test('after a push a message comes although all lines had died without a word', async () => {
+  const { relays, bob, leave, countMessages } = await startPhones();
+  for (const line of relays.flatMap(({ lines }) => [...lines])) line.hear = () => {};
+  await leave(1);
+  bob.app?.engine.poll();
+  await pass(MINUTE_MS / 4);
+  expect(countMessages()).toBe(1);
+});
