@@ -1,7 +1,8 @@
+import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { journey } from './kit.ts';
+import { journey, type World } from './kit.ts';
 import { readStored } from './read-stored.ts';
-import { createWallet, inWallet } from './steps.ts';
+import { createWallet, inWallet, keepNewPhrase, logIn } from './steps.ts';
 
 /** A page that is told to hangs from its next read of the storage on, before it has taken the answer. */
 const HANG = `{
@@ -9,6 +10,19 @@ const HANG = `{
   IDBObjectStore.prototype.get = function (key) {
     if (window.hangsNext) queueMicrotask(() => { debugger; });
     return get.call(this, key);
+  };
+}`;
+
+/** A page hangs when it is about to store the entry that it is told, before the storage has heard of it. */
+const HANG_AT_WRITE = `{
+  const { encrypt } = SubtleCrypto.prototype;
+  SubtleCrypto.prototype.encrypt = function (method, ...rest) {
+    const entry = new TextDecoder().decode(method.additionalData);
+    if (window.hangsAt && entry === window.hangsAt) {
+      window.hangsAt = '';
+      debugger;
+    }
+    return encrypt.call(this, method, ...rest);
   };
 }`;
 
@@ -42,3 +56,92 @@ journey('the window after one that hangs can store what the user does', async ({
   await session.send('Debugger.disable');
   await press.catch(() => {});
 });
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
+const fill = (page: Page, name: string, text: string) =>
+  page.getByRole('textbox', { name, exact: true }).fill(text);
+
+type LateWrite = {
+  readonly work: string;
+  readonly entry: string;
+  /** The user does it in each of the two windows. Returns a text that is stored with it. */
+  readonly act: (page: Page, world: World, window: 1 | 2) => Promise<string>;
+};
+
+const LATE_WRITES: readonly LateWrite[] = [
+  {
+    work: 'an added wallet',
+    entry: 'dadu-wallets',
+    async act(page, _, window) {
+      const coin = ['Litecoin', 'Dogecoin'][window - 1] ?? '';
+      await press(page, 'Add a wallet');
+      await press(page, new RegExp(`^${coin}, `));
+      await page.getByText('Add a coin or token').waitFor({ state: 'detached' });
+      return `"coinId":"${coin.toLowerCase()}"`;
+    },
+  },
+  {
+    work: 'a payment',
+    entry: 'dadu-send-outbox',
+    async act(page, { sandbox }) {
+      await press(page, 'Send');
+      await fill(page, 'Recipient address', `0x${'ab'.repeat(20)}`);
+      await fill(page, 'Amount to send', '0.25');
+      await press(page, 'Review send');
+      await press(page, 'Approve');
+      await page.getByText('Transaction broadcast').waitFor();
+      const { transactions } = sandbox.services.evm.chain(1);
+      expect(transactions).toHaveLength(1);
+      return transactions[0]?.hash ?? '';
+    },
+  },
+  {
+    work: 'the code of a transfer',
+    entry: 'dadu-etransfer-intents',
+    async act(page) {
+      await page.getByRole('tab', { name: 'Profile' }).click();
+      await press(page, 'Send funds by email');
+      await press(page, 'New vIrer');
+      await fill(page, 'Recipient email', 'bob@example.com');
+      await press(page, 'USDC Base');
+      await fill(page, 'Amount', '5');
+      await press(page, 'Continue');
+      await press(page, 'Send as a claim link instead');
+      const code = await page.getByText(/^[A-Z2-9]{4}-[A-Z2-9]{4}$/).textContent();
+      return `"code":"${code?.replace('-', '')}"`;
+    },
+  },
+];
+
+journey.for(LATE_WRITES)(
+  'a window that wakes after another one took its place leaves $work as it is',
+  async ({ entry, act }, { world }) => {
+    const phone = await world.openPhone({ initScript: HANG_AT_WRITE });
+    const former = phone.page;
+    await press(former, 'Get started');
+    await logIn(former, 'ann@example.com', 'secret');
+    await keepNewPhrase(phone);
+    const session = await phone.context.newCDPSession(former);
+    await session.send('Debugger.enable');
+    const hangs = new Promise((resolve) => session.once('Debugger.paused', resolve));
+    await former.evaluate((name) => Object.assign(window, { hangsAt: name }), entry);
+    const cutShort = act(former, world, 1).catch(() => {});
+    await hangs;
+
+    const page = await phone.context.newPage();
+    await page.goto(phone.address);
+    await press(page, 'Use it here');
+    await press(page, 'Unlock');
+    await inWallet({ page });
+    const stored = await act(page, world, 2);
+    const isStored = async () => (await readStored({ page })).replaceAll('\\', '').includes(stored);
+    await expect.poll(isStored).toBe(true);
+
+    await session.send('Debugger.disable');
+    await former.getByRole('button', { name: 'Use it here' }).waitFor();
+    await cutShort;
+    expect(await isStored()).toBe(true);
+    expect(world.sandbox.services.evm.chain(1).transactions.length).toBeLessThan(2);
+  },
+);

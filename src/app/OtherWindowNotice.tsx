@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
 import { t } from '../i18n/translate.ts';
+import { darkTokens, lightTokens } from '../ui/tokens.ts';
+import { TYPE } from '../ui/typography.ts';
 
 /** Shown in place of the app while another window runs it. It stands outside the theme. */
 export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => void }) {
@@ -26,18 +28,24 @@ export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => v
 const BALANCED: object = { textWrap: 'balance' };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', padding: 32, gap: 16, backgroundColor: '#f6f7fb' },
-  screenDark: { backgroundColor: '#0b0d14' },
-  title: { fontSize: 24, fontWeight: '700', color: '#12141f', textAlign: 'center' },
-  text: { fontSize: 16, lineHeight: 24, color: '#12141f', textAlign: 'center' },
-  inkDark: { color: '#f4f1e8' },
+  screen: {
+    flex: 1,
+    justifyContent: 'center',
+    padding: 32,
+    gap: 16,
+    backgroundColor: lightTokens.bg,
+  },
+  screenDark: { backgroundColor: darkTokens.bg },
+  title: { ...TYPE.amount, fontSize: 24, color: lightTokens.text, textAlign: 'center' },
+  text: { ...TYPE.body, color: lightTokens.text, textAlign: 'center' },
+  inkDark: { color: darkTokens.text },
   button: {
     alignSelf: 'center',
     minHeight: 48,
     justifyContent: 'center',
     paddingHorizontal: 28,
     borderRadius: 24,
-    backgroundColor: '#e8b54a',
+    backgroundColor: lightTokens.goldBright,
   },
-  buttonText: { fontSize: 16, fontWeight: '700', color: '#12141f' },
+  buttonText: { ...TYPE.bodyEmphasis, color: lightTokens.onGold },
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { createStore } from '../core/store.ts';
 import { createKeyStore } from '../platform/key-store.ts';
+import { noRoom } from '../platform/storage/no-room.ts';
 import { memoryTable } from '../platform/storage/table.ts';
 import { keepStores, type PartedRow, type StoreRow } from './persistence.ts';
 
@@ -95,6 +96,45 @@ test('a failed write says so, and is tried again when somebody asks', async () =
   keychain.isWritable = true;
   expect(await persistence.saved('dadu-test')).toBe(true);
   expect(keychain.text).toBe('payment');
+});
+
+test('a full phone is told of once, and all that found no room is stored as soon as there is some', async () => {
+  const disk = { isFull: true, texts: new Map<string, string>(), warnings: 0 };
+  const services = ['dadu-chat', 'dadu-contacts', 'dadu-language'];
+  const stores = services.map(() => createStore(''));
+  const rows = stores.map(
+    ({ get: toText, subscribe }, at): StoreRow => ({
+      service: services[at] as string,
+      load: () => {},
+      toText,
+      subscribe,
+    }),
+  );
+  const { saved } = keepStores(rows, {
+    read: async () => null,
+    async write(service, text) {
+      if (disk.isFull) throw noRoom();
+      disk.texts.set(service, text);
+    },
+    onFull() {
+      disk.warnings += 1;
+    },
+  });
+  const change = async (at: number, text: string) => {
+    stores[at]?.set(text);
+    await settle();
+    return saved(services[at] as string);
+  };
+  expect([await change(0, 'a message'), await change(1, 'a friend')]).toEqual([false, false]);
+  expect(disk.warnings).toBe(1);
+
+  disk.isFull = false;
+  await change(2, 'de');
+  await settle();
+  expect([...disk.texts.values()].sort()).toEqual(['a friend', 'a message', 'de']);
+  disk.isFull = true;
+  await change(2, 'es');
+  expect(disk.warnings).toBe(2);
 });
 
 test('a text that is no JSON is set aside before anything takes its place', async () => {

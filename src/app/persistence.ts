@@ -1,5 +1,6 @@
 import { KEYCHAIN_USER } from '../core/keychain.ts';
 import { type KeyStore, keyStore } from '../platform/key-store.ts';
+import { isNoRoom } from '../platform/storage/no-room.ts';
 
 type Row = {
   readonly service: string;
@@ -48,6 +49,8 @@ export type Persistence = {
 type Options = Partial<Pick<KeyStore, 'read' | 'reset' | 'readParts' | 'writeParts'>> & {
   readonly write: (service: string, text: string) => Promise<void>;
   readonly wait?: (ms: number) => Promise<void>;
+  /** The phone is full. Called once, until all entries are stored again. */
+  readonly onFull?: () => void;
 };
 
 const LONGEST_PAUSE_MS = 60_000;
@@ -59,11 +62,12 @@ const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
  * what the store holds; only a store whose entry was absent keeps its changes.
  */
 export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Options): Persistence {
-  const complete = { ...keyStore, wait: pause, ...options };
+  const complete = { ...keyStore, wait: pause, onFull: () => {}, ...options };
+  const room = watchRoom(complete.onFull);
   const saved = (service: string): Promise<boolean> => find(service).saved();
   const kept = rows.map((row) => {
     const entry = 'toParts' in row ? partedEntry(row, complete) : textEntry(row, complete);
-    return [row.service, keepStore(row, entry, saved, complete.wait)] as const;
+    return [row.service, keepStore(row, entry, saved, room, complete.wait)] as const;
   });
   const entries = new Map(kept);
   const find = (service: string) => {
@@ -146,6 +150,26 @@ function partedEntry(row: PartedRow, { readParts, writeParts }: Required<Options
   };
 }
 
+type Room = ReturnType<typeof watchRoom>;
+
+/** Entries that found no room on the phone are written again once another one has found some. */
+function watchRoom(onFull: () => void) {
+  const waiting = new Set<() => void>();
+  return {
+    /** For an entry that went with its wallet. */
+    forget: (store: () => void) => void waiting.delete(store),
+    noteFailure(store: () => void, error: unknown): void {
+      if (!isNoRoom(error)) return;
+      if (waiting.size === 0) onFull();
+      waiting.add(store);
+    },
+    noteSuccess(store: () => void): void {
+      waiting.delete(store);
+      for (const storeOther of waiting) storeOther();
+    },
+  };
+}
+
 function isJson(text: string): boolean {
   try {
     JSON.parse(text);
@@ -159,6 +183,7 @@ function keepStore(
   row: Row,
   entry: Entry,
   saved: Persistence['saved'],
+  room: Room,
   wait: (ms: number) => Promise<void>,
 ) {
   let isRead = false;
@@ -192,10 +217,14 @@ function keepStore(
       isStale = false;
       isStored = await entry.write().then(
         () => true,
-        () => false,
+        (error) => {
+          room.noteFailure(store, error);
+          return false;
+        },
       );
     }
     lastWrite = null;
+    if (isStored) room.noteSuccess(store);
     return isStored;
   }
 
@@ -239,6 +268,7 @@ function keepStore(
       isMuted = false;
       isChanged = false;
       isStale = false;
+      room.forget(store);
       entry.forget();
       take(entry.absent);
     },

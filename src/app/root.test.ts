@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { knownBackup } from '../pay/account/registry-backup-known.ts';
 import type { DaduWalletCore } from '../platform/wallet-core.ts';
 import { clearWalletRegistry, getWalletRegistry } from '../wallet/registry.ts';
 import { createRoot } from './root.ts';
@@ -191,6 +192,16 @@ test('locking ends the session and keeps the addresses; late addresses of an old
   root.dropErasedWallet();
   await late;
   expect(root.get().accounts).toEqual({});
+});
+
+test('a registry that was lost is made anew, and its backup is asked for what it lacks', async () => {
+  const { root } = setUp({ hasStoredSeed: async () => true });
+  const seen = { email: 'ann@example.com', isSeen: true, removed: [] };
+  for (const isSeen of [false, true]) {
+    knownBackup.set(seen);
+    await root.takeSession('token');
+    expect(knownBackup.get()).toEqual({ ...seen, isSeen });
+  }
 });
 
 test('a registry that is read after its wallet was erased gets none of its addresses', async () => {

@@ -3,6 +3,7 @@ import { createStore } from '../core/store.ts';
 import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { t } from '../i18n/translate.ts';
+import { changeKnownBackup } from '../pay/account/registry-backup-known.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
 import {
   type AccountMap,
@@ -43,8 +44,8 @@ export type RootOptions = {
   readonly core: DaduWalletCore | null;
   /** EVM chains that an install older than the registry showed. */
   readonly chainIds: readonly number[];
-  /** Settles when the stored registry has been read. */
-  readonly whenRegistryRead: () => Promise<void>;
+  /** Settles when the stored registry, and what is known of its backup, have been read. */
+  readonly whenRegistryRead: () => Promise<unknown>;
   /** Nothing of an erased wallet may be shown or stored again, nor its owner stay signed in on the accounts site. */
   readonly forgetWallet: (isNewUser: boolean) => void;
   /** Asks the accounts site to sign the user in before the first wallet. */
@@ -231,6 +232,8 @@ export function createRoot(options: RootOptions) {
     // The wallet may have been erased meanwhile.
     if (accounts !== state.get().accounts) return;
     if (!FRESH_START_COINS.every((coin) => accounts[coin])) return;
+    // A damaged list was set aside, and reads as none: its backup may hold more wallets than the new one.
+    if (!getWalletRegistry().migrated) changeKnownBackup({ isSeen: false });
     const isOldInstall = !waitingOrigin && getWalletRegistry().chains.length === 0;
     if (isOldInstall) migrateRegistryFromAccounts(accounts, DERIVABLE, chainIds);
     else seedFreshRegistry(accounts, DERIVABLE, FRESH_START_COINS, waitingOrigin ?? 'recovered');

@@ -1,5 +1,6 @@
 import { type Level, loadKey, openText, type SealedText, sealText } from './storage/sealed-text.ts';
-import { deviceTable, type Table } from './storage/table.ts';
+import { memoryTable, type Table } from './storage/table.ts';
+import { openWindowTable } from './storage/window-table.ts';
 
 export type WriteOptions = {
   /** Ask for the hardware-backed level. */
@@ -178,7 +179,22 @@ export function setAsideHandler(handler: (service: string) => void): void {
   hearSetAside = handler;
 }
 
-let current = createKeyStore(deviceTable('dadu-keychain'), (service) => hearSetAside(service));
+/**
+ * Null in a process without IndexedDB. A window whose writes are refused has lost its place to another window,
+ * and starts again.
+ */
+const windowTable =
+  typeof indexedDB === 'undefined'
+    ? null
+    : openWindowTable('dadu-keychain', () => window.location.reload());
+
+/** For a window that found no other one running. */
+export const joinKeyStore = (): void => windowTable?.join();
+
+/** Once this settles, the window that ran the app before can write nothing more, even if it hangs now. */
+export const takeOverKeyStore = async (): Promise<void> => windowTable?.takeOver();
+
+let current = createKeyStore(windowTable ?? memoryTable(), (service) => hearSetAside(service));
 
 /** The phone's secure store. Tests put calls of their own in its place with `replaceKeyStore`. */
 export const keyStore: KeyStore = {

@@ -1,3 +1,5 @@
+import { joinKeyStore, takeOverKeyStore } from './key-store.ts';
+
 const NAME = 'dadu-app';
 /** A page that is being reloaded gives its lock back only a moment later. */
 const RELOAD_GRACE_MS = 800;
@@ -15,7 +17,9 @@ export async function becomeRunningApp(): Promise<boolean> {
     sessionStorage.removeItem(NAME);
     return false;
   }
-  return waitForLock(RELOAD_GRACE_MS);
+  const isRunningApp = await waitForLock(RELOAD_GRACE_MS);
+  if (isRunningApp) joinKeyStore();
+  return isRunningApp;
 }
 
 /** Takes the place of the app in another window, which then shows the notice instead. */
@@ -24,6 +28,8 @@ export async function takeOver(): Promise<void> {
   channel.postMessage('leave');
   if (!(await waitForLock(LEAVE_LIMIT_MS))) await holdLock({ steal: true });
   channel.close();
+  // Where the storage can't be written, the app starts all the same and says so.
+  await takeOverKeyStore().catch(() => {});
 }
 
 /** What the app does before another window takes its place: it ends the wallet session. */

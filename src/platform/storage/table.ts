@@ -22,7 +22,10 @@ export function memoryTable(): Table {
   };
 }
 
-export function indexedDbTable(name: string): Table {
+export const indexedDbTable = (name: string): Table => openTable(name).table;
+
+/** The table together with its transactions, for one that needs others besides. */
+export function openTable(name: string) {
   const store = 'records';
   let opening: Promise<IDBDatabase> | null = null;
 
@@ -55,10 +58,24 @@ export function indexedDbTable(name: string): Table {
     return answer;
   }
 
+  async function write(change: (records: IDBObjectStore) => void): Promise<void> {
+    const db = await open();
+    return new Promise((resolve, reject) => {
+      // "strict" waits for the disk: a payment may be sent on the strength of this record.
+      const transaction = db.transaction(store, 'readwrite', { durability: 'strict' });
+      change(transaction.objectStore(store));
+      // Without it the browser waits for this page, which may be closing.
+      transaction.commit();
+      transaction.oncomplete = () => resolve();
+      // A transaction that the browser gives up carries no error.
+      transaction.onabort = () => reject(transaction.error ?? new Error('storage: aborted'));
+    });
+  }
+
   const get = (key: IDBValidKey): Promise<unknown> =>
     read((records) => settle(records.get(key)).catch(emptyIfLost));
 
-  return {
+  const table: Table = {
     get,
     async getAll(prefix) {
       const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
@@ -72,27 +89,19 @@ export function indexedDbTable(name: string): Table {
       const values = found ?? (await Promise.all(keys.map(get)));
       return new Map(keys.map((key, at) => [String(key), values[at]]));
     },
-    async put(changes) {
-      const db = await open();
-      return new Promise((resolve, reject) => {
-        // "strict" waits for the disk: a payment may be sent on the strength of this record.
-        const transaction = db.transaction(store, 'readwrite', { durability: 'strict' });
-        const records = transaction.objectStore(store);
-        for (const [key, value] of Object.entries(changes)) {
-          if (value === undefined) records.delete(key);
-          else records.put(value, key);
-        }
-        // Without it the browser waits for this page, which may be closing.
-        transaction.commit();
-        transaction.oncomplete = () => resolve();
-        // A transaction that the browser gives up carries no error.
-        transaction.onabort = () => reject(transaction.error ?? new Error('storage: aborted'));
-      });
-    },
+    put: (changes) => write((records) => putAll(records, changes)),
   };
+  return { table, read, write };
 }
 
-const settle = <T>(request: IDBRequest<T>): Promise<T> =>
+export function putAll(records: IDBObjectStore, changes: Readonly<Record<string, unknown>>): void {
+  for (const [key, value] of Object.entries(changes)) {
+    if (value === undefined) records.delete(key);
+    else records.put(value, key);
+  }
+}
+
+export const settle = <T>(request: IDBRequest<T>): Promise<T> =>
   new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
