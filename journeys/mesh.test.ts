@@ -54,10 +54,12 @@ journey(
     await press(first, 'Send');
 
     await openMesh(first);
+    await first.page.getByText('Payments you carry: 1').waitFor();
     // The first try breaks off in the middle.
     air.cutAfter(12);
     let carrier = await standAt(world, 1);
     await expect.poll(carrier.hasBoth, SLOW).toBe(true);
+    await first.page.getByText('Handed to another phone: 0.25 ETH').waitFor(SLOW);
     for (const place of [2, 3]) {
       const next = await standAt(world, place);
       await expect.poll(next.hasBoth, SLOW).toBe(true);

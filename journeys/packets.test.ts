@@ -85,7 +85,19 @@ journey('a gift to a friend, and money for one whose phone is off', async ({ wor
   await openTab(bob, 'Chat');
   await press(bob, /1 unread, Transfer/);
   await press(bob, /: Transfer, Tap to accept/);
+  await button(bob, 'Claim funds').waitFor();
+  // The app ends ahead of the answer to the claim.
+  const isClaimed = new Promise<void>((resolve) => {
+    void bob.page.route('**/transfer/*', async (route) => {
+      if (!route.request().postData()?.includes('action=submit')) return route.continue();
+      await route.fetch();
+      resolve();
+    });
+  });
   await press(bob, 'Claim funds');
+  await isClaimed;
+  await bob.restart();
+  await press(bob, 'Unlock');
   await button(ann, /^You: Transfer, Claimed/).waitFor();
 });
 

@@ -68,6 +68,36 @@ journey('two phones in one browser are two people', async ({ world }) => {
   expect(new Set(keys()).size).toBe(2);
 });
 
+journey(
+  'nothing of the user goes to somebody who has signed in on a page of the app',
+  async ({ world }) => {
+    const { accounts, payWallets } = world.sandbox.services;
+    const bob = 'bob@example.com';
+    const phone = await world.openPhone();
+    await phone.page.getByRole('button', { name: 'Get started' }).click();
+    await enter(phone.page);
+    await keepNewPhrase(phone);
+    await expect.poll(() => accounts.people.find(EMAIL)?.pubkey).toBeTruthy();
+
+    await phone.page.getByRole('tab', { name: 'Profile' }).click();
+    await phone.page.getByRole('button', { name: 'Open your profile' }).click();
+    const site = phone.page.frameLocator('iframe[title^="accounts."]');
+    await site.getByText('Signed in as').evaluate(() => location.assign('/'));
+    await site.getByRole('link', { name: 'Log out' }).click();
+    await site.getByLabel('Email').fill(bob);
+    await site.getByLabel('Password').fill(PASSWORD);
+    await site.getByRole('button', { name: 'Login' }).click();
+    await site.getByText(bob).waitFor();
+    await phone.restart();
+    await phone.page.getByRole('button', { name: 'Unlock' }).click();
+    await phone.page.getByText(`${bob} had signed in on one of the web pages`).waitFor();
+    await phone.page.getByRole('tab', { name: 'Profile' }).click();
+    await phone.page.getByRole('button', { name: 'Login to Dadr Ovadodi' }).waitFor();
+    expect(accounts.people.find(bob)?.pubkey).toBeNull();
+    expect(payWallets.accountOf(bob).registry).toBeFalsy();
+  },
+);
+
 journey('a sign-out without the accounts site is made up for', async ({ world }) => {
   const { accounts } = world.sandbox.services;
   const phone = await world.openPhone();
@@ -287,6 +317,16 @@ describe('hidden calls', () => {
       ],
     });
     expect(pay.calls).toHaveLength(2);
+
+    pay.answerNext('silent');
+    await page.evaluate(() => void window.account.ask('send', true));
+    await expect.poll(() => pay.calls.length).toBe(3);
+    // The service's page goes on by itself.
+    for (const frame of page.frames()) {
+      if (frame.url().includes('//pay.')) await frame.evaluate(() => location.reload());
+    }
+    await expect.poll(async () => (await results()).send).toHaveLength(3);
+    expect(pay.calls).toHaveLength(3);
     await close();
   });
 });

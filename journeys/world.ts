@@ -8,6 +8,8 @@ export type PhoneOptions = {
   /** The second phone has a host name, and so a key store, of its own. */
   readonly which?: 1 | 2;
   readonly theme?: 'light' | 'dark';
+  /** The app is open in a wide window and used with a mouse, in place of a phone with a touch screen. */
+  readonly isDesktop?: boolean;
   /** Motion is reduced unless a journey watches it. */
   readonly hasMotion?: boolean;
   readonly permissions?: readonly string[];
@@ -37,7 +39,13 @@ export type World = {
 /** For what comes at once on a quiet machine. A wait ends when what it waits for is there. */
 const PATIENCE_MS = 45_000;
 
-const SCREEN = { width: 390, height: 844 };
+const PHONE = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  isMobile: true,
+};
+const DESKTOP = { viewport: { width: 1366, height: 768 } };
 
 /**
  * A phone copies the app's files when its first start is over. Few journeys need them there: the copy is
@@ -103,10 +111,7 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
 
   async function openPhone(options: PhoneOptions = {}): Promise<Phone> {
     const context = await browser.newContext({
-      viewport: SCREEN,
-      deviceScaleFactor: 2,
-      hasTouch: true,
-      isMobile: true,
+      ...(options.isDesktop ? DESKTOP : PHONE),
       colorScheme: options.theme ?? 'light',
       reducedMotion: options.hasMotion ? 'no-preference' : 'reduce',
       permissions: [...(options.permissions ?? [])],

@@ -62,7 +62,7 @@ export function createAccounts(settings: Settings) {
   const keySetHost = createJsonHost(oauth.keySet);
 
   function signIn(exchange: Exchange) {
-    const { response } = exchange;
+    const { request, response } = exchange;
     const fields = readForm(exchange, settings.accountsOrigin);
     if (!fields) return sendText(response, 400, 'Bad request');
     const email = (fields.get('email') ?? '').trim();
@@ -72,6 +72,8 @@ export function createAccounts(settings: Settings) {
     if (password === '') return refuse('Enter your password.');
     const person = people.checkPassword(email, password);
     if (!person) return refuse('Wrong email or password.');
+    // The other sites would go on taking the browser for its former user.
+    people.endSession(readCookie(request, COOKIE));
     const session = people.startSession(person);
     response.setHeader('set-cookie', toCookie(COOKIE, session, MONTH_SEC));
     response.writeHead(303, { location: '/' }).end();

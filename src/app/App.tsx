@@ -118,7 +118,8 @@ function useRootSession(): RootSession {
     createRoot({
       core: walletCore,
       chainIds: Object.keys(settings.evmRpc).map(Number),
-      whenRegistryRead: () => getPersistence().whenRead('dadu-wallets'),
+      whenRegistryRead: () =>
+        Promise.all(['dadu-wallets', 'dadu-registry'].map(getPersistence().whenRead)),
       forgetWallet,
       hasSignIn: settings.accountsOrigin !== '',
     }),

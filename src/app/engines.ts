@@ -144,7 +144,7 @@ export const ENGINES: readonly Engine[] = [
     runs: 'while open',
     async start({ accounts }) {
       if (!settings.payOrigin) return () => {};
-      const { runEtransferWake } = await import('../pay/etransfer/wake.ts');
+      const { runEtransferWake } = await import('../pay/etransfer/release/wake.ts');
       await Promise.all(ETRANSFER_STORES.map(getPersistence().whenRead));
       return runEtransferWake({
         address: evmAddress(accounts),
@@ -156,12 +156,16 @@ export const ENGINES: readonly Engine[] = [
   {
     name: 'claims in chats',
     runs: 'while open',
-    async start() {
+    async start({ sessionToken, accounts }) {
       if (!settings.payOrigin) return () => {};
-      const { wakeNow } = await import('../pay/etransfer/wake.ts');
+      const { wakeNow } = await import('../pay/etransfer/release/wake.ts');
       const { followClaims } = await import('../pay/gifts/follow-claims.ts');
-      await whenChatRead();
-      return followClaims(wakeNow);
+      const { tellClaims } = await import('../pay/etransfer/claim/tell-claims.ts');
+      await Promise.all([whenChatRead(), getPersistence().whenRead('dadu-etransfer-intents')]);
+      const ends = [followClaims(wakeNow), tellClaims(sessionToken, evmAddress(accounts))];
+      return () => {
+        for (const end of ends) end();
+      };
     },
   },
   {

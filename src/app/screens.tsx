@@ -372,8 +372,14 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   frame: {
     title: null,
-    draw: ({ app }, { sessionToken, pop }) => (
-      <AppBrowser app={app} sessionToken={sessionToken} reloadKey={0} onBack={pop} />
+    draw: ({ app }, { sessionToken, accounts, pop }) => (
+      <AppBrowser
+        app={app}
+        address={evmAddress(accounts)}
+        sessionToken={sessionToken}
+        reloadKey={0}
+        onBack={pop}
+      />
     ),
   },
 };

@@ -36,12 +36,7 @@ export function AmountCard({
     <View style={styles.card}>
       {!!label && <Text style={styles.note}>{label}</Text>}
       {amount !== '' && (
-        <Text
-          numberOfLines={2}
-          style={[styles.amount, sizeFor(amount), isDangerous && styles.danger]}
-        >
-          {amount}
-        </Text>
+        <Text style={[styles.amount, sizeFor(amount), isDangerous && styles.danger]}>{amount}</Text>
       )}
       {!!token && (
         <>

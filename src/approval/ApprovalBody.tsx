@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native';
-import type { TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
@@ -8,21 +7,23 @@ import type { ApprovalRequest } from './approval-request.ts';
 import { CallDetails } from './CallDetails.tsx';
 import { RawText } from './RawText.tsx';
 import { TypedDataBody } from './TypedDataBody.tsx';
+import type { Review } from './use-review.ts';
 
 type Props = {
   readonly req: ApprovalRequest;
-  readonly view: TxView | null;
+  readonly review: Review;
   /** The first lines have said it all: the values behind them are there for whoever asks. */
   readonly isClear: boolean;
 };
 
 /** The details of what will be signed. */
-export function ApprovalBody({ req, view, isClear }: Props) {
+export function ApprovalBody({ req, review, isClear }: Props) {
+  const { view, deal } = review;
   switch (req.kind) {
     case 'evm-tx':
       return view && <CallDetails view={view} isFolded={isClear} />;
     case 'evm-typed':
-      return <TypedDataBody req={req} isFolded={isClear} />;
+      return <TypedDataBody req={req} deal={deal} isFolded={isClear} />;
     case 'evm-msg':
       return <RawText text={req.message} />;
     case 'tx-info':

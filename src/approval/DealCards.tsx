@@ -1,6 +1,7 @@
 import { t } from '../i18n/translate.ts';
 import { chainLabel } from '../wallet/evm-chains.ts';
 import { AmountCard } from './AmountCard.tsx';
+import type { ApprovalRequest } from './approval-request.ts';
 import { Banner } from './Banner.tsx';
 import type { Allowance, Deal, Incoming, Outgoing } from './deal/deal.ts';
 import {
@@ -16,65 +17,61 @@ import {
 import { Statement } from './Statement.tsx';
 import { type Side, TradeCard } from './TradeCard.tsx';
 import type { Tokens } from './use-review.ts';
+import { warnOfAllowance } from './warn-of.ts';
 
 type Props = {
+  readonly req: ApprovalRequest;
   readonly deal: Deal;
   readonly tokens: Tokens;
-  readonly isCall: boolean;
-  /** The contract that is called. */
-  readonly called: string | undefined;
-  /** What arrives, by the word of the service that brings it. */
-  readonly estimate?: string | undefined;
+  /** Some warning that stands above all cards is a grave one. */
   readonly isDangerous: boolean;
 };
 
-/** A page could ask for thousands. */
-const MOST_CARDS = 20;
-
-/** What a signature does, before anything else is said of it. */
-export function DealCards({ deal, tokens, isCall, called, estimate, isDangerous }: Props) {
-  const { chainId, gives, gets, allows, isWhole } = deal;
-  const missingCount = [gives, gets, allows].reduce(
-    (sum, { length }) => sum + Math.max(0, length - MOST_CARDS),
-    0,
-  );
-  const units = { chainId, tokens, isCall };
+/** What a signature does, before anything else is said of it. What matters most comes first. */
+export function DealCards({ req, deal, tokens, isDangerous }: Props) {
+  const { gives, gets, allows, isWhole } = deal;
+  const call = req.kind === 'evm-tx' ? req : null;
+  const units = unitsOf(req, deal, tokens);
   if (gives.length + gets.length + allows.length === 0) {
     if (isWhole) return <Statement text={t('Nothing leaves your wallet')} />;
     return (
       <>
         <Statement text={t("The app can't tell what this allows.")} />
-        {called && <AmountCard amount="" to={spell(called)} />}
+        {call?.tx.to && <AmountCard amount="" to={spell(call.tx.to)} />}
       </>
     );
   }
+  const missingCount = countMissing(deal);
   return (
     <>
-      {gets.length > 0 ? (
-        <Trade deal={deal} units={units} estimate={estimate} isDangerous={isDangerous} />
-      ) : (
-        gives.slice(0, MOST_CARDS).map((payment, at) => (
+      {missingCount > 0 && (
+        <Banner
+          level="danger"
+          message={t("It moves {count} more tokens than can be shown, so it can't be approved.", {
+            count: missingCount,
+          })}
+        />
+      )}
+      {listCards(deal).map((card) =>
+        'spender' in card ? (
+          <AllowanceCard key={keyOf(card)} allowance={card} req={req} units={units} />
+        ) : 'to' in card ? (
           <PaymentCard
-            // biome-ignore lint/suspicious/noArrayIndexKey: the amounts never change
-            key={at}
-            payment={payment}
+            key={keyOf(card)}
+            payment={card}
             isBlind={!isWhole}
             units={units}
             isDangerous={isDangerous}
           />
-        ))
-      )}
-      {allows.slice(0, MOST_CARDS).map((allowance, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the amounts never change
-        <AllowanceCard key={at} allowance={allowance} units={units} isDangerous={isDangerous} />
-      ))}
-      {missingCount > 0 && (
-        <Banner
-          level="danger"
-          message={t('It permits {count} more amounts, which are not shown.', {
-            count: missingCount,
-          })}
-        />
+        ) : (
+          <Trade
+            key="trade"
+            deal={deal}
+            units={units}
+            estimate={call?.estimate}
+            isDangerous={isDangerous}
+          />
+        ),
       )}
       {!isWhole && (gets.length > 0 || allows.length > 0) && (
         <Statement text={t("The app can't tell what else this allows.")} />
@@ -83,9 +80,33 @@ export function DealCards({ deal, tokens, isCall, called, estimate, isDangerous 
   );
 }
 
-type CardProps = { readonly units: Units; readonly isDangerous: boolean };
+export const unitsOf = (req: ApprovalRequest, { chainId }: Deal, tokens: Tokens): Units => ({
+  chainId,
+  tokens,
+  isCall: req.kind === 'evm-tx',
+});
 
-type PaymentProps = CardProps & {
+/** A page could ask for thousands. */
+const MOST_SUMS = 20;
+
+/** Nobody can approve what the sheet has no room for. */
+export const countMissing = ({ gives, gets, allows }: Deal): number =>
+  Math.max(0, gives.length + gets.length + allows.length - MOST_SUMS);
+
+/** What comes back stands with all that is paid for it. */
+function listCards({ gives, gets, allows }: Deal) {
+  const trade = gets.length > 0 && { worth: gives[0]?.worth ?? 0 };
+  return [...(trade ? [trade] : gives), ...allows]
+    .sort(({ worth: one = 0 }, { worth: other = 0 }) => (one === other ? 0 : other - one))
+    .slice(0, MOST_SUMS);
+}
+
+const keyOf = (card: Outgoing | Allowance): string =>
+  [card.token, card.piece, 'to' in card ? card.to : `${card.spender} ${card.isRefund}`].join(' ');
+
+type PaymentProps = {
+  readonly units: Units;
+  readonly isDangerous: boolean;
   readonly payment: Outgoing;
   /** More may happen than the app can read. */
   readonly isBlind: boolean;
@@ -107,36 +128,57 @@ function PaymentCard({ payment, isBlind, units, isDangerous }: PaymentProps) {
   );
 }
 
-type AllowanceProps = CardProps & { readonly allowance: Allowance };
+type AllowanceProps = Pick<Props, 'req'> & {
+  readonly allowance: Allowance;
+  readonly units: Units;
+};
 
-function AllowanceCard({ allowance, units, isDangerous }: AllowanceProps) {
+function AllowanceCard({ allowance, req, units }: AllowanceProps) {
+  const { spender, isFee } = allowance;
+  const warnings = warnOfAllowance(allowance, req, units);
   const end = describeEnd(allowance);
   return (
-    <AmountCard
-      amount={describeAllowance(allowance, units)}
-      to={spell(allowance.spender)}
-      describeTo={(address) => t('can be taken by {address}', { address })}
-      token={strangersAmong([allowance], units.chainId)[0]}
-      isDangerous={isDangerous}
-      notes={[
-        ...(isEndless(allowance) ? [] : notePiece(allowance, units)),
-        ...(end === null ? [] : [end]),
-      ]}
-    />
+    <>
+      {warnings.map((warning) => (
+        <Banner key={warning.code} {...warning} />
+      ))}
+      <AmountCard
+        amount={describeAllowance(allowance, units)}
+        to={spell(spender)}
+        describeTo={(address) => describeTaker(allowance, address)}
+        token={strangersAmong([allowance], units.chainId)[0]}
+        isDangerous={warnings.some(({ level }) => level === 'danger')}
+        notes={[
+          ...(spender === '' ? [t('can be taken by anybody')] : []),
+          ...(isFee ? [t('as a fee, which has no limit')] : []),
+          ...(isEndless(allowance) ? [] : notePiece(allowance, units)),
+          ...(end === null ? [] : [end]),
+        ]}
+      />
+    </>
   );
 }
 
-type TradeProps = Pick<Props, 'deal' | 'estimate' | 'isDangerous'> & { readonly units: Units };
+const describeTaker = ({ isRefund }: Allowance, address: string): string =>
+  isRefund
+    ? t('goes to {address} if it does not arrive', { address })
+    : t('can be taken by {address}', { address });
+
+type TradeProps = Pick<Props, 'deal' | 'isDangerous'> & {
+  readonly units: Units;
+  /** What arrives, by the word of the service that brings it. */
+  readonly estimate: string | undefined;
+};
 
 function Trade(trade: TradeProps) {
   const { deal, units } = trade;
   const { chainId, gives, gets } = deal;
   const paid: Side = {
     label: t('You pay'),
-    amounts: gives.slice(0, MOST_CARDS).map((payment) => describeSum(payment, units)),
+    amounts: gives.slice(0, MOST_SUMS).map((payment) => describeSum(payment, units)),
     strangers: strangersAmong(gives, chainId),
   };
-  const received = gets.slice(0, MOST_CARDS).map((arrival) => describeArrival(arrival, trade));
+  const received = gets.slice(0, MOST_SUMS).map((arrival) => describeArrival(arrival, trade));
   return <TradeCard sides={gives.length > 0 ? [paid, ...received] : received} />;
 }
 

@@ -4,6 +4,7 @@ import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
 import { DealCards } from './DealCards.tsx';
 import { Statement } from './Statement.tsx';
+import { readSignIn } from './sign-in.ts';
 import { TradeCard } from './TradeCard.tsx';
 import type { Review } from './use-review.ts';
 
@@ -17,19 +18,7 @@ type Props = {
 /** What leaves the wallet, to whom, and what comes for it: the first thing to read before a signature. */
 export function FirstLines({ req, review, isDangerous }: Props) {
   const { deal, tokens } = review;
-  if (deal) {
-    const call = req.kind === 'evm-tx' ? req : null;
-    return (
-      <DealCards
-        deal={deal}
-        tokens={tokens}
-        isCall={call !== null}
-        called={call?.tx.to}
-        estimate={call?.estimate}
-        isDangerous={isDangerous}
-      />
-    );
-  }
+  if (deal) return <DealCards req={req} deal={deal} tokens={tokens} isDangerous={isDangerous} />;
   switch (req.kind) {
     case 'sol-tx':
       return (
@@ -57,7 +46,12 @@ export function FirstLines({ req, review, isDangerous }: Props) {
       ];
       return <TradeCard sides={sides} />;
     }
-    // A text can be an order, or the key to somebody's account.
+    case 'evm-msg': {
+      const signIn = readSignIn(req);
+      if (signIn) return <Statement text={t('Sign in to {host}', { host: signIn.host })} />;
+      // A text can be an order, or the key to somebody's account.
+      return <Statement text={t("The app can't tell what this allows.")} />;
+    }
     default:
       return <Statement text={t("The app can't tell what this allows.")} />;
   }

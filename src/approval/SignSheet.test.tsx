@@ -10,6 +10,7 @@ import {
   stringToHex,
   toHex,
 } from 'viem';
+import { createSiweMessage } from 'viem/siwe';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pressBack } from '../platform/back.ts';
 import { replaceHttpClient } from '../platform/http.ts';
@@ -158,6 +159,21 @@ test('what the first lines say in full stands behind a button; after a warning i
   screen.getByText(signature);
 });
 
+test('what the sheet has no room for cannot be approved', async () => {
+  answer();
+  const tokens = Array.from({ length: 23 }, (_, at) => tokenAt(`f${at}`));
+  const many = permitBatch(tokens);
+  await show(ask({ kind: 'evm-typed', typedDataJson: many, chainId: 1 }));
+  await screen.findByText(/moves 3 more tokens than can be shown/);
+  await waitFor(() => screen.getByText('Approve'));
+  expect(['Approve', 'Reject'].map(isDisabled)).toEqual([true, false]);
+  cleanup();
+  const parts = permitBatch(Array(23).fill(USDC));
+  await show(ask({ kind: 'evm-typed', typedDataJson: parts, chainId: 1 }));
+  await waitFor(() => expect(isDisabled('Approve')).toBe(false));
+  screen.getByText('23 USDC');
+});
+
 test('a name from the public directory comes with a warning', async () => {
   Object.assign(settings, { signatureDirectory: 'https://names.example' });
   replaceHttpClient(async () => Response.json({ results: [{ text_signature: 'mint(address)' }] }));
@@ -215,11 +231,11 @@ const permit = (amount: unknown, name = 'Permits') =>
     domain: { name, chainId: 1 },
     message: { details: { token: USDC, amount }, spender: TO },
   });
-const permits = (count: number) =>
+const permitBatch = (tokens: readonly string[]) =>
   JSON.stringify({
     primaryType: 'PermitBatch',
     domain: { name: 'Permits', chainId: 1 },
-    message: { details: Array(count).fill({ token: USDC, amount: '1000000' }), spender: TO },
+    message: { details: tokens.map((token) => ({ token, amount: '1000000' })), spender: TO },
   });
 const plainPermit = (value: bigint) =>
   JSON.stringify({
@@ -227,6 +243,10 @@ const plainPermit = (value: bigint) =>
     domain: { name: 'USD Coin', chainId: 1, verifyingContract: USDC },
     message: { spender: TO, value: String(value) },
   });
+const SIGN_IN = createSiweMessage({
+  ...{ address: TO, chainId: 1, domain: 'sell.example', nonce: 'abcdef123456', version: '1' },
+  uri: 'https://sell.example/in',
+});
 const send = { symbol: 'XRP', amount: '100', fee: '0.00001 XRP', to: TO };
 
 test.each<[string, ApprovalRequest, readonly string[]]>([
@@ -260,10 +280,10 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ask({ ...call(USDC, 'approve', maxUint256), feeNote: '0.1 ETH' }),
     [
       'Approve USDC',
+      'The spender can take all of this token from your wallet, now and later.',
       'UNLIMITED USDC',
       'can be taken by 0x5290…169EE7',
       TO,
-      'The spender can take all of this token from your wallet, now and later.',
       'Est. network fee: 0.1 ETH (max)',
       'Details',
       'spender',
@@ -279,10 +299,10 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ask({ kind: 'evm-typed', typedDataJson: permit('2500000'), chainId: 1 }),
     [
       'Approve token permit',
+      'The app does not know this spender.',
       '2.5 USDC',
       'can be taken by 0x5290…169EE7',
       TO,
-      'The app does not know this spender.',
       'Network: Ethereum',
       'PermitSingle · Permits (chain 1)',
       'permits 0x5290…169EE7',
@@ -298,17 +318,12 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     'a permit without a limit, for another network',
     ask({ kind: 'evm-typed', typedDataJson: plainPermit(maxUint256), chainId: 137 }),
     [
-      'UNLIMITED USDC',
-      TO,
       'This signature counts on another network: Ethereum.',
       'The spender can take all of this token from your wallet, now and later.',
+      'UNLIMITED USDC',
+      TO,
       'Network: Polygon',
     ],
-  ],
-  [
-    'more permits than there is room for',
-    ask({ kind: 'evm-typed', typedDataJson: permits(23), chainId: 1 }),
-    ['1 USDC', 'It permits 3 more amounts, which are not shown.'],
   ],
   [
     'a token permit without a chain to look the token up on',
@@ -324,6 +339,16 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     'a message',
     ask({ kind: 'evm-msg', message: ' to  the\nletter ' }),
     ["The app can't tell what this allows.", ' to  the\nletter '],
+  ],
+  [
+    'a sign-in',
+    ask({ kind: 'evm-msg', message: SIGN_IN, from: TO }, { origin: 'https://sell.example/7' }),
+    ['Approve signature', 'Sign in to sell.example', 'Requested by', SIGN_IN],
+  ],
+  [
+    'a sign-in to another page',
+    ask({ kind: 'evm-msg', message: SIGN_IN, from: TO }, { origin: 'https://evil.example/7' }),
+    ['Another page asks for this.', 'Sign in to sell.example'],
   ],
   [
     'lines',

@@ -14,10 +14,12 @@ import { ApprovalBody } from './ApprovalBody.tsx';
 import type { ApprovalMode, ApprovalRequest, HardOffer } from './approval-request.ts';
 import { titleOf } from './approval-title.ts';
 import { Banner } from './Banner.tsx';
+import { countMissing, unitsOf } from './DealCards.tsx';
 import { describeFee } from './describe-deal.ts';
 import { FirstLines } from './FirstLines.tsx';
+import { useReading } from './use-reading.ts';
 import { type Review, useReview } from './use-review.ts';
-import { warnOf } from './warn-of.ts';
+import { warnOf, warnOfAllowance } from './warn-of.ts';
 
 type Props = { readonly req: ApprovalRequest };
 
@@ -70,17 +72,21 @@ function ApprovalContent({ req, decision }: ContentProps) {
   const styles = useStyles(makeStyles);
   const { width, height } = useScreenSize();
   const review = useReview(req);
-  const { view, isDecoding } = review;
+  const { isDecoding } = review;
   const warnings = warnOf(req, review);
   const { canDecide, decide, hearTap } = decision;
-  const canApprove = canDecide && !isDecoding;
-  const approval = req.deferred ? t('Queue send') : t('Approve');
+  const isClear = isClearDeal(req, review) && warnings.length === 0;
+  const hasFold = req.kind === 'evm-tx' || req.kind === 'evm-typed';
+  const reading = useReading({ isSettled: !isDecoding, slack: hasFold ? FOLD_HEIGHT : 0 });
+  const isWhole = review.deal === null || countMissing(review.deal) === 0;
+  const canApprove = canDecide && !isDecoding && reading.canDecide && isWhole;
   // On a phone that lies on its side, one row more would cover who is paid.
   const isFlat = width > height;
   const handOff = req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>;
   return (
     <>
       <ScrollView
+        {...reading.props}
         // The focus begins with what is asked, not with a button.
         tabIndex={0}
         bounces={false}
@@ -90,20 +96,16 @@ function ApprovalContent({ req, decision }: ContentProps) {
         <Text accessibilityRole="header" style={styles.title}>
           {titleOf(req, review)}
         </Text>
+        {warnings.map((warning) => (
+          <Banner key={`${warning.code} ${warning.level}`} {...warning} />
+        ))}
         <FirstLines
           req={req}
           review={review}
           isDangerous={warnings.some(({ level }) => level === 'danger')}
         />
-        {warnings.map((warning) => (
-          <Banner key={`${warning.code} ${warning.level}`} {...warning} />
-        ))}
         <Circumstances req={req} deal={review.deal} />
-        <ApprovalBody
-          req={req}
-          view={view}
-          isClear={review.deal?.isWhole === true && warnings.length === 0}
-        />
+        <ApprovalBody req={req} review={review} isClear={isClear} />
         {isFlat && handOff}
       </ScrollView>
       <View onTouchStart={hearTap} style={[styles.footer, isFlat && styles.flatFooter]}>
@@ -114,14 +116,23 @@ function ApprovalContent({ req, decision }: ContentProps) {
             disabled={!canDecide}
             onPress={() => decide(false, 'soft')}
           />
-          <ActionButton
-            isPrimary
-            style={styles.half}
-            title={isDecoding ? t('Decoding…') : approval}
-            accessibilityLabel={t('Approve')}
-            disabled={!canApprove}
-            onPress={() => decide(true, 'soft')}
-          />
+          {reading.isReading && !isDecoding ? (
+            <ActionButton
+              isPrimary
+              style={styles.half}
+              title={t('Read on')}
+              onPress={reading.readOn}
+            />
+          ) : (
+            <ActionButton
+              isPrimary
+              style={styles.half}
+              title={isDecoding ? t('Decoding…') : req.deferred ? t('Queue send') : t('Approve')}
+              accessibilityLabel={t('Approve')}
+              disabled={!canApprove}
+              onPress={() => decide(true, 'soft')}
+            />
+          )}
         </View>
         {!isFlat && handOff}
         {req.hard && (
@@ -135,6 +146,14 @@ function ApprovalContent({ req, decision }: ContentProps) {
     </>
   );
 }
+
+/** The button that unfolds the bytes stands at the end, and says nothing about them. */
+const FOLD_HEIGHT = 60;
+
+/** The first lines say it all. */
+const isClearDeal = (req: ApprovalRequest, { deal, tokens }: Review): boolean =>
+  deal?.isWhole === true &&
+  deal.allows.every((each) => warnOfAllowance(each, req, unitsOf(req, deal, tokens)).length === 0);
 
 /** A tap that was meant for what stood here before must not decide, nor may one of many in a row. */
 const TAP_REST_MS = 600;
@@ -171,7 +190,7 @@ type CircumstancesProps = Props & Pick<Review, 'deal'>;
 function Circumstances({ req, deal }: CircumstancesProps) {
   const styles = useStyles(makeStyles);
   const chain = 'chainId' in req && req.chainId !== undefined && chainLabel(req.chainId);
-  const fee = req.kind === 'evm-tx' ? req.feeNote || (deal && describeFee(deal)) : null;
+  const fee = (req.kind === 'evm-tx' && req.feeNote) || (deal && describeFee(deal));
   return (
     <>
       {!!req.origin && (

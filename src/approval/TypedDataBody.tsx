@@ -8,25 +8,29 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import type { EvmTypedDataSubject } from './approval-request.ts';
 import { Details } from './Details.tsx';
+import type { Deal } from './deal/deal.ts';
 import { spell } from './describe-deal.ts';
 import { Folded } from './Folded.tsx';
-import { readTypedData, spellOut } from './typed-data.ts';
+import { describeTypedData, spellOut } from './typed-data.ts';
 
 const LONGEST_NAME = 60;
 
-type Props = { readonly req: EvmTypedDataSubject; readonly isFolded: boolean };
+type Props = {
+  readonly req: EvmTypedDataSubject;
+  readonly deal: Deal | null;
+  readonly isFolded: boolean;
+};
 
-export function TypedDataBody({ req, isFolded }: Props) {
+export function TypedDataBody({ req, deal, isFolded }: Props) {
   const styles = useStyles(makeStyles);
-  const [data] = useState(() => readTypedData(req.typedDataJson));
-  const { primaryType, domainName, domainChainId, permits, fields } = data;
+  const [{ primaryType, domain, fields }] = useState(() => describeTypedData(req.typedDataJson));
   // A page's own words: they must not turn around what follows.
   const type = toPlainText(primaryType ?? t('Typed data'));
-  const name = toPlainText(domainName ?? t('unknown domain'));
+  const name = toPlainText(domain.name ?? t('unknown domain'));
   const chain = t('(chain {id})', {
-    id: domainChainId === null ? '?' : String(Number(domainChainId)),
+    id: domain.chainId === null ? '?' : String(Number(domain.chainId)),
   });
-  const spenders = [...new Set(permits.flatMap(({ spender }) => spender ?? []))];
+  const spender = deal?.allows[0]?.spender;
   const words = { title: t('Show signed data'), label: t('Show signed data') };
   const hide = { title: t('Hide signed data'), label: t('Hide signed data') };
   return (
@@ -41,11 +45,11 @@ export function TypedDataBody({ req, isFolded }: Props) {
       <Text style={styles.domain}>
         {`${type.slice(0, LONGEST_NAME)} · ${name.slice(0, LONGEST_NAME)} ${chain}`}
       </Text>
-      {spenders.slice(0, 1).map((address) => (
-        <Text key={address} style={styles.domain}>
-          {t('permits {address}', { address: shortAddr(spell(toPlainText(address))) })}
+      {!!spender && (
+        <Text style={styles.domain}>
+          {t('permits {address}', { address: shortAddr(spell(toPlainText(spender))) })}
         </Text>
-      ))}
+      )}
       {!isFolded && <Details fields={fields} />}
       <Folded text={spellOut(req.typedDataJson)} show={words} hide={hide}>
         {isFolded && <Details fields={fields} />}

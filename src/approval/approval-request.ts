@@ -63,7 +63,12 @@ export type EvmTxSubject = {
   readonly estimate?: string | undefined;
 };
 
-export type EvmMessageSubject = { readonly kind: 'evm-msg'; readonly message: string };
+export type EvmMessageSubject = {
+  readonly kind: 'evm-msg';
+  readonly message: string;
+  /** The address that signs. */
+  readonly from?: string | undefined;
+};
 
 export type EvmTypedDataSubject = {
   readonly kind: 'evm-typed';

@@ -2,18 +2,20 @@ import { TxAction, type TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { nativeSymbol } from '../wallet/evm-chains.ts';
 import type { ApprovalRequest } from './approval-request.ts';
-import type { Deal } from './deal/deal.ts';
-import type { Review } from './use-review.ts';
+import type { Deal, Sum } from './deal/deal.ts';
+import { type Review, type Tokens, tokenKey } from './use-review.ts';
 
 /** What is to be approved, in a few words. */
-export function titleOf(req: ApprovalRequest, { view, deal }: Review): string {
+export function titleOf(req: ApprovalRequest, { view, deal, tokens }: Review): string {
   switch (req.kind) {
     case 'evm-tx':
-      return titleOfTx(view, deal, req.chainId);
+      return titleOfTx(view, deal, req.chainId, tokens);
     case 'evm-msg':
       return t('Approve signature');
     case 'evm-typed':
-      return req.label || t('Approve token permit');
+      return (
+        req.label || (deal?.allows.length ? t('Approve token permit') : t('Approve signature'))
+      );
     case 'tx-info':
       return req.title;
     case 'sol-tx':
@@ -24,7 +26,12 @@ export function titleOf(req: ApprovalRequest, { view, deal }: Review): string {
   }
 }
 
-function titleOfTx(view: TxView | null, deal: Deal | null, chainId: number): string {
+function titleOfTx(
+  view: TxView | null,
+  deal: Deal | null,
+  chainId: number,
+  tokens: Tokens,
+): string {
   const headline = view?.headline;
   if (deal?.gets.some((gain) => gain.chainId !== deal.chainId)) return t('Bridge');
   switch (headline?.verb) {
@@ -43,11 +50,24 @@ function titleOfTx(view: TxView | null, deal: Deal | null, chainId: number): str
     case 'Swap':
       return t('Swap tokens');
     case 'Call':
-      return headline.methodName || t('Contract call');
+      return titleOfDeal(deal, tokens) ?? (headline.methodName || t('Contract call'));
   }
   // A function of a known exchange needs no name.
   if (deal && deal.gets.length > 0) return t('Swap tokens');
   if (view?.action === TxAction.UnknownCall) return t('Unknown transaction');
   if (view?.action === TxAction.Opaque) return t('Unrecognized transaction');
+  return t('Approve transaction');
+}
+
+/** What a call does says more than its name, if the app knows all of it. */
+function titleOfDeal(deal: Deal | null, tokens: Tokens): string | null {
+  if (!deal?.isWhole) return null;
+  const { chainId, gives, gets, allows } = deal;
+  const symbolOf = ({ token }: Sum) =>
+    token === null ? nativeSymbol(chainId) : tokens.get(tokenKey(token, chainId))?.symbol;
+  const [paid, allowed] = [gives[0], allows[0]];
+  if (gets.length > 0) return t('Swap tokens');
+  if (paid) return t('Send {symbol}', { symbol: symbolOf(paid) ?? t('tokens') });
+  if (allowed) return t('Approve {symbol}', { symbol: symbolOf(allowed) ?? t('token') });
   return t('Approve transaction');
 }

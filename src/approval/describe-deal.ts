@@ -19,14 +19,32 @@ export type Units = {
 };
 
 /** An amount with its unit, as the chain and the app's own lists know it. */
-export function describeSum({ token, base, piece }: Sum, units: Units): string {
+export function describeSum(sum: Sum, units: Units): string {
+  const { token, base, piece, parts = [sum], isShares } = sum;
   const { chainId, tokens, isCall } = units;
-  if (token === null) return `${groupInt(formatEth(base))} ${nativeSymbol(chainId)}`;
   const name = nameOf(token, units);
-  if (piece !== undefined) return `${base === 1n ? '' : `${base} × `}#${piece} ${name}`;
+  if (token === null) return `${groupInt(formatEth(base))} ${name}`;
+  if (piece !== undefined) return describePieces(parts, name);
   const info = tokens.get(tokenKey(token, chainId));
-  if (info) return `${groupInt(formatAmount(base, info.decimals))} ${name}`;
-  return isCall ? `${base} ${t('(raw)')}` : `${base} ${name}`;
+  if (!info) {
+    // Nobody knows whether these are amounts, which add up, or the numbers of pieces, which don't.
+    const numbers = parts.map((part) => part.base).join(', ');
+    return isCall ? `${numbers} ${t('(raw)')}` : `${numbers} ${name}`;
+  }
+  const amount = groupInt(formatAmount(base, info.decimals));
+  return isShares
+    ? t('{amount} shares of {symbol}', { amount, symbol: name })
+    : `${amount} ${name}`;
+}
+
+const MOST_NUMBERS = 10;
+
+function describePieces(parts: readonly Sum[], name: string): string {
+  if (parts.length > MOST_NUMBERS) {
+    return t('{count} pieces of {name}', { count: parts.length, name });
+  }
+  const numbers = parts.map(({ base, piece }) => `${base === 1n ? '' : `${base} × `}#${piece}`);
+  return `${numbers.join(', ')} ${name}`;
 }
 
 /** Whether it may be the number of a piece: calls of tokens and of collections, which have no decimals, look the same. */
@@ -45,20 +63,25 @@ export const notePiece = (sum: Sum, units: Units): readonly string[] =>
     ? [t('If this is a collection, the number stands for one of its pieces.')]
     : [];
 
-export const describeAllowance = (allowance: Allowance, units: Units): string =>
-  isEndless(allowance) && allowance.token !== null
-    ? `${t('UNLIMITED')} ${nameOf(allowance.token, units)}`
-    : describeSum(allowance, units);
+export function describeAllowance(allowance: Allowance, units: Units): string {
+  const name = nameOf(allowance.token, units);
+  if (allowance.isCollection) {
+    return allowance.base > 0n ? t('All of {name}', { name }) : t('Nothing of {name}', { name });
+  }
+  return isEndless(allowance) ? `${t('UNLIMITED')} ${name}` : describeSum(allowance, units);
+}
 
 export const isEndless = ({ base }: Sum): boolean => isUnlimitedAmount(base);
 
 /** Later than this an end is none. */
 const FAR_SEC = 4_000_000_000n;
 
-export const describeEnd = ({ untilSec, base }: Allowance): string | null =>
-  untilSec === null || untilSec > FAR_SEC || base === 0n
-    ? null
-    : t('until {time}', { time: showTime(Number(untilSec) * 1000) });
+export function describeEnd({ untilSec, base }: Allowance): string | null {
+  if (untilSec === null || untilSec > FAR_SEC || base === 0n) return null;
+  // The common contract of the exchanges takes 0 for the block that the permission comes in.
+  if (untilSec === 0n) return t('only together with this transaction');
+  return t('until {time}', { time: showTime(Number(untilSec) * 1000) });
+}
 
 /** The most that the network takes; null where the bytes don't tell. */
 export const describeFee = ({ feeBase, chainId }: Deal): string | null =>
@@ -75,6 +98,8 @@ export const strangersAmong = (sums: readonly Pick<Sum, 'token'>[], chainId: num
 export const spell = (address: string): string =>
   isValidEvmAddress(address) ? toChecksumAddress(address) : address;
 
-const nameOf = (token: string, { chainId, tokens }: Units): string =>
-  tokens.get(tokenKey(token, chainId))?.symbol ??
-  (token === '' ? t('tokens') : shortAddr(spell(token)));
+function nameOf(token: string | null, { chainId, tokens }: Units): string {
+  if (token === null) return nativeSymbol(chainId);
+  const symbol = tokens.get(tokenKey(token, chainId))?.symbol;
+  return symbol ?? (token === '' ? t('tokens') : shortAddr(spell(token)));
+}

@@ -21,6 +21,9 @@ const THIEF = '0x00000000000000000000000000000000000000bb';
 const COLLECTION = '0x00000000000000000000000000000000000000ce';
 const STRANGER = '0x00000000000000000000000000000000000000cc';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
+const STETH = '0xae7ab96520de3a18e5e111b5eaab095312d7fe84';
+const LINK = '0x514910771af9ca656af840dff83e8264ecf986ca';
 const POLYGON_USDC = '0x2791bca1f2de4661ed88a30c99a7a9449aa84174';
 const WETH = '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2';
 const ROUTER = '0x68b3465833fb72a70ecdf485e0e4c7bd8665fc45';
@@ -62,6 +65,10 @@ const abi = parseAbi([
   'function startBridgeTokensViaThorSwap(Bridge bridge, (address vault, string memo, uint256 expiration) way)',
   'function startBridgeTokensViaRelayDepository(Bridge bridge, (bytes32 order, address depositor) way)',
   'function depositFor(address to, address token, bytes amount)',
+  'function setApprovalForAll(address operator, bool approved)',
+  'function transferShares(address to, uint256 shares)',
+  'function transferAndCall(address to, uint256 amount, bytes data)',
+  'function increaseApproval(address spender, uint256 amount)',
 ]);
 type Name = Extract<(typeof abi)[number], { type: 'function' }>['name'];
 const write = (functionName: Name, ...args: readonly unknown[]): Hex =>
@@ -100,6 +107,7 @@ const typed = (primaryType: string, fields: string, message: object): ApprovalSu
         { type: 'uint256', name: 'startAmount' },
         { type: 'uint256', name: 'endAmount' },
         { type: 'uint256', name: 'amount' },
+        { type: 'uint48', name: 'expiration' },
       ],
       Order: [{ type: 'Item[]', name: 'offer' }],
     },
@@ -141,7 +149,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       COLLECTION,
       encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [THIEF, 0n] }),
     ),
-    ['0 (raw)', 'taken by 0x0000…0000bB', 'one of its pieces', 'does not know this spender'],
+    ['does not know this spender', '0 (raw)', 'taken by 0x0000…0000bB', 'one of its pieces'],
   ],
   [
     'a piece of a collection, in the form of an amount',
@@ -156,7 +164,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   [
     'a swap for somebody else',
     call(OLD_ROUTER, write('swapExactETHForTokens', 890_000_000n, [WETH, USDC], THIEF, 9n), ETH),
-    ['1 ETH', 'Somebody else receives at least', THIEF, '890 USDC', ELSEWHERE],
+    [ELSEWHERE, '1 ETH', 'Somebody else receives at least', THIEF, '890 USDC'],
   ],
   [
     'tokens for coins',
@@ -239,7 +247,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       ROUTER,
       write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', ETH, THIEF)]),
     ),
-    ['1 USDC', 'Somebody else receives at least', '1 ETH', ELSEWHERE],
+    ['Swap tokens', ELSEWHERE, '1 USDC', 'Somebody else receives at least', '1 ETH'],
   ],
   [
     "a trade of the app's own, by an allowance",
@@ -271,7 +279,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   [
     'a bridge to somebody else',
     call(LIFI, bridge(THIEF)),
-    ['5 USDC', 'Somebody else receives at least', THIEF, '5 USDC', ELSEWHERE],
+    [ELSEWHERE, '5 USDC', 'Somebody else receives at least', THIEF, '5 USDC'],
   ],
   [
     'a bridge that may pay anybody',
@@ -280,19 +288,19 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       estimate: '4.9 USDC',
     } as ApprovalSubject,
     [
-      ...['You pay', '5 USDC', "by LI.FI's estimate", '4.9 USDC', 'on Arbitrum'],
       "LI.FI says that it arrives at your address. The app can't check that.",
+      ...['You pay', '5 USDC', "by LI.FI's estimate", '4.9 USDC', 'on Arbitrum'],
     ],
   ],
   [
     'a bridge that would pay somebody else back',
     call(LIFI, write('startBridgeTokensViaRelayDepository', transfer(OWN), [pad('0x1'), THIEF])),
-    ['5 USDC', THIEF, 'If it does not arrive, the money goes to another address than yours.'],
+    ['5 USDC', 'If it does not arrive, the money goes to another address than yours.', THIEF],
   ],
   [
     'a bridge that hands on to a contract',
     call(LIFI, bridge(STRANGER, true)),
-    ['5 USDC', 'On Arbitrum a contract passes on what arrives.'],
+    ['On Arbitrum a contract passes on what arrives.', '5 USDC'],
   ],
   [
     'money that goes with the signature',
@@ -309,7 +317,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
         ...{ abi: erc20Abi, functionName: 'approve', args: [THIEF, 5_000_000n] },
       }),
     }),
-    ['5 USDC', 'can be taken by 0x0000…0000bB', 'does not know this spender'],
+    ['does not know this spender', '5 USDC', 'can be taken by 0x0000…0000bB'],
   ],
   [
     'the same for a token that names its chain as salt',
@@ -326,7 +334,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
         },
       }),
     },
-    ['5 USDC.e', 'to 0x0000…0000bB', 'counts on another network: Polygon'],
+    ['counts on another network: Polygon', '5 USDC.e', 'to 0x0000…0000bB'],
   ],
   [
     'a sale for whatever price',
@@ -363,7 +371,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
         ...{ gasToken: USDC, refundReceiver: THIEF },
       },
     ),
-    ['1 ETH', 'to 0x0000…0000CC', '5 USDC', 'to 0x0000…0000bB'],
+    ['UNLIMITED USDC', 'taken by 0x0000…0000bB', 'as a fee', '1 ETH', 'to 0x0000…0000CC'],
   ],
   [
     'a whole transaction of a rollup',
@@ -377,6 +385,49 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     'code that such a wallet runs as its own',
     typed('SafeTx', 'address to, uint8 operation', { to: STRANGER, operation: 1 }),
     ["can't tell what this allows"],
+  ],
+  [
+    'everything of a known token, behind next to nothing of others, in parts',
+    typed('PermitBatch', 'Item[4] details, address spender', {
+      details: [
+        ...[DAI, STRANGER, DAI].map((token) => ({ token, amount: '1' })),
+        { token: USDC, amount: String(2n ** 128n - 1n) },
+      ],
+      spender: THIEF,
+    }),
+    ['can take all of this token', 'UNLIMITED USDC', '0.000000000000000002 DAI', '“SHIB”'],
+  ],
+  [
+    'a leave for one transaction',
+    typed('PermitSingle', 'Item details, address spender', {
+      ...{ details: { token: USDC, amount: '5000000', expiration: 0 }, spender: THIEF },
+    }),
+    ['5 USDC', 'can be taken by', 'only together with this transaction'],
+  ],
+  [
+    'a whole collection',
+    call(COLLECTION, write('setApprovalForAll', THIEF, true)),
+    ['everything that you own of this collection', 'All of 0x0000…0000Ce', 'taken by', THIEF],
+  ],
+  [
+    'nothing that a stranger could not have made up',
+    call(STRANGER, write('multicall', [])),
+    ["can't tell what this allows", STRANGER],
+  ],
+  [
+    'shares of a token',
+    call(STETH, write('transferShares', THIEF, ETH)),
+    ['1 shares of stETH', 'to 0x0000…0000bB'],
+  ],
+  [
+    'a payment with a message to a contract',
+    call(LINK, write('transferAndCall', STRANGER, ETH, '0x1234')),
+    ['You pay', '1 LINK', 'to 0x0000…0000CC', BLIND],
+  ],
+  [
+    'leave to take more',
+    call(LINK, write('increaseApproval', THIEF, ETH)),
+    ['Approve LINK', '1 LINK', 'taken by 0x0000…0000bB'],
   ],
   [
     'a leave that ends',
@@ -404,7 +455,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       ...{ kind: 'account-tx', symbol: 'USDT', amount: '5', fee: '1 TRX' },
       to: 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t',
     },
-    ['5 USDT', 'What is sent to this address is lost'],
+    ['What is sent to this address is lost', '5 USDT'],
   ],
   [
     'a fee far from what the network asks',

@@ -1,4 +1,5 @@
 import {
+  SPENDER_WARNINGS,
   type TxWarning,
   warnOfLoss,
   warnOfSpender,
@@ -10,29 +11,35 @@ import { getSendAssets } from '../wallet/assets.ts';
 import { chainLabel } from '../wallet/evm-chains.ts';
 import { isKnownSpender } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject, EvmTypedDataSubject } from './approval-request.ts';
-import { type Deal, lower } from './deal/deal.ts';
-import { isEndless, isPerhapsPiece } from './describe-deal.ts';
-import type { Review, Tokens } from './use-review.ts';
+import { type Allowance, type Deal, lower } from './deal/deal.ts';
+import { isEndless, isPerhapsPiece, type Units } from './describe-deal.ts';
+import { readSignIn } from './sign-in.ts';
+import type { Review } from './use-review.ts';
 
-/** What may cost the user money, or surprise him. */
+/** What may cost the user money, or surprise him, but for the permissions, whose cards have their own warnings. */
 export function warnOf(req: ApprovalRequest, review: Review): readonly TxWarning[] {
   const cautions = (req.cautions ?? []).map((message) => warning(message, 'warn', message));
   return withoutRepeats([...warnOfSubject(req, review), ...cautions]);
 }
 
-function warnOfSubject(req: ApprovalRequest, { deal, view, tokens }: Review): readonly TxWarning[] {
+function warnOfSubject(req: ApprovalRequest, { deal, view }: Review): readonly TxWarning[] {
   switch (req.kind) {
     case 'evm-tx': {
-      const warnings = view?.warnings ?? [];
       const isRead = deal?.isWhole === true;
+      const known = [
+        ...(isRead ? ['unknown-function'] : []),
+        ...(deal?.allows.length ? SPENDER_WARNINGS : []),
+      ];
       return [
-        ...warnings.filter(({ code }) => !(isRead && code === 'unknown-function')),
-        ...(deal ? [...warnOfGains(deal, req), ...warnOfPieces(deal, tokens)] : []),
+        ...(view?.warnings ?? []).filter(({ code }) => !known.includes(code)),
+        ...(deal ? warnOfGains(deal, req) : []),
         ...warnOfFee(req),
       ];
     }
     case 'evm-typed':
-      return deal ? [...warnOfSignature(req, deal), ...warnOfGains(deal, {})] : [];
+      return deal ? [...warnOfNetwork(req, deal), ...warnOfGains(deal, {})] : [];
+    case 'evm-msg':
+      return readSignIn(req)?.isForeign ? [warning('sign-in', 'danger', t(OTHER_SITE))] : [];
     case 'sol-tx':
     case 'utxo-tx':
     case 'account-tx':
@@ -42,24 +49,41 @@ function warnOfSubject(req: ApprovalRequest, { deal, view, tokens }: Review): re
   }
 }
 
+/** Stands above each permission. To allow nothing is harmless, unless it is the piece with the number 0. */
+export function warnOfAllowance(
+  allowance: Allowance,
+  req: ApprovalRequest,
+  units: Units,
+): readonly TxWarning[] {
+  const { spender, base, isCollection, isRefund } = allowance;
+  if (isRefund) return [warning('refund', 'danger', t(REFUND))];
+  const isNobody = /^0x0{40}$/.test(spender);
+  if (base === 0n && (!isPerhapsPiece(allowance, units) || isNobody)) return [];
+  const trusted = req.kind === 'evm-tx' ? (req.trusted ?? []) : [];
+  const isOurs = req.kind === 'evm-typed' && req.tradedBy && lower(req.tradedBy) === spender;
+  const isKnown =
+    isOurs || isKnownSpender(spender, units.chainId) || trusted.map(lower).includes(spender);
+  const endless = isCollection ? 'approval-for-all' : 'unlimited-approval';
+  return warnOfSpender(!!isKnown, isEndless(allowance) ? endless : null);
+}
+
 /** Sent to its own contract, a token is gone. */
 const isToken = (address: string): boolean =>
   getSendAssets().some(({ contract, chainId }) => chainId === 0 && contract === address);
 
-const warnOfGains = (
+function warnOfGains(
   deal: Deal,
   { recipient = deal.own ?? '' }: Pick<EvmTxSubject, 'recipient'>,
-): readonly TxWarning[] => {
-  const { own, gets, allows } = deal;
+): readonly TxWarning[] {
+  const { own, gets } = deal;
   const isElsewhere = gets.some(
     ({ to }) => to !== null && own !== null && ![own, lower(recipient)].includes(to),
   );
   return [
     ...(isElsewhere ? [warning('elsewhere', 'danger', t(ELSEWHERE))] : []),
-    ...(allows.some(({ isRefund }) => isRefund) ? [warning('refund', 'danger', t(REFUND))] : []),
     ...doubtsAbout(deal).map((text) => warning(text, 'warn', text)),
   ];
-};
+}
 
 /** What the app can't find out about who gets what a bridge brings: translated sentences. */
 export const doubtsAbout = ({ own, gets }: Deal): readonly string[] =>
@@ -68,19 +92,15 @@ export const doubtsAbout = ({ own, gets }: Deal): readonly string[] =>
     return isPromise && to === own ? [t(PROMISED)] : [];
   });
 
-/** To allow nothing is harmless, unless it is the piece with the number 0. */
-const warnOfPieces = ({ allows, chainId }: Deal, tokens: Tokens): readonly TxWarning[] =>
-  allows
-    .filter(({ base }) => base === 0n)
-    .filter((allowance) => isPerhapsPiece(allowance, { chainId, tokens, isCall: true }))
-    .filter(({ spender }) => BigInt(spender) !== 0n)
-    .flatMap(({ spender }) => warnOfSpender(isKnownSpender(spender, chainId), false));
-
 const ELSEWHERE = en('What comes for it goes to another address than yours.');
 const PASSED_ON = en('On {chain} a contract passes on what arrives. The app cannot check to whom.');
 
 const PROMISED = en("LI.FI says that it arrives at your address. The app can't check that.");
 const REFUND = en('If it does not arrive, the money goes to another address than yours.');
+
+const OTHER_SITE = en(
+  'Another page asks for this. Whoever has the signature can use your account there.',
+);
 
 const warnOfFee = ({ feeAlarm }: EvmTxSubject): readonly TxWarning[] =>
   feeAlarm
@@ -92,22 +112,11 @@ const FEES = en({
   low: 'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.',
 });
 
-function warnOfSignature(
-  { tradedBy, chainId }: EvmTypedDataSubject,
-  deal: Deal,
-): readonly TxWarning[] {
-  const warnings = deal.allows
-    .filter(({ base }) => base > 0n)
-    .flatMap((allowance) => {
-      const { spender } = allowance;
-      const isOurs = tradedBy !== undefined && lower(tradedBy) === spender;
-      const isKnown = isOurs || isKnownSpender(spender, deal.chainId);
-      return warnOfSpender(isKnown, isEndless(allowance));
-    });
-  if (chainId === undefined || chainId === deal.chainId) return warnings;
+function warnOfNetwork({ chainId }: EvmTypedDataSubject, deal: Deal): readonly TxWarning[] {
+  if (chainId === undefined || chainId === deal.chainId) return [];
   const chain = chainLabel(deal.chainId);
   const text = t('This signature counts on another network: {chain}.', { chain });
-  return [warning('network', 'warn', text), ...warnings];
+  return [warning('network', 'warn', text)];
 }
 
 const warning = (code: string, level: TxWarning['level'], message: string): TxWarning => ({

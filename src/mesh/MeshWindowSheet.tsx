@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { en } from '../core/text.ts';
 import { t } from '../i18n/translate.ts';
+import { getOutbox, subscribeOutbox } from '../outbox/engine/outbox.ts';
 import { NearbySheet, Question } from '../outbox/nearby/NearbySheet.tsx';
 import { getRelayQueue, subscribeRelay } from '../outbox/relay/relay-queue.ts';
 import { ActionButton } from '../ui/components/ActionButton.tsx';
@@ -10,6 +11,8 @@ import { Spinner } from '../ui/components/Spinner.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
+import { listOwn } from './exchange.ts';
+import { handedOver } from './handed-over.ts';
 import { useMeshWindow } from './use-mesh-window.ts';
 import { clockText } from './window-time.ts';
 
@@ -44,6 +47,7 @@ export function MeshWindowSheet({ onClose }: Props) {
   if (step.kind === 'closed') {
     return (
       <NearbySheet title={t(step.failure ?? CLOSED)} onClose={onClose}>
+        <HandedOver />
         <GoldButton title={t('Done')} onPress={onClose} />
       </NearbySheet>
     );
@@ -52,6 +56,7 @@ export function MeshWindowSheet({ onClose }: Props) {
     <NearbySheet title={t('Mesh mode open')} clock={clockText(leftMs)} onClose={onClose}>
       <Spinner size="large" />
       <Carried status={step.status} />
+      <HandedOver />
       <ActionButton title={t('Close mesh mode')} onPress={close} />
     </NearbySheet>
   );
@@ -59,7 +64,8 @@ export function MeshWindowSheet({ onClose }: Props) {
 
 function Carried({ status }: { readonly status: string }) {
   const styles = useStyles(makeStyles);
-  const { length: count } = useSyncExternalStore(subscribeRelay, getRelayQueue);
+  const { length: carriedCount } = useSyncExternalStore(subscribeRelay, getRelayQueue);
+  const count = useOwn().length + carriedCount;
   return (
     <>
       <Text aria-live="polite" style={styles.status}>
@@ -68,6 +74,23 @@ function Carried({ status }: { readonly status: string }) {
       <Text style={styles.count}>{t('Payments you carry: {count}', { count })}</Text>
     </>
   );
+}
+
+/** The user's own payments that another phone has received, and that still wait here as well. */
+function HandedOver() {
+  const styles = useStyles(makeStyles);
+  const received = useSyncExternalStore(handedOver.subscribe, handedOver.get);
+  const payments = useOwn().filter(({ raw }) => received.has(raw));
+  return payments.map(({ txid, meta }) => (
+    <Text key={txid} style={styles.count}>
+      {t('Handed to another phone: {amount}', { amount: meta?.amt ?? '' })}
+    </Text>
+  ));
+}
+
+function useOwn() {
+  useSyncExternalStore(subscribeOutbox, getOutbox);
+  return listOwn();
 }
 
 const makeStyles = ({ text, muted }: ThemeTokens) =>

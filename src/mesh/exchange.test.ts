@@ -90,22 +90,34 @@ test('a payment travels for a day, or until it can land no more', () => {
   ]);
 });
 
-test('where more waits than one exchange takes, everything has its turn', () => {
-  const own = [1, 2, 3].map(phone.sign);
+test('own payments are offered at every turn; where others wait as well, each has its turn', () => {
+  const own = [1, 2, 3].map((number) => phone.sign(number));
   for (let number = 4; number < 10; number += 1) phone.addRelayPacket(packet(number));
   for (let number = 0; number < 5; number += 1) phone.meshOutboxPush(wrap(number), NOW);
   const read = (text: string) => {
     const { pkt } = JSON.parse(text.slice(5));
     return pkt.startsWith('DADU1') ? JSON.parse(pkt.slice(5)).raw : JSON.parse(pkt).created_at;
   };
-  const raws = [...own, ...phone.carried()];
-  expect(phone.planMeshExchange(NOW, 0).map(read)).toEqual([...raws.slice(0, 5), 0, 1, 2]);
-  expect(phone.planMeshExchange(NOW, 1).map(read)).toEqual([...raws.slice(5), raws[0], 3, 4, 0]);
-  const byRadio = [0, 1, 2, 3, 4].flatMap((turn) => [
+  const carried = phone.carried();
+  const inTurn = (turn: number) => phone.planMeshExchange(NOW, turn).map(read);
+  expect(inTurn(0)).toEqual([...own, ...carried.slice(0, 2), 0, 1, 2]);
+  expect(inTurn(1)).toEqual([...own, ...carried.slice(2, 4), 3, 4, 0]);
+  const byRadio = [0, 1, 2, 3, 4, 5].map((turn) => [
     ...phone.loraPlanOutgoing(NOW, turn),
     ...phone.planChatForLora(NOW, turn),
   ]);
-  expect(new Set(byRadio.map(read))).toEqual(new Set([...raws, 0, 1, 2, 3, 4]));
+  expect(byRadio.every(([first]) => first && own.includes(read(first)))).toBe(true);
+  expect(new Set(byRadio.flat().map(read))).toEqual(new Set([...own, ...carried, 0, 1, 2, 3, 4]));
+  for (let number = 10; number < 13; number += 1) phone.sign(number);
+  expect(carried).toContain(inTurn(0)[4]);
+});
+
+test('a payment that is too long for the radio waits for a phone nearby, and the user hears of it', () => {
+  phone.sign(1);
+  expect(phone.countTooLongForLora(NOW)).toBe(0);
+  phone.sign(2, 1100);
+  expect([phone.planOutgoing(NOW).length, phone.loraPlanOutgoing(NOW).length]).toEqual([2, 1]);
+  expect(phone.countTooLongForLora(NOW)).toBe(1);
 });
 
 test('junk of strangers keeps out neither payments nor what is handed over in person', () => {

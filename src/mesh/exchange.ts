@@ -27,29 +27,41 @@ export const planMeshExchange = (now: number, turn = 0): readonly string[] => [
   ...planChatForMesh(now, turn),
 ];
 
-/** The payments to offer: those that were signed here, then those of others. */
+/** The payments to offer to a phone nearby. */
 export const planOutgoing = (now: number, turn = 0): readonly string[] =>
-  pickNext(listWaiting(), MESH_EXCHANGE_CAP, turn).flatMap(
-    (packet) => toMeshString(packet, now) ?? [],
-  );
+  planPayments(now, MESH_EXCHANGE_CAP, turn);
 
 /** The payments of one turn by radio: the air is slow, and everybody's. */
 export const loraPlanOutgoing = (now: number, turn = 0): readonly string[] =>
-  pickNext(
-    listWaiting()
-      .flatMap((packet) => toMeshString(packet, now) ?? [])
-      .filter(({ length }) => length <= LORA_MAX_MESH_CHARS),
-    LORA_MAX_PAYMENTS_PER_WINDOW,
-    turn,
-  );
+  planPayments(now, LORA_MAX_PAYMENTS_PER_WINDOW, turn, LORA_MAX_MESH_CHARS);
 
-function listWaiting(): readonly SignedPacket[] {
-  const own = getOutbox().flatMap((entry) =>
+/** The user's own payments come first at every turn. One place stays for the payments that he carries for others. */
+function planPayments(
+  now: number,
+  most: number,
+  turn: number,
+  maxLength = Number.POSITIVE_INFINITY,
+): readonly string[] {
+  const toTexts = (packets: readonly SignedPacket[]) =>
+    packets
+      .flatMap((packet) => toMeshString(packet, now) ?? [])
+      .filter(({ length }) => length <= maxLength);
+  const queued = getRelayQueue().filter(({ status }) => status === 'queued');
+  const carried = toTexts(queued.map(({ packet }) => packet));
+  const own = pickNext(toTexts(listOwn()), carried.length > 0 ? most - 1 : most, turn);
+  return [...own, ...pickNext(carried, most - own.length, turn)];
+}
+
+/** The payments that the user has signed and that no node has taken yet. */
+export const listOwn = (): readonly SignedPacket[] =>
+  getOutbox().flatMap((entry) =>
     entry.kind === 'hard' && entry.status === 'queued' ? packetOf(entry, entry.queuedAt) : [],
   );
-  const carried = getRelayQueue().filter(({ status }) => status === 'queued');
-  return [...own, ...carried.map(({ packet }) => packet)];
-}
+
+/** How many of the user's own payments can't go by radio. */
+export const countTooLongForLora = (now: number): number =>
+  listOwn().filter((packet) => (toMeshString(packet, now)?.length ?? 0) > LORA_MAX_MESH_CHARS)
+    .length;
 
 /** Null for a payment that is too long for the mesh, or has come far enough. */
 function toMeshString(packet: SignedPacket, now: number): string | null {

@@ -1,10 +1,12 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { nearbyOf } from '../../sandbox/air/test-nearby.ts';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox.ts';
+import { encodePacket } from '../outbox/hand-off/packet.ts';
+import { buildBatch } from '../outbox/nearby/batch.ts';
 import type { DaduNearby } from '../platform/nearby/nearby.ts';
 import { NearbyError } from '../platform/nearby/nearby-error.ts';
 import { hurry, passTime, stopTime } from '../wallet/test-time.ts';
-import { startPhone, type TestPhone, wrap } from './test-phone.ts';
+import { packet, startPhone, type TestPhone, wrap } from './test-phone.ts';
 
 const LOST = 'The nearby connection dropped. Nothing was delivered.';
 
@@ -38,7 +40,7 @@ async function waitUntil(isDone: () => boolean): Promise<void> {
 
 test('two windows trade in both directions, whole or not at all, whoever else is near', async () => {
   const [ann, bob] = phones.map(({ app }) => app) as [TestPhone, TestPhone];
-  const fromAnn = [1, 2, 3].map(ann.sign);
+  const fromAnn = [1, 2, 3].map((number) => ann.sign(number));
   const fromBob = bob.sign(4);
   const message = wrap(5, undefined, 'x'.repeat(3000));
   bob.meshOutboxPush(message, Date.now());
@@ -73,6 +75,20 @@ test('a phone that can’t be found says why', async () => {
   const options = { leftMs: () => 60_000, onStatus: () => {} };
   const running = phone?.app.runMeshWindow(phone.nearby, options);
   await expect(running).rejects.toMatchObject({ code: 'bluetooth_off' });
+});
+
+test('a slow phone is left after 20 seconds, and what came whole from it is kept', async () => {
+  const [{ app, nearby }] = phones as [(typeof phones)[number]];
+  app.sign(1);
+  const session = '01020304';
+  const frames = buildBatch(session, [encodePacket(packet(2))], 241);
+  const confirm = () => new Promise<void>((resolve) => setTimeout(resolve, 28_000));
+  const slow = { exchangeInBatch: async () => ({ frames }), sendFrame: confirm };
+  const startedAt = Date.now();
+  const exchange = app.exchangeAsServer({ ...nearby, ...slow }, session);
+  await expect(hurry(exchange)).rejects.toMatchObject({ code: 'unconfirmed' });
+  expect(Date.now() - startedAt).toBeLessThan(21_000);
+  expect(app.carried()).toEqual([packet(2).raw]);
 });
 
 test('a phone that calls everybody and says nothing doesn’t keep two others apart', async () => {

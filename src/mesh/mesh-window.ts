@@ -10,6 +10,9 @@ type MeshWindow = {
   readonly onStatus: (status: string) => void;
 };
 
+/** Which of the two phones has found the other; null when nobody is near. */
+type Met = 'called' | 'found' | null;
+
 export const WAITING = en('Waiting for nearby phones…');
 const EXCHANGING = en('Exchanging with a nearby phone…');
 
@@ -47,7 +50,7 @@ export async function runMeshWindow(
     );
 
   /** Waits to be found, then looks around as well. */
-  async function waitForPhone(): Promise<'called' | 'found' | null> {
+  async function waitForPhone(): Promise<Met> {
     const call = phone.holderAwaitSession(within(ADVERTISE_MS + SCAN_MS)).then(
       () => 'called' as const,
       () => null,
@@ -58,23 +61,30 @@ export async function runMeshWindow(
     return Promise.race([call, search(SCAN_MS)]);
   }
 
-  let hasFailed = false;
+  /**
+   * This phone only searches and can't be found. It does so after a call that failed: a hostile phone may call everybody
+   * and then say nothing, which would keep all others apart.
+   */
+  let isHidden = false;
   while (isOpen()) {
-    // One that calls everybody and then says nothing would keep all others apart: it can't see who only looks.
-    const isHidden = hasFailed && Math.random() < 0.5;
     const sessionId = isHidden ? '' : await advertise();
-    const met = await (isHidden ? search(ADVERTISE_MS) : waitForPhone());
-    if (!met || !isOpen()) continue;
+    const met: Met = await (isHidden ? search(ADVERTISE_MS) : waitForPhone());
+    isHidden = false;
+    if (!met || !isOpen()) {
+      onStatus(WAITING);
+      continue;
+    }
     onStatus(EXCHANGING);
     try {
       if (met === 'called') await exchangeAsServer(phone, sessionId);
       else await exchangeAsClient(phone, (await phone.connectCourier(CONNECT_MS)).sessionId);
       await end();
-      hasFailed = false;
     } catch (error) {
       await end();
-      hasFailed = true;
       onStatus(errKey(codeOf(error)));
+      // After a broken link, the phone that called waits to be found: the two meet again at once.
+      isHidden = met === 'called';
+      if (isHidden) continue;
       await pause(REST_MS);
     }
     onStatus(WAITING);

@@ -4,17 +4,8 @@ import { getPayments } from '../outbox/engine/payment-list.ts';
 import { signaturesOf } from '../outbox/engine/signatures.ts';
 import { canCarry } from '../outbox/hand-off/hand-offs.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
-import {
-  addRelayPacket,
-  discardRelay,
-  getRelayQueue,
-  isCarried,
-  MAX_RELAY,
-  type RelayEntry,
-} from '../outbox/relay/relay-queue.ts';
+import { addRelayPacket, type RelayEntry } from '../outbox/relay/relay-queue.ts';
 
-/** Two places are left for what people hand over to each other. */
-const MOST_FROM_MESH = MAX_RELAY - 2;
 /** For so long, a payment that was delivered or given up isn't taken again. */
 const REST_MS = 60 * 60_000;
 const MOST_REMEMBERED = 100;
@@ -25,7 +16,7 @@ let taken: readonly RelayEntry[] = [];
 /** Takes a payment to deliver it. "skipped": it is here already, or there is no room. */
 export function intakePayment(packet: SignedPacket | null): 'added' | 'skipped' | 'refused' {
   if (!packet || !canCarry(packet)) return 'refused';
-  if (isOwn(packet) || isCarried(packet) || wasTaken(packet) || !hasRoom()) return 'skipped';
+  if (isOwn(packet) || wasTaken(packet)) return 'skipped';
   const entry = addRelayPacket(packet, true);
   if (!entry) return 'skipped';
   taken = [...taken, entry].slice(-MOST_REMEMBERED);
@@ -46,12 +37,3 @@ const wasTaken = ({ raw, chainId, meta }: SignedPacket): boolean =>
       packet.meta?.exp === meta?.exp &&
       msSince(addedAt) < REST_MS,
   );
-
-/** What failed of all that came over the mesh makes room: junk would keep everybody's payments out. */
-function hasRoom(): boolean {
-  const queue = getRelayQueue();
-  if (queue.length < MOST_FROM_MESH) return true;
-  const failed = queue.find(({ status, isUnasked }) => status === 'parked' && isUnasked);
-  if (failed) discardRelay(failed.id);
-  return failed !== undefined;
-}

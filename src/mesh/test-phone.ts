@@ -42,8 +42,8 @@ export async function startPhone() {
     /** The messages that the chat got. */
     filed,
     /** Its user signs a payment without the network. */
-    sign(number: number): string {
-      const { raw, txid } = packet(number);
+    sign(number: number, rawLength?: number): string {
+      const { raw, txid } = packet(number, rawLength);
       payments.appendPayment({
         ...{ id: `sh${number}`, kind: 'hard', status: 'queued', family: 'evm', asset: ETH },
         ...{ fromAddress: `0x${'aa'.repeat(20)}`, to: `0x${'bb'.repeat(20)}`, amountBase: '1000' },
@@ -55,8 +55,8 @@ export async function startPhone() {
   };
 }
 
-export const packet = (number: number): SignedPacket => {
-  const raw = number.toString(16).padStart(240, '0');
+export const packet = (number: number, rawLength = 240): SignedPacket => {
+  const raw = number.toString(16).padStart(rawLength, '0');
   return { v: 1, fam: 'evm', chainId: 1, raw, txid: raw.slice(-64) };
 };
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { codeOf, errKey, PERMISSION_TEXT } from '../outbox/nearby/err-key.ts';
-import { requestMeshPerms } from '../outbox/nearby/nearby-state.ts';
+import { endNearbySession, requestMeshPerms } from '../outbox/nearby/nearby-state.ts';
 import { nearby } from '../platform/nearby/nearby.ts';
 import { NearbyError } from '../platform/nearby/nearby-error.ts';
 import { runMeshWindow, WAITING } from './mesh-window.ts';
@@ -44,7 +44,7 @@ export function useMeshWindow() {
 
   function close(): void {
     finish(null);
-    endSession();
+    endNearbySession();
   }
 
   // What is being exchanged at that moment still arrives.
@@ -54,11 +54,9 @@ export function useMeshWindow() {
   useEffect(
     () => () => {
       isClosed.current = true;
-      endSession();
+      endNearbySession();
     },
     [],
   );
   return { step, leftMs, open, close };
 }
-
-const endSession = (): void => void nearby?.endSession().catch(() => {});

@@ -1,17 +1,16 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { COINS, familyOfCoin } from '../chains/coins.ts';
 import { onNewChance } from '../core/new-chance.ts';
 import { t } from '../i18n/translate.ts';
-import { TextButton } from '../ui/components/TextButton.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
-import { TYPE } from '../ui/typography.ts';
 import { PayOverlay } from './account/PayOverlay.tsx';
 import { createPayActions } from './account/pay-action.ts';
 import { doXpubClear } from './account/share-keys.ts';
 import { useGuardedKeys } from './account/withdraw-keys.ts';
 import { useMustSignIn } from './etransfer/sign-in-state.ts';
+import { Notice } from './Notice.tsx';
 
 type Props = { readonly onSignIn: () => void };
 
@@ -80,37 +79,10 @@ function SharedKeys({ coins, onSignIn }: SharedKeysProps) {
   );
 }
 
-type NoticeProps = {
-  readonly text: string;
-  readonly action: string;
-  readonly onPress: () => void;
-};
-
-function Notice({ text, action, onPress }: NoticeProps) {
-  const styles = useStyles(makeStyles);
-  return (
-    <View accessibilityRole="alert" style={styles.notice}>
-      <Text style={styles.text}>{text}</Text>
-      <TextButton title={action} onPress={onPress} />
-    </View>
-  );
-}
-
 function symbolOf(coinId: string): string {
   const family = familyOfCoin(coinId);
   return family ? COINS[family].symbol : coinId;
 }
 
-const makeStyles = ({ amber, amberBg, r, space }: ThemeTokens) =>
-  StyleSheet.create({
-    notices: { gap: space.sm, marginTop: space.lg },
-    notice: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      paddingVertical: space.xs,
-      paddingLeft: space.md,
-      backgroundColor: amberBg,
-      borderRadius: r,
-    },
-    text: { ...TYPE.secondary, flex: 1, color: amber },
-  });
+const makeStyles = ({ space }: ThemeTokens) =>
+  StyleSheet.create({ notices: { gap: space.sm, marginTop: space.lg } });

@@ -1,4 +1,5 @@
 import { createStore } from '../core/store.ts';
+import { getWholeScreen } from './screen-size.ts';
 
 /** Less than this is the browser's own bar, not a keyboard. */
 const SMALLEST_KEYBOARD = 120;
@@ -9,10 +10,6 @@ let isSetByTest = false;
 /** The height of the shown keyboard, 0 while it is hidden. */
 export const getKeyboardHeight = height.get;
 export const subscribeKeyboard = height.subscribe;
-
-/** The toolkit's window height leaves out what the keyboard covers; this one doesn't. */
-export const getWindowHeight = (): number => window.innerHeight;
-export const getWindowWidth = (): number => window.innerWidth;
 
 /** Tests show a keyboard of this height; null gives the matter back to the browser. */
 export function setKeyboardHeight(next: number | null): void {
@@ -38,7 +35,7 @@ export function revealFocusedField(): void {
   if (!scroller) return;
   const own = field.getBoundingClientRect();
   const page = scroller.getBoundingClientRect();
-  const end = Math.min(page.bottom, getWindowHeight() - height.get());
+  const end = Math.min(page.bottom, getWholeScreen().bottom - height.get());
   // Of a field that is higher than the space that is left, the beginning shows.
   const way = Math.min(own.bottom + ROOM - end, own.top - ROOM - page.top);
   // Its `scrollTo` is the toolkit's.
@@ -49,7 +46,7 @@ function measure(): number {
   const viewport = globalThis.visualViewport;
   // Pinch-zoom shrinks the viewport too.
   if (!viewport || viewport.scale > 1.01) return 0;
-  const covered = Math.round(window.innerHeight - viewport.height - viewport.offsetTop);
+  const covered = Math.round(getWholeScreen().bottom - viewport.height - viewport.offsetTop);
   return covered >= SMALLEST_KEYBOARD ? covered : 0;
 }
 

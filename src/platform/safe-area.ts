@@ -16,7 +16,7 @@ export const useSafeAreaInsets = () => useSyncExternalStore(insets.subscribe, in
 function measure(): void {
   const probe = document.createElement('div');
   probe.style.cssText =
-    'position:fixed;visibility:hidden;padding:env(safe-area-inset-top) env(safe-area-inset-right) env(safe-area-inset-bottom) env(safe-area-inset-left)';
+    'position:fixed;visibility:hidden;padding:max(env(safe-area-inset-top),var(--corner-room,0px)) env(safe-area-inset-right) env(safe-area-inset-bottom) env(safe-area-inset-left)';
   document.documentElement.append(probe);
   const style = getComputedStyle(probe);
   const next: Insets = {

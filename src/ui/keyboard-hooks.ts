@@ -1,12 +1,7 @@
 import { useCallback, useEffect, useReducer, useRef, useState } from 'react';
-import { Dimensions, type ScrollView, type View } from 'react-native';
-import {
-  getKeyboardHeight,
-  getWindowHeight,
-  getWindowWidth,
-  revealFocusedField,
-  subscribeKeyboard,
-} from '../platform/keyboard.ts';
+import type { ScrollView, View } from 'react-native';
+import { getKeyboardHeight, revealFocusedField, subscribeKeyboard } from '../platform/keyboard.ts';
+import { getWholeScreen, subscribeScreenSize } from '../platform/screen-size.ts';
 
 type Measured = Pick<View, 'measure'>;
 
@@ -17,31 +12,30 @@ export type KeyboardPad = {
   readonly onLayout: () => void;
 };
 
-/** How much of the window's bottom the keyboard covers: 0 when the system has shrunk the window for it. */
+/** How much of the screen's bottom the keyboard covers: 0 when the system has shrunk the window for it. */
 export function useKeyboardOverlap(): number {
   // A sheet may open while the keyboard of the screen below it is still up.
   const [overlap, setOverlap] = useState(getKeyboardHeight);
 
   useEffect(() => {
-    let fullHeight = getWindowHeight();
-    let width = getWindowWidth();
-    const followWindow = () => {
-      // No keyboard makes a window narrower: the phone was turned.
-      const isTurned = getWindowWidth() !== width;
-      if (isTurned || getKeyboardHeight() === 0) fullHeight = getWindowHeight();
-      width = getWindowWidth();
+    let full = getWholeScreen();
+    const followScreen = () => {
+      const now = getWholeScreen();
+      // No keyboard makes a screen narrower: the phone was turned.
+      const isTurned = now.width !== full.width;
+      if (isTurned || getKeyboardHeight() === 0) full = now;
     };
     const followKeyboard = () => {
-      followWindow();
-      const lost = fullHeight - getWindowHeight();
-      const isShrunk = lost >= Math.max(200, 0.12 * fullHeight);
+      followScreen();
+      const lost = full.height - getWholeScreen().height;
+      const isShrunk = lost >= Math.max(200, 0.12 * full.height);
       setOverlap(isShrunk ? 0 : Math.max(0, getKeyboardHeight()));
     };
     const stopKeyboard = subscribeKeyboard(followKeyboard);
-    const windowListener = Dimensions.addEventListener('change', followWindow);
+    const stopScreen = subscribeScreenSize(followScreen);
     return () => {
       stopKeyboard();
-      windowListener.remove();
+      stopScreen();
     };
   }, []);
   // The content has got its room below by now.
@@ -64,7 +58,7 @@ export function useKbPad(): KeyboardPad {
   }, []);
   const onLayout = useCallback(() => {
     view.current?.measure((_x, _y, _width, height, _pageX, pageY) => {
-      const gap = Math.max(0, getWindowHeight() - pageY - height);
+      const gap = Math.max(0, getWholeScreen().bottom - pageY - height);
       if (Math.abs(gap - gapBelow.current) < 1) return;
       gapBelow.current = gap;
       // Every screen that opens comes here, and would be drawn twice for a keyboard that isn't there.

@@ -9,6 +9,7 @@ import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { EntryWait } from '../lock-inputs/EntryWait.tsx';
 import { PatternGrid } from '../lock-inputs/PatternGrid.tsx';
 import { patternText } from '../lock-inputs/pattern.ts';
 import type { Gate } from './gate.ts';
@@ -20,7 +21,10 @@ import { makeCardStyles } from './SettingsCard.tsx';
 export function GateView({ gate }: { readonly gate: Gate }) {
   const styles = useStyles(makeStyles);
   const cardStyles = useStyles(makeCardStyles);
-  const { request, pin, error, isTesting } = useSyncExternalStore(gate.subscribe, gate.get);
+  const { request, pin, error, waitEndsAtMs, isTesting } = useSyncExternalStore(
+    gate.subscribe,
+    gate.get,
+  );
   const { top, right, bottom, left } = useSafeAreaInsets();
   const { width, height } = useScreenSize();
   const isWide = width > height;
@@ -46,6 +50,9 @@ export function GateView({ gate }: { readonly gate: Gate }) {
             <Text accessibilityRole="alert" style={styles.error}>
               {error}
             </Text>
+            {waitEndsAtMs !== null && (
+              <EntryWait key={waitEndsAtMs} endsAtMs={waitEndsAtMs} style={styles.error} />
+            )}
           </View>
           {request.kind === 'pin' ? (
             <View style={[styles.entry, isWide && styles.column]}>

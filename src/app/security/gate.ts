@@ -27,9 +27,9 @@ type State = {
   /** The digits stand there from an attempt that failed. */
   readonly isKept: boolean;
   readonly error: string | null;
+  /** No entry is tested until then. */
+  readonly waitEndsAtMs: number | null;
   readonly isTesting: boolean;
-  /** Too many wrong entries have erased the wallet. */
-  readonly isErased: boolean;
 };
 
 export type Gate = ReturnType<typeof createGate>;
@@ -39,8 +39,8 @@ const CLOSED: State = {
   pin: '',
   isKept: false,
   error: null,
+  waitEndsAtMs: null,
   isTesting: false,
-  isErased: false,
 };
 
 /** Lets an action through once the user has confirmed it with the current lock. */
@@ -52,11 +52,7 @@ export function createGate(
   const state = createStore(CLOSED);
   const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
 
-  function close(): void {
-    const { isErased } = state.get();
-    state.set(CLOSED);
-    if (isErased) leaveWallet();
-  }
+  const close = () => state.set(CLOSED);
 
   function openGate(label: string, action: () => void): void {
     settings.showError(null);
@@ -91,17 +87,17 @@ export function createGate(
   async function gateSubmit(entry: string): Promise<void> {
     const { request, isTesting } = state.get();
     if (!request || isTesting || entry === '') return;
-    change({ isTesting: true, error: null });
+    change({ isTesting: true, error: null, waitEndsAtMs: null });
     let outcome: Partial<State> | 'passed';
     try {
       const result = await core.softCheck(request.kind, entry);
-      outcome = result.ok ? 'passed' : { pin: '', error: refusalText(result) };
+      outcome = result.ok ? 'passed' : { pin: '', ...refuse(result) };
     } catch (error) {
-      outcome = {
-        isKept: true,
-        error: failureText(error),
-        isErased: wipedText(error) !== null,
-      };
+      if (wipedText(error)) {
+        close();
+        return leaveWallet();
+      }
+      outcome = { isKept: true, error: t(messageOf(error)) };
     }
     if (state.get().request !== request) return;
     if (outcome !== 'passed') return change({ ...outcome, isTesting: false });
@@ -141,9 +137,7 @@ const SUBJECTS: Readonly<Record<LockMethod, string>> = en({
 /** What the user confirms with, in words. */
 export const gateSubject = (method: LockMethod): string => t(SUBJECTS[method]);
 
-const refusalText = ({ retryAfterSec }: SoftCheckResult): string =>
+const refuse = ({ retryAfterSec }: SoftCheckResult): Partial<State> =>
   retryAfterSec > 0
-    ? t('Too many attempts. Try again in {seconds}s.', { seconds: Math.ceil(retryAfterSec) })
-    : t('Wrong entry. Try again.');
-
-const failureText = (error: unknown): string => t(wipedText(error) ?? messageOf(error));
+    ? { waitEndsAtMs: Date.now() + 1000 * retryAfterSec }
+    : { error: t('Wrong entry. Try again.') };

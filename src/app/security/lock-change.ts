@@ -23,8 +23,8 @@ export type Setup = {
   readonly stage: 'first' | 'confirm';
   /** The first entry, as it is stored. */
   readonly first: string;
-  /** The lock will ask for a biometric confirm as well. */
-  readonly isTwoStep: boolean;
+  /** What becomes of the biometric seal once the entry locks the wallet. */
+  readonly seal: 'added' | 'released' | 'kept';
 };
 
 type State = {
@@ -65,8 +65,8 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     } else if (choice === 'none') {
       const isSaved = await settings.save({ method: 'none' });
       if (isSaved && isSealed) settings.showNote(t(LOCK_STAYS_SEALED));
-    } else if (!isSealed || (await settings.run(releaseSeal, orSealStays))) {
-      startSetup(choice);
+    } else {
+      startSetup(choice, 'released');
     }
   }
 
@@ -74,7 +74,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     const { vaultVersion, canBiometric } = config();
     if (vaultVersion === 1 && !canBiometric) return settings.showError(t(NO_BIOMETRIC_AS_IS));
     const isSaved = await settings.run(async () => {
-      await seal();
+      await addSeal();
       await settings.write({ method: 'biometric' });
     }, sealFailureText);
     if (isSaved) change({ saved: t('Biometric Lock Active') });
@@ -89,9 +89,9 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     }
     const label = (of: LockMethod) =>
       t('Confirm your {subject} to add the second factor', { subject: gateSubject(of) });
-    const add = () => void settings.run(() => activate(kind, true));
+    const add = () => void settings.run(() => activate(kind, 'added'));
     gate.openGate(label(method), () => {
-      if (!(kind === 'pin' ? pinSet : patternSet)) startSetup(kind, true);
+      if (!(kind === 'pin' ? pinSet : patternSet)) startSetup(kind, 'added');
       else if (softPart(method) === kind) add();
       // From an earlier lock: whoever has forgotten it would lock himself out.
       else gate.askForEntry(kind, label(kind), add);
@@ -105,10 +105,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     if (!kind) return;
     const subject = gateSubject(method);
     gate.openGate(t('Confirm your {subject} to remove the second factor', { subject }), () => {
-      void settings.run(async () => {
-        if (config().vaultVersion === 2) await releaseSeal();
-        await activate(kind, false);
-      }, orSealStays);
+      void settings.run(() => activate(kind, 'released'), orSealStays);
     });
   }
 
@@ -126,14 +123,14 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
   async function finishSetup(entry: string): Promise<void> {
     const { setup } = state.get();
     if (!setup || settings.get().isBusy) return;
-    const { kind, stage, first, isTwoStep } = setup;
+    const { kind, stage, first, seal } = setup;
     settings.showError(null);
     if (stage === 'first') {
       change({ setup: { ...setup, stage: 'confirm', first: entry }, pin: '' });
       clearTimer = setTimeout(clearPattern, CLEAR_DELAY_MS);
       markPattern(kind, 'pattern first-accepted');
     } else if (entry !== first) {
-      startSetup(kind, isTwoStep);
+      startSetup(kind, seal);
       // The text about PINs is English in every language.
       const { mismatch } = SETUP_TEXTS[kind];
       settings.showError(kind === 'pin' ? mismatch : t(mismatch));
@@ -144,24 +141,24 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     }
   }
 
-  async function saveSetup({ kind, first: entry, isTwoStep }: Setup): Promise<void> {
+  async function saveSetup({ kind, first: entry, seal }: Setup): Promise<void> {
     const texts = SETUP_TEXTS[kind];
     const store = () => (kind === 'pin' ? lock.setPin(entry) : lock.setPattern(entry));
     const isStored = await settings.run(store, (message) => {
       markPattern(kind, `pattern-threw ${message.slice(0, 90)}`);
       return message || t(texts.notSaved);
     });
-    if (!isStored) return startSetup(kind, isTwoStep);
+    if (!isStored) return startSetup(kind, seal);
 
     // Without the method the new entry locks nothing yet: the setup stays open for another try.
     const isActive = await settings.run(
-      () => activate(kind, isTwoStep),
+      () => activate(kind, seal),
       (message) => message || t(texts.notSealed),
     );
     if (!isActive) return;
     markPattern(kind, 'pattern saved ok');
+    const isTwoStep = seal === 'added';
     if (isTwoStep) settings.showNote(t(texts.twoStepOn));
-    else if (config().vaultVersion === 2) settings.showNote(t(texts.staysSealed));
     change({
       setup: null,
       pin: '',
@@ -175,8 +172,8 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     settings.showNote(null);
   }
 
-  function startSetup(kind: SoftKind, isTwoStep = false): void {
-    change({ setup: { kind, stage: 'first', first: '', isTwoStep }, pin: '' });
+  function startSetup(kind: SoftKind, seal: Setup['seal']): void {
+    change({ setup: { kind, stage: 'first', first: '', seal }, pin: '' });
     clearPattern();
   }
 
@@ -185,18 +182,24 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     change({ clearCount: state.get().clearCount + 1 });
   }
 
-  async function activate(kind: SoftKind, isTwoStep: boolean): Promise<void> {
-    if (isTwoStep) await seal();
-    await settings.write({ method: isTwoStep ? `${kind}+biometric` : kind });
+  /**
+   * Locks the wallet with an entry that is stored already. The old seal goes last: until then the phrase on the
+   * disk is sealed by it, and from then on by the entry.
+   */
+  async function activate(kind: SoftKind, seal: Setup['seal']): Promise<void> {
+    if (seal === 'added') await addSeal();
+    await settings.write({ method: seal === 'added' ? `${kind}+biometric` : kind });
+    if (seal === 'added' || config().vaultVersion === 1) return;
+    if (seal === 'released') {
+      await lock.downgradeVaultToV1().catch(() => {});
+      await settings.load();
+    }
+    // The entry locks the wallet all the same.
+    if (config().vaultVersion === 2) settings.showNote(t(SETUP_TEXTS[kind].staysSealed));
   }
 
-  async function seal(): Promise<void> {
+  async function addSeal(): Promise<void> {
     if (config().vaultVersion === 1) await lock.migrateVaultToV2();
-  }
-
-  async function releaseSeal(): Promise<void> {
-    await lock.downgradeVaultToV1();
-    await settings.load();
   }
 
   const changeLabel = () =>
@@ -208,7 +211,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     chooseMethod,
     enableSecondFactor,
     disableSecondFactor,
-    upgradePin: () => gate.openGate(changeLabel(), () => startSetup('pin')),
+    upgradePin: () => gate.openGate(changeLabel(), () => startSetup('pin', 'kept')),
     setPin: (pin: string) => change({ pin }),
     finishPinSetup,
     finishPatternSetup,

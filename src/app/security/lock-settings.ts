@@ -1,6 +1,6 @@
 import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
-import type { DaduVaultLock, LockConfig } from '../../platform/vault-lock.ts';
+import { type DaduVaultLock, type LockConfig, wipedText } from '../../platform/vault-lock.ts';
 import type { DaduWalletCore } from '../../platform/wallet-core.ts';
 import { refreshAutoLock } from '../auto-lock.ts';
 import { lastLockConfig, readLockConfig } from '../lock-config.ts';
@@ -22,7 +22,7 @@ export type LockSetting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'w
 export type LockSettings = ReturnType<typeof createLockSettings>;
 
 /** The lock's settings as the vault lock holds them, and what there is to say about changing them. */
-export function createLockSettings({ lock }: LockDevice) {
+export function createLockSettings({ lock }: LockDevice, leaveWallet: () => void) {
   const config = lastLockConfig(lock);
   const state = createStore<State>({ config, error: null, note: null, isBusy: false });
   const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
@@ -52,6 +52,7 @@ export function createLockSettings({ lock }: LockDevice) {
       change({ isBusy: false });
       return true;
     } catch (error) {
+      if (wipedText(error)) leaveWallet();
       await load();
       change({ isBusy: false, error: describe(messageOf(error)) });
       return false;

@@ -123,7 +123,7 @@ test('a biometric lock seals the wallet, gets a pattern step, and leaves the sea
   expect(change.get().saved).toBe('Biometric Lock Active');
 
   change.enableSecondFactor('pattern');
-  await vi.waitFor(() => expect(change.get().setup?.isTwoStep).toBe(true));
+  await vi.waitFor(() => expect(change.get().setup?.seal).toBe('added'));
   await whenIdle();
   await draw(DOTS, DOTS);
   expect(config().method).toBe('pattern+biometric');
@@ -150,20 +150,20 @@ test('a PIN from an earlier lock becomes a second factor only for whoever still 
   await vi.waitFor(() => expect(config().method).toBe('pin+biometric'));
 });
 
-test('a PIN takes the place of the biometric only when the seal can be released', async () => {
-  const { choose, config, change, settings, lock, whenIdle } = await openSecurity();
+test.each([
+  ['goes', 1, null],
+  ['stays, and the screen says so, if it cannot be released', 2, /stays biometrically sealed/],
+] as const)('once a PIN locks the wallet, the biometric seal %s', async (_, vaultVersion, note) => {
+  const { choose, enter, config, change, settings, lock } = await openSecurity();
   await choose('biometric');
-  vi.spyOn(lock, 'downgradeVaultToV1').mockRejectedValueOnce(new Error());
-  await choose('pin');
-  await vi.waitFor(() =>
-    expect(settings.get().error).toBe('Could not switch; the biometric seal stays.'),
-  );
-  expect(change.get().setup).toBeNull();
-
+  if (note) vi.spyOn(lock, 'downgradeVaultToV1').mockRejectedValueOnce(new Error());
   await choose('pin');
   await vi.waitFor(() => expect(change.get().setup?.kind).toBe('pin'));
-  await whenIdle();
-  expect(config().vaultVersion).toBe(1);
+  expect(config()).toMatchObject({ method: 'biometric', vaultVersion: 2 });
+  await enter(PIN, PIN);
+  expect(config()).toMatchObject({ method: 'pin', vaultVersion });
+  expect(settings.get().error).toBeNull();
+  expect(settings.get().note ?? '').toMatch(note ?? /^$/);
 });
 
 test.each([
@@ -240,18 +240,27 @@ test('an entry that passes after "Cancel" opens nothing, not even the next gate'
   for (const action of actions) expect(action).not.toHaveBeenCalled();
 });
 
-test.each([
-  [async () => ({ ok: false, retryAfterSec: 12.2 }), 'Too many attempts. Try again in 13s.', ''],
-  [async () => Promise.reject(new Error('core: vault_wiped')), /was erased/, PIN, true],
-  [async () => Promise.reject(new Error('core: busy')), 'core: busy', PIN],
-])('what the gate says to %s', async (answer, error, pin, isErased = false) => {
-  const { setPin, gate, core, leaveWallet } = await openSecurity();
+test('an entry during a wait says how long it lasts', async () => {
+  const { setPin, gate, core } = await openSecurity();
   await setPin();
-  vi.spyOn(core, 'softCheck').mockImplementationOnce(answer);
+  vi.spyOn(core, 'softCheck').mockResolvedValueOnce({ ok: false, retryAfterSec: 12 });
   gate.openGate('Change', () => {});
-  gate.setPin(PIN);
-  await vi.waitFor(() => expect(gate.get().error).toMatch(error));
-  expect(gate.get().pin).toBe(pin);
-  gate.close();
-  expect(leaveWallet).toHaveBeenCalledTimes(isErased ? 1 : 0);
+  await gate.gateSubmit(PIN);
+  expect(gate.get()).toMatchObject({ error: null, pin: '' });
+  expect(Math.round(((gate.get().waitEndsAtMs ?? 0) - Date.now()) / 1000)).toBe(12);
 });
+
+test.each(['pin', 'biometric'] as const)(
+  'a wallet that wrong entries have erased is left at once: %s',
+  async (method) => {
+    const { setPin, choose, gate, core, lock, leaveWallet } = await openSecurity();
+    await (method === 'pin' ? setPin() : choose(method));
+    const wiped = new Error('core: vault_wiped');
+    vi.spyOn(core, 'softCheck').mockRejectedValue(wiped);
+    vi.spyOn(lock, 'attestFresh').mockRejectedValue(wiped);
+    gate.openGate('Change', () => {});
+    if (method === 'pin') gate.setPin(PIN);
+    await vi.waitFor(() => expect(leaveWallet).toHaveBeenCalledOnce());
+    expect(gate.get().request).toBeNull();
+  },
+);

@@ -26,7 +26,7 @@ export function useSecurity(device: LockDevice, leaveWallet: () => void) {
 }
 
 export function createSecurity(device: LockDevice, leaveWallet: () => void) {
-  const settings = createLockSettings(device);
+  const settings = createLockSettings(device, leaveWallet);
   const gate = createGate(device, settings, leaveWallet);
   return {
     settings,

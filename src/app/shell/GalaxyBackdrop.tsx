@@ -1,6 +1,7 @@
 import { memo, useEffect, useMemo, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import deepfield from '../../assets/images/deepfield.webp';
+import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { play } from '../../ui/motion.ts';
 import { useTheme } from '../../ui/theme.tsx';
 import { type BackdropStar, makeStars } from './stars.ts';
@@ -15,6 +16,7 @@ const SINE_IN_OUT = 'cubic-bezier(0.37, 0, 0.63, 1)';
 export const GalaxyBackdrop = memo(function GalaxyBackdrop() {
   const isDark = useTheme().scheme === 'dark';
   const stars = useMemo(() => makeStars(isDark), [isDark]);
+  const { top } = useSafeAreaInsets();
   const field = useRef<View>(null);
 
   useEffect(() => {
@@ -27,7 +29,7 @@ export const GalaxyBackdrop = memo(function GalaxyBackdrop() {
   }, []);
 
   return (
-    <View pointerEvents="none" aria-hidden style={styles.frame}>
+    <View pointerEvents="none" aria-hidden style={[styles.frame, { top: -top }]}>
       <View ref={field} style={styles.fill}>
         {isDark && <Image source={{ uri: deepfield }} resizeMode="stretch" style={styles.image} />}
         {[0, 1, 2].map((group) => (

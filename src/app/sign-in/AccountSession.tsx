@@ -2,12 +2,14 @@ import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'reac
 import { onNewChance } from '../../core/new-chance.ts';
 import { AccountsNpubLink } from '../../core/web-views/accounts-calls.tsx';
 import { openPayRequests, PayRequests } from '../../core/web-views/ask-pay.tsx';
+import { trustSiteUser, useIsPageShown, useIsUserCertain } from '../../core/web-views/site-user.ts';
 import { PayCreditLive } from '../../pay/account/PayCreditLive.tsx';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { settings } from '../../settings.ts';
 import { signInCount, useLogoutDue, useSignInEmail } from '../signed-in.ts';
 import { AccountOverlay } from './AccountOverlay.tsx';
 import {
+  askWhoIsSignedIn,
   endAuthorization,
   endKeyLink,
   endProbe,
@@ -17,9 +19,12 @@ import {
 } from './account-session.ts';
 import { LogoutPage } from './LogoutPage.tsx';
 import { OidcGate } from './OidcGate.tsx';
+import { ShellNotices } from './ShellNotices.tsx';
 import { SsoProbe } from './SsoProbe.tsx';
 
 type Props = {
+  /** Shows the user's transfers by e-mail and in chats. */
+  readonly onOpenTransfers?: () => void;
   readonly ownNostrKey: string | null;
   /** The user's EVM address. */
   readonly address: string;
@@ -29,7 +34,7 @@ type Props = {
  * What the open wallet has to do with the maker's sites: signing in and out over the shell, and unseen the calls in
  * the user's name. They go with their user, and begin only when the sites know no former one.
  */
-export function AccountSession(props: Props) {
+export function AccountSession({ onOpenTransfers, ...props }: Props) {
   const email = useSignInEmail();
   const isLogoutDue = useLogoutDue();
   const { overlay } = useAccountSession();
@@ -37,6 +42,7 @@ export function AccountSession(props: Props) {
   useLayoutEffect(openPayRequests, []);
   return (
     <>
+      <ShellNotices onOpenTransfers={onOpenTransfers} />
       <AccountOverlay />
       {isLogoutDue !== null && <PayRequests key={`pay ${email}`} isAllowed={!isLogoutDue} />}
       {isLogoutDue === false && <HiddenCalls key={email} {...props} />}
@@ -45,9 +51,14 @@ export function AccountSession(props: Props) {
   );
 }
 
+/** Nobody has to wait long for his money because one answer was lost. */
+const ASK_AGAIN_MS = 10_000;
+
 function HiddenCalls({ ownNostrKey, address }: Props) {
   const { probeKey, gateKey, isKeyLinkDone } = useAccountSession();
   const isSignedIn = useSignInEmail() !== null;
+  const isCertain = useIsUserCertain();
+  const isPageShown = useIsPageShown();
   // The user may sign in anew because his session has ended.
   const signIns = useSyncExternalStore(signInCount.subscribe, signInCount.get);
 
@@ -58,14 +69,25 @@ function HiddenCalls({ ownNostrKey, address }: Props) {
     return subscribeAppState(() => getAppState() === 'active' && probeSession());
   }, [isSignedIn]);
 
+  useEffect(() => {
+    if (isCertain || isPageShown) return;
+    if (!isSignedIn) return trustSiteUser();
+    askWhoIsSignedIn();
+    const timer = setInterval(askWhoIsSignedIn, ASK_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [isSignedIn, isCertain, isPageShown]);
+
+  // What the sites say while the user looks at one of them may close the page on which he signs in.
+  const isProbing = isSignedIn && probeKey > 0 && !isPageShown;
+  const mayAct = isSignedIn && isCertain;
   return (
     <>
-      {isSignedIn && probeKey > 0 && <SsoProbe probeKey={probeKey} onResult={endProbe} />}
-      {gateKey > 0 && <OidcGate gateKey={gateKey} onDone={endAuthorization} />}
-      {isSignedIn && ownNostrKey && !isKeyLinkDone && (
+      {isProbing && <SsoProbe probeKey={probeKey} onResult={endProbe} />}
+      {mayAct && gateKey > 0 && <OidcGate gateKey={gateKey} onDone={endAuthorization} />}
+      {mayAct && ownNostrKey && !isKeyLinkDone && (
         <AccountsNpubLink pubkey={ownNostrKey} onResult={endKeyLink} />
       )}
-      {isSignedIn && settings.payOrigin && <PayCreditLive key={signIns} address={address} />}
+      {mayAct && settings.payOrigin && <PayCreditLive key={signIns} address={address} />}
     </>
   );
 }

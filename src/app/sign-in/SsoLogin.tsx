@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useShownPage } from '../../core/web-views/site-user.ts';
 import { t } from '../../i18n/translate.ts';
 import { addBackHandler } from '../../platform/back.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
@@ -30,6 +31,8 @@ export function SsoLogin({ onAuthenticated, onSkip }: Props) {
   const { step, setStep, pageProps, pageKey } = login;
   const isLogoutDue = useLogoutDue();
   const isPageShown = step === 'page';
+  // Also the app's own form signs in whoever it is filled in for.
+  useShownPage();
 
   useEffect(() => {
     if (!isPageShown) return;

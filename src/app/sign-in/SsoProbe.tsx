@@ -1,23 +1,27 @@
 import { useRef } from 'react';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isFilled, parseJson } from '../../core/parse.ts';
 import { HiddenPage } from '../../core/web-views/HiddenPage.tsx';
 import { pageScript } from '../../core/web-views/page-script.ts';
 import { useSingleResult } from '../../core/web-views/use-single-result.ts';
 import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import type { WebViewHandle } from '../../platform/web-view/WebView.tsx';
 import { settings } from '../../settings.ts';
-import source from './session-status.js?raw';
+import sessionProbe from './session-probe.js?raw';
+import sessionStatus from './session-status.js?raw';
 
 type Props = {
   /** A new key asks anew. */
   readonly probeKey: number;
-  /** Called once for each key. Only the accounts site's own word makes it false. */
-  readonly onResult: (isSignedIn: boolean) => void;
+  /**
+   * Called once for each key. Only the accounts site's own word makes it false. The e-mail address says who is signed
+   * in; null when nobody could tell.
+   */
+  readonly onResult: (isSignedIn: boolean, email: string | null) => void;
 };
 
 const LIMIT_MS = 6000;
 
-/** Asks the accounts site whether the browser's session still stands. */
+/** Asks the accounts site whether the browser's session still stands, and whose it is. */
 export const SsoProbe = ({ probeKey, onResult }: Props) => (
   <Probe key={probeKey} onResult={onResult} />
 );
@@ -25,11 +29,12 @@ export const SsoProbe = ({ probeKey, onResult }: Props) => (
 function Probe({ onResult }: Pick<Props, 'onResult'>) {
   const origin = settings.accountsOrigin;
   const page = useRef<WebViewHandle>(null);
-  const deliver = useSingleResult(onResult, { limitMs: LIMIT_MS, late: [true] });
+  const deliver = useSingleResult(onResult, { limitMs: LIMIT_MS, late: [true, null] });
 
   function hear(message: string): void {
-    const status = parseJson(message);
-    if (isRecord(status) && typeof status.signedIn === 'boolean') deliver(status.signedIn);
+    const { signedIn, authed, email } = fieldsOf(parseJson(message));
+    if (signedIn === false) deliver(false, null);
+    else if (authed === true) deliver(true, isFilled(email) ? email : null);
   }
 
   return (
@@ -37,10 +42,14 @@ function Probe({ onResult }: Pick<Props, 'onResult'>) {
       ref={page}
       startUrl={`${origin}/sso.php?op=session-status`}
       shouldLoad={isRevivFamilyHost}
-      onLoadEnd={() => page.current?.runScript(pageScript(source, { origin }))}
+      onLoadEnd={() => {
+        for (const source of [sessionStatus, sessionProbe]) {
+          page.current?.runScript(pageScript(source, { origin }));
+        }
+      }}
       onMessage={hear}
-      onLoadFailure={() => deliver(true)}
-      onHttpStatus={() => deliver(true)}
+      onLoadFailure={() => deliver(true, null)}
+      onHttpStatus={() => deliver(true, null)}
     />
   );
 }

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { isUserCertain } from '../../core/web-views/site-user.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, hydrateLogoutDue, isLogoutDue, signInEmail } from '../signed-in.ts';
 import {
@@ -37,7 +38,7 @@ test('the calls of a session, from its beginning to its end', async () => {
     vi.advanceTimersByTime(1);
     act(probeSession);
     expect(isDue()).toEqual([true, false]);
-    act(() => endProbe(isSignedIn));
+    act(() => endProbe(isSignedIn, isSignedIn ? 'Ann@Example.com' : null));
     expect(signInEmail.get()).toBe(isSignedIn ? 'ann@example.com' : null);
   }
   expect([avatarKey.get(), result.current.overlay]).toEqual([null, null]);
@@ -51,6 +52,16 @@ test('nothing of one user is taken for the next, whose account gets the key as w
   act(endKeyLink);
   act(() => takeSignIn(null, 'bob@example.com'));
   expect([avatarKey.get(), result.current.isKeyLinkDone]).toEqual([null, false]);
+});
+
+test('the app signs out when the accounts site names somebody else', () => {
+  act(() => takeSignIn('key', 'ann@example.com'));
+  expect(isUserCertain()).toBe(true);
+  act(() => endProbe(true, null));
+  expect(signInEmail.get()).toBe('ann@example.com');
+  act(() => endProbe(true, 'bob@example.com'));
+  expect([signInEmail.get(), avatarKey.get(), isLogoutDue.get()]).toEqual([null, null, true]);
+  expect(result.current.stranger).toBe('bob@example.com');
 });
 
 test('logging out forgets the user before the accounts site has answered', async () => {

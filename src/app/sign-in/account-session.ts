@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
+import { isUserCertain, trustSiteUser } from '../../core/web-views/site-user.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, isLogoutDue, signInCount, signInEmail } from '../signed-in.ts';
 
@@ -13,6 +14,8 @@ type Session = {
   readonly gateKey: number;
   /** Linking the user's Nostr key was tried since the app's start or his sign-in, with whatever outcome. */
   readonly isKeyLinkDone: boolean;
+  /** Who was signed in on the sites in the user's place, until he has read of it. */
+  readonly stranger: string | null;
 };
 
 /** The e-mail address of the last sign-in, for the next one. */
@@ -25,6 +28,7 @@ const session = createStore<Session>({
   probeKey: 0,
   gateKey: 0,
   isKeyLinkDone: false,
+  stranger: null,
 });
 let lastKey = 0;
 let lastProbeMs = 0;
@@ -43,8 +47,11 @@ export const closeOverlay = (): void => change({ overlay: null });
 export function takeSignIn(key: string | null, email: string | null): void {
   // Another user's picture says nothing about this one.
   if (key || (email && email !== signInEmail.get())) avatarKey.set(key);
-  if (email) signInEmail.set(email);
-  change({ isKeyLinkDone: false });
+  if (email) {
+    signInEmail.set(email);
+    trustSiteUser();
+  }
+  change({ isKeyLinkDone: false, stranger: null });
   lastProbeMs = Date.now();
   signInCount.set(signInCount.get() + 1);
   authorizeApp();
@@ -71,17 +78,32 @@ function forgetSignIn(): void {
   import('../../core/oidc.ts').then(({ clearOidc }) => clearOidc()).catch(() => {});
 }
 
-/** Asks whether the session still stands, at most once a minute. */
+/** Asks whether the user's session still stands, at most once a minute. */
 export function probeSession(): void {
-  if (msSince(lastProbeMs) < PROBE_PAUSE_MS) return;
+  if (msSince(lastProbeMs) >= PROBE_PAUSE_MS) askWhoIsSignedIn();
+}
+
+export function askWhoIsSignedIn(): void {
   lastProbeMs = Date.now();
   change({ probeKey: ++lastKey });
 }
 
-export function endProbe(isSignedIn: boolean): void {
+/** The e-mail address is null when nobody could tell who is signed in. */
+export function endProbe(isSignedIn: boolean, email: string | null): void {
   change({ probeKey: 0 });
-  if (!isSignedIn) forgetSignIn();
+  if (!isSignedIn) {
+    forgetSignIn();
+  } else if (email && email.toLowerCase() !== signInEmail.get()?.toLowerCase()) {
+    endSession();
+    change({ stranger: email });
+  } else if (email && !isUserCertain()) {
+    trustSiteUser();
+    // On the page that was shown he may have signed in anew.
+    signInCount.set(signInCount.get() + 1);
+  }
 }
+
+export const forgetStranger = (): void => change({ stranger: null });
 
 /** Gets the app tokens of its own from the browser's session. */
 export function authorizeApp(): void {

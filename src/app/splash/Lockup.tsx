@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Dimensions, type ScaledSize, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import logo from '../../assets/images/dadu-logo-dark.png';
 import lockupShadow from '../../assets/images/lockup-shadow.png';
 import { t, useTexts } from '../../i18n/translate.ts';
 import { spring } from '../../platform/animate.ts';
-import { useScreenSize } from '../../platform/screen-size.ts';
+import { getScreenSize, type ScreenSize, useScreenSize } from '../../platform/screen-size.ts';
 import { MOTION } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -12,8 +12,6 @@ import { Disc, DiscCore } from './Disc.tsx';
 import { EASE, outQuad, type Stop, sampleFrames, smooth, valueAt } from './keyframes.ts';
 import { type Movement, Moving } from './Moving.tsx';
 import { Picture } from './Picture.tsx';
-
-type Window = Pick<ScaledSize, 'width' | 'height'>;
 
 type Props = {
   readonly isIntro: boolean;
@@ -31,9 +29,9 @@ const LOGO_MARGIN = 20;
 
 /** The logo before its galaxy. */
 export function Lockup({ isIntro, isLifted, isExiting }: Props) {
-  const window = useScreenSize();
-  const [lift] = useState(() => createLift(Dimensions.get('window')));
-  const center = lockupCenter(window, isLifted);
+  const screen = useScreenSize();
+  const [lift] = useState(() => createLift(getScreenSize()));
+  const center = lockupCenter(screen, isLifted);
   const isRising = isIntro && isLifted;
   const dimmed = { opacity: isLifted ? DIMMED : 1 };
   return (
@@ -43,7 +41,7 @@ export function Lockup({ isIntro, isLifted, isExiting }: Props) {
     >
       <Moving
         by={isRising ? lift.disc : null}
-        style={[styles.layer, dimmed, { left: isLifted ? -sideStep(window) : 0 }]}
+        style={[styles.layer, dimmed, { left: isLifted ? -sideStep(screen) : 0 }]}
       >
         <Disc isIntro={isIntro} isExiting={isExiting} />
       </Moving>
@@ -52,7 +50,7 @@ export function Lockup({ isIntro, isLifted, isExiting }: Props) {
       </Moving>
       {/* Behind the disc, nobody would see it. */}
       <Moving by={isExiting ? LAST_FLASH : isIntro ? FLASH : null} style={[styles.layer, GLOW]} />
-      <Logo isIntro={isIntro} scale={isLifted ? logoScale(window) : 1} />
+      <Logo isIntro={isIntro} scale={isLifted ? logoScale(screen) : 1} />
     </Moving>
   );
 }
@@ -80,7 +78,7 @@ function Logo({ isIntro, scale }: LogoProps) {
   );
 }
 
-export function lockupCenter({ width, height }: Window, isLifted: boolean) {
+export function lockupCenter({ width, height }: ScreenSize, isLifted: boolean) {
   const x = width / 2;
   const y = height / 2;
   if (!isLifted) return { x, y };
@@ -88,23 +86,23 @@ export function lockupCenter({ width, height }: Window, isLifted: boolean) {
 }
 
 /** In landscape the panel stands beside the lockup. */
-const sideStep = ({ width, height }: Window): number =>
+const sideStep = ({ width, height }: ScreenSize): number =>
   width > height ? Math.round(width / 4) : 0;
 
 /** Beside the panel of a small phone there is less room than the logo takes. */
-const logoScale = (window: Window): number =>
-  window.width > window.height ? Math.min(1, (window.width / 2 - 2 * LOGO_MARGIN) / LOGO_WIDTH) : 1;
+const logoScale = ({ width, height }: ScreenSize): number =>
+  width > height ? Math.min(1, (width / 2 - 2 * LOGO_MARGIN) / LOGO_WIDTH) : 1;
 
-function createLift(window: Window): { readonly lockup: Movement; readonly disc: Movement } {
-  const from = lockupCenter(window, false);
-  const to = lockupCenter(window, true);
+function createLift(screen: ScreenSize): { readonly lockup: Movement; readonly disc: Movement } {
+  const from = lockupCenter(screen, false);
+  const to = lockupCenter(screen, true);
   const start = { translateX: from.x - to.x, translateY: from.y - to.y };
   return {
     lockup: { ...LIFTING, frames: [start, { translateX: 0, translateY: 0 }] },
     disc: {
       ...LIFTING,
       frames: [
-        { opacity: 1, translateX: sideStep(window) },
+        { opacity: 1, translateX: sideStep(screen) },
         { opacity: DIMMED, translateX: 0 },
       ],
     },

@@ -1,13 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import shootingStar from '../../assets/images/shooting-star.webp';
 import type { Running } from '../../platform/animate.ts';
+import { getScreenSize } from '../../platform/screen-size.ts';
 import { play } from '../../ui/motion.ts';
 import { EASE, sampleFrames, valueAt } from './keyframes.ts';
 import { Picture } from './Picture.tsx';
 
 type Star = {
-  /** Where it starts, as parts of the window's width and height. */
+  /** Where it starts, as parts of the screen's width and height. */
   readonly x: number;
   readonly y: number;
   /** 1 flies to the right, -1 to the left. */
@@ -86,7 +87,7 @@ export function ShootingStars({ isIntro, isExiting }: Props) {
 }
 
 function fly(view: View | null, { dir, steep, dur }: Star, delayMs: number): Running {
-  const { width, height } = Dimensions.get('window');
+  const { width, height } = getScreenSize();
   const frames = sampleFrames(1, 20, (at) => ({
     translateX: at * dir * 0.24 * width,
     translateY: at * -0.055 * steep * height,

@@ -8,6 +8,7 @@ import { TextButton } from '../../ui/components/TextButton.tsx';
 import { DarkTheme } from '../../ui/theme.tsx';
 import { darkTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { EntryWait } from '../lock-inputs/EntryWait.tsx';
 import { PatternGrid } from '../lock-inputs/PatternGrid.tsx';
 import { PinPad } from '../lock-inputs/PinPad.tsx';
 import { patternText } from '../lock-inputs/pattern.ts';
@@ -20,7 +21,7 @@ type Props = { readonly api: UnlockApi };
 
 /** The input that the lock asks for, with what there is to say about it. */
 export function UnlockPanel({ api }: Props) {
-  const { cfg, busy, err, upgrading } = api;
+  const { cfg, busy, err, waitEndsAtMs, upgrading } = api;
   const [isPinChosen, setPinChosen] = useState(false);
   const [isResetAsked, setResetAsked] = useState(false);
   const note = cfg && !busy ? lockNote(cfg) : null;
@@ -52,6 +53,14 @@ export function UnlockPanel({ api }: Props) {
               {t(cfg && /^cancel/i.test(err) ? cancelledText(cfg, isPinChosen) : err)}
             </Text>
           )}
+          {waitEndsAtMs !== null && (
+            <EntryWait
+              key={waitEndsAtMs}
+              endsAtMs={waitEndsAtMs}
+              style={[styles.note, styles.error]}
+            />
+          )}
+          {api.hasWaited && <Text style={styles.note}>{t(FORGOTTEN)}</Text>}
           {upgrading && !err && (
             <Text style={styles.note}>
               {t('Upgrading wallet security (one time). Two prompts follow.')}
@@ -133,6 +142,10 @@ function LockInput({ api, cfg, isPinChosen, onUsePin }: InputProps) {
     />
   );
 }
+
+const FORGOTTEN = en(
+  'Forgot it? With your recovery phrase you can restore the wallet after removing the data of this app (in a browser: of this site). Without the phrase, nothing brings it back.',
+);
 
 /** Names what there is to press. */
 function cancelledText({ method }: LockConfig, isPinChosen: boolean): string {

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act, cleanup, renderHook } from '@testing-library/react';
+import { act, cleanup, render, renderHook, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   type DaduVaultLock,
@@ -7,6 +7,7 @@ import {
   type LockConfig,
 } from '../../platform/vault-lock.ts';
 import type { DaduWalletCore, SoftCheckResult } from '../../platform/wallet-core.ts';
+import { UnlockPanel } from './UnlockPanel.tsx';
 import { routeUnlock, type UnlockApi, type UnlockDevice, useUnlock } from './use-unlock.ts';
 
 const RIGHT: SoftCheckResult = { ok: true, retryAfterSec: 0 };
@@ -78,10 +79,6 @@ test.each<[string, Failure]>([
     { calls: { softCheck: async () => ({ ok: false, retryAfterSec: 0 }) }, isCleared: true },
   ],
   [
-    'Too many attempts. Try again in 30s.',
-    { calls: { softCheck: async () => ({ ok: false, retryAfterSec: 29.2 }) }, isCleared: true },
-  ],
-  [
     'PIN check did not respond (native call hung). Try again; if it repeats, recover with your 12-word phrase.',
     { calls: { softCheck: never }, ms: 12_000 },
   ],
@@ -109,6 +106,22 @@ test.each<[string, Failure]>([
   expect(onVaultReset).toHaveBeenCalledTimes(text.includes('was erased') ? 1 : 0);
   expect(api()).toMatchObject({ busy: false, err: text, pin: isCleared ? '' : '123456' });
   expect(onUnlocked).not.toHaveBeenCalled();
+});
+
+test('too many wrong entries: the seconds count down, and whoever forgot his PIN reads what helps', async () => {
+  const softCheck = async () => ({ ok: false, retryAfterSec: 29.2 });
+  const { api } = await openLockScreen({ method: 'pin' }, { softCheck });
+  await settle(() => api().setPin('123456'));
+  await settle(() => enterPin(api()));
+  expect(api()).toMatchObject({ busy: false, err: null, pin: '' });
+
+  render(<UnlockPanel api={api()} />);
+  screen.getByText('Too many attempts. Try again in 30s.');
+  await settle(() => {}, 20_000);
+  screen.getByText('Too many attempts. Try again in 10s.');
+  await settle(() => {}, 10_000);
+  expect(screen.queryByText(/Too many attempts/)).toBeNull();
+  screen.getByText(/^Forgot it\? With your recovery phrase/);
 });
 
 test.each([

@@ -25,6 +25,10 @@ export type UnlockApi = {
   readonly cfg: LockConfig | null;
   readonly busy: boolean;
   readonly err: string | null;
+  /** No entry is tested until then. */
+  readonly waitEndsAtMs: number | null;
+  /** The user has had to wait after wrong entries: he may have forgotten the right one. */
+  readonly hasWaited: boolean;
   /** The vault was moved to version 2 during this attempt. */
   readonly upgrading: boolean;
   /** The system's biometric prompt is expected on the screen. */
@@ -46,7 +50,7 @@ export type UnlockDevice = {
   readonly lock: DaduVaultLock | null;
 };
 
-type Attempt = Pick<UnlockApi, 'busy' | 'err' | 'upgrading' | 'prompting'>;
+type Attempt = Pick<UnlockApi, 'busy' | 'err' | 'waitEndsAtMs' | 'upgrading' | 'prompting'>;
 
 const PROMPT = en('Unlock your wallet');
 const CHECK_LIMIT_MS = 12_000;
@@ -57,7 +61,13 @@ const CONFIRM_SILENT = en(
 
 const LOST_KEY = /invalidated|permanently invalid|no biometric now|has deleted the wallet/i;
 
-const IDLE: Attempt = { busy: false, err: null, upgrading: false, prompting: false };
+const IDLE: Attempt = {
+  busy: false,
+  err: null,
+  waitEndsAtMs: null,
+  upgrading: false,
+  prompting: false,
+};
 const BUSY: Attempt = { ...IDLE, busy: true };
 
 /** "bound" opens the key sealed behind the biometric, "vault" the older copy beside it. */
@@ -74,6 +84,7 @@ export function useUnlock(
 ): UnlockApi {
   const [cfg, setCfg] = useState<LockConfig | null>(null);
   const [attempt, setAttempt] = useState(IDLE);
+  const [hasWaited, setHasWaited] = useState(false);
   const [pin, setPin] = useState('');
   // Two quick presses come before the screen is drawn again; after a success it stays set.
   const isRunning = useRef(false);
@@ -148,6 +159,7 @@ export function useUnlock(
   return {
     cfg,
     ...attempt,
+    hasWaited,
     pin,
     setPin,
     invalidated: LOST_KEY.test(attempt.err ?? ''),
@@ -167,7 +179,12 @@ export function useUnlock(
         );
         if (ok) return openWallet();
         setPin('');
-        setAttempt({ ...IDLE, err: refusalText(retryAfterSec) });
+        if (retryAfterSec > 0) {
+          setHasWaited(true);
+          setAttempt({ ...IDLE, waitEndsAtMs: Date.now() + 1000 * retryAfterSec });
+        } else {
+          setAttempt({ ...IDLE, err: en('Wrong entry. Try again.') });
+        }
         return null;
       }),
 
@@ -194,11 +211,6 @@ export function useUnlock(
     },
   };
 }
-
-const refusalText = (retryAfterSec: number): string =>
-  retryAfterSec > 0
-    ? t('Too many attempts. Try again in {seconds}s.', { seconds: Math.ceil(retryAfterSec) })
-    : en('Wrong entry. Try again.');
 
 function unlockErrorText(error: unknown): string {
   const message = error instanceof Error ? error.message : '';

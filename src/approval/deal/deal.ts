@@ -22,6 +22,12 @@ export type Sum = {
   readonly base: bigint;
   /** The number of a single piece of a collection. */
   readonly piece?: bigint;
+  /** Some tokens also count in shares, each of which is worth more than one of the token. */
+  readonly isShares?: boolean;
+  /** What it was added up from, if there was more than one. */
+  readonly parts?: readonly Sum[];
+  /** What is worth more stands first; infinite for all of a known token. */
+  readonly worth?: number;
 };
 
 export type Outgoing = Sum & { readonly to: string };
@@ -39,14 +45,20 @@ export type Incoming = Pick<Sum, 'token'> & {
 };
 
 export type Allowance = Sum & {
+  /** Empty where anybody may take it. */
   readonly spender: string;
   /** A whole collection, of which there is no amount. */
   readonly isCollection?: boolean;
+  /** The spender takes it for the gas that he uses, as much as he likes. */
+  readonly isFee?: boolean;
   /** What is on its way goes to the spender if it doesn't arrive, or when he cancels it. */
   readonly isRefund?: boolean;
   /** Null where it has no end. */
   readonly untilSec: bigint | null;
 };
+
+/** What a permission without a limit allows. */
+export const ALL = 2n ** 256n - 1n;
 
 export const lower = (address: unknown): string => String(address).toLowerCase();
 

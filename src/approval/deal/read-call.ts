@@ -2,8 +2,9 @@ import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
 import { type KnownValues, readKnownCall } from '../../chains/evm/decode-call.ts';
 import { OFT_EIDS, REVIV_OFT_ADDRESSES } from '../../chains/evm/omnichain.ts';
 import { settings } from '../../settings.ts';
-import { exchangeOn } from '../../wallet/known-tokens.ts';
-import { type Deal, type Incoming, lower, type Outgoing, toBig, tokenOf } from './deal.ts';
+import { exchangeOn, isKnownSpender } from '../../wallet/known-tokens.ts';
+import { isListedToken } from '../describe-token.ts';
+import { ALL, type Deal, type Incoming, lower, type Outgoing, toBig, tokenOf } from './deal.ts';
 import { readLifi } from './read-lifi.ts';
 
 /** A transaction as it will be signed; amounts are hex quantities or decimal text. */
@@ -53,7 +54,10 @@ export function readCall(tx: CallToRead, chainId: number, backing: Backing = {})
   if (!data || data === '0x') return { ...NOTHING, ...shared, gives: coins };
   const effect = readData(data, { ...backing, chainId, own, called: to, value });
   const gives = value > 0n ? [...coins, ...effect.gives] : effect.gives;
-  return { ...effect, ...shared, gives };
+  // Functions keep their promises only in contracts that the app knows: any other may use what it was allowed before.
+  const isEmpty = gives.length + effect.gets.length + effect.allows.length === 0;
+  const isWhole = effect.isWhole && (!isEmpty || isKnownContract(to, chainId));
+  return { ...effect, ...shared, gives, isWhole };
 }
 
 function readData(data: string, context: Context): Effect {
@@ -80,6 +84,15 @@ const RULES: Readonly<Record<string, Rule>> = {
   transfer: ({ to, amount }, { called }) => give(called, amount, to),
   transferFrom: ({ from, to, amount }, { own, called }) =>
     isOther(from, own) ? moveOthers(to, own) : give(called, amount, to),
+  transferAndCall: ({ to, amount, data }, { chainId, called }) =>
+    isListedToken(called, chainId)
+      ? { ...give(called, amount, to), isWhole: data === '0x' }
+      : UNKNOWN,
+  transferShares({ to, shares }, { chainId, called }) {
+    const { gives } = give(called, shares, to);
+    if (!isListedToken(called, chainId)) return UNKNOWN;
+    return { ...NOTHING, gives: gives.map((payment) => ({ ...payment, isShares: true })) };
+  },
   safeTransferFrom: ({ from, to, tokenId, count = 1n }, { own, called }) =>
     isOther(from, own) ? moveOthers(to, own) : give(called, count, to, tokenId),
   safeBatchTransferFrom({ from, to, tokenIds, counts }, { own, called }) {
@@ -96,6 +109,8 @@ const RULES: Readonly<Record<string, Rule>> = {
     return { ...effect, isWhole: called === lower(PERMIT2_ADDRESS) };
   },
   increaseAllowance: ({ spender, amount }, { called }) => allow(called, amount, spender),
+  increaseApproval: ({ spender, amount }, { chainId, called }) =>
+    isListedToken(called, chainId) ? allow(called, amount, spender) : UNKNOWN,
   setApprovalForAll({ operator, approved }, { called }) {
     const { allows } = allow(called, approved ? ALL : 0n, operator);
     return { ...NOTHING, allows: allows.map((each) => ({ ...each, isCollection: true })) };
@@ -208,7 +223,7 @@ function readBundle(calls: readonly string[], context: Context): Effect {
     gives,
     gets,
     allows: effects.flatMap((effect) => effect.allows),
-    isWhole: effects.every((effect) => effect.isWhole),
+    isWhole: effects.every((effect) => effect.isWhole) && isKnownContract(called, chainId),
   };
 }
 
@@ -300,8 +315,6 @@ const receiveMakerToken = (chainId: number, base: bigint, to: unknown): Incoming
   chainId,
 });
 
-const ALL = 2n ** 256n - 1n;
-
 function give(token: unknown, amount: unknown, to: unknown, piece?: unknown): Effect {
   const sum = { token: lower(token), base: toBig(amount), to: lower(to) };
   return { ...NOTHING, gives: [typeof piece === 'bigint' ? { ...sum, piece } : sum] };
@@ -343,6 +356,11 @@ const MARKETS: readonly string[] = [
 
 const isMarket = ({ chainId, called }: Context): boolean =>
   chainId === ETHEREUM && MARKETS.includes(called);
+
+const isKnownContract = (contract: string, chainId: number): boolean =>
+  isListedToken(contract, chainId) ||
+  isKnownSpender(contract, chainId) ||
+  [exchangeOn(chainId)?.wrapped, REVIV_OFT_ADDRESSES[chainId]].includes(contract);
 
 const isTrusted = ({ trusted = [] }: Context, contract: string): boolean =>
   trusted.map(lower).includes(contract);

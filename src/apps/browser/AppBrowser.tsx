@@ -1,12 +1,14 @@
 import { useEffect, useRef } from 'react';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
+import { useShownPage } from '../../core/web-views/site-user.ts';
 import { addBackHandler } from '../../platform/back.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
-import { useWalletRegistry } from '../../wallet/registry.ts';
 import { WebViewHost, type WebViewHostHandle } from './WebViewHost.tsx';
 
 type Props = {
   readonly app: AppRecord;
+  /** The user's own: the pay service may send money there. */
+  readonly address: string;
   readonly sessionToken: SessionToken;
   /** Another number starts the app anew. */
   readonly reloadKey: number;
@@ -15,10 +17,9 @@ type Props = {
 };
 
 /** The in-app browser with one web app. The back button goes back in the app first. */
-export function AppBrowser({ app, sessionToken, reloadKey, onBack }: Props) {
+export function AppBrowser({ app, address, sessionToken, reloadKey, onBack }: Props) {
   const host = useRef<WebViewHostHandle>(null);
-  const { wallets } = useWalletRegistry();
-  const evmWallet = wallets.find(({ coinId, address }) => coinId === 'ethereum' && address !== '');
+  useShownPage();
 
   useEffect(
     () =>
@@ -37,7 +38,7 @@ export function AppBrowser({ app, sessionToken, reloadKey, onBack }: Props) {
       url={app.url}
       sessionToken={sessionToken}
       chainIdHex="0x1"
-      daduEvmAddress={evmWallet?.address}
+      daduEvmAddress={address || undefined}
     />
   );
 }

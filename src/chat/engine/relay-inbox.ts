@@ -122,7 +122,7 @@ export class RelayInbox {
     const isDealtWith = outcome !== 'dropped' && outcome !== 'forged';
     if (!isDealtWith) reading?.spoil(second);
     given.release(second, isDealtWith);
-    if (outcome === 'dropped' && reading && reading === this.reading) this.planLook();
+    if (outcome === 'dropped' && this.reading) this.planLook();
     this.noteFinished();
   }
 
@@ -142,7 +142,8 @@ export class RelayInbox {
     this.reading = reading;
     this.lookedAt = at;
     const hasAll = await reading.run();
-    if (!hasAll || relay.mayHide() || this.againTimer) return;
+    const hasDropped = this.againTimer !== undefined;
+    if (!hasAll || relay.mayHide() || hasDropped) return;
     this.finished = { at, isReview, isWhole };
     this.noteFinished();
   }

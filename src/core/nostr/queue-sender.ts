@@ -51,6 +51,7 @@ export class QueueSender {
 
   /** The relay takes events now, perhaps also such as it refused before. */
   async takeReady(relay: RelayClient): Promise<void> {
+    dropOldTaken();
     const refused = this.listRefused();
     this.refused.delete(relay.url);
     await this.options.renew?.(refused);
@@ -162,7 +163,6 @@ export class QueueSender {
 
   private retry(): void {
     this.retryTimer = undefined;
-    dropOldTaken();
     for (const relay of this.options.getRelays()) {
       relay.forgetUnanswered();
       void this.takeReady(relay);

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { settings } from '../../settings.ts';
 import { reportSilence } from '../connectivity.ts';
 import { diagMark } from '../diagnostics.ts';
-import { isRecord } from '../parse.ts';
+import { fieldsOf, isRecord, parseJson } from '../parse.ts';
 import { en } from '../text.ts';
 import { HiddenPage } from './HiddenPage.tsx';
 import { pageScript } from './page-script.ts';
 import source from './pay-request.js?raw';
-import { useWebViewSlot } from './slots.ts';
+import { useUserRequest } from './site-user.ts';
 import { useSingleResult } from './use-single-result.ts';
 import { useSiteAnswer } from './use-site-answer.ts';
 
@@ -22,20 +22,20 @@ type Props = {
   readonly diagLabel?: string;
 };
 
-const LIMIT_MS = 12_000;
-
 /**
  * One request to the pay service, made from a hidden page of the service with the user's cookies. It
- * begins when it is mounted and has a web-view slot: a new request needs a new `key`.
+ * begins once `useUserRequest` lets it: a new request needs a new `key`.
  */
 export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Props) {
   const origin = settings.payOrigin;
   const { nonce, noteUrl, readText } = useSiteAnswer(origin);
+  /** The service's page may go on by itself, and the next one must not post the request once more. */
+  const [isPosted, setIsPosted] = useState(false);
   const [script] = useState(() => pageScript(source, { origin, body, needsCsrf, nonce }));
-  const isReady = useWebViewSlot(origin !== '');
+  const { isReady, limitMs } = useUserRequest(origin !== '');
   const deliver = useSingleResult(onResult, {
     // Without a pay service there is nothing to wait for.
-    limitMs: isReady ? LIMIT_MS : origin === '' ? 0 : null,
+    limitMs: origin === '' ? 0 : limitMs,
     late: [false, en('Timed out reaching Pay.')],
   });
 
@@ -44,8 +44,11 @@ export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Pro
   }, [isReady, diagLabel]);
 
   function hear(message: string): void {
+    const note = fieldsOf(parseJson(message));
+    if (note.isPosted === true && note.n === nonce) setIsPosted(true);
     const text = readText(message);
     const ok = text === null ? null : readSuccess(text);
+    if (text !== null && ok === null) setIsPosted(false);
     // A page in place of an answer is none: the next try may bring one.
     if (text === null || ok === null || !deliver(ok, text) || !diagLabel) return;
     diagMark(`${diagLabel}:result ${ok ? 'ok' : 'soft-fail'} ${text.slice(0, 60)}`);
@@ -55,7 +58,7 @@ export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Pro
   return (
     <HiddenPage
       startUrl={`${origin}/`}
-      scriptBeforeContent={script}
+      scriptBeforeContent={isPosted ? '' : script}
       onNavigation={noteUrl}
       onMessage={hear}
       onLoadFailure={() => {

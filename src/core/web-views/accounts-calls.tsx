@@ -5,7 +5,7 @@ import { fieldsOf, isFilled, parseJson } from '../parse.ts';
 import source from './accounts-request.js?raw';
 import { HiddenPage } from './HiddenPage.tsx';
 import { pageScript } from './page-script.ts';
-import { useWebViewSlot } from './slots.ts';
+import { useUserRequest } from './site-user.ts';
 import { useSingleResult } from './use-single-result.ts';
 import { useSiteAnswer } from './use-site-answer.ts';
 
@@ -28,7 +28,6 @@ type CallProps = {
   readonly onAnswer: (answer: Answer) => void;
 };
 
-const LIMIT_MS = 12_000;
 const NO_ANSWER: Answer = { ok: false, error: 'network' };
 
 /** Links the user's Nostr key with the signed-in account. */
@@ -53,17 +52,14 @@ export const AccountsHandleClaim = ({ handle, onResult }: ClaimProps) => (
   />
 );
 
-/** Posts one form from a hidden page of the accounts site, once it has a web-view slot. */
+/** Posts one form from a hidden page of the accounts site, once `useUserRequest` lets it. */
 function AccountsCall({ fields, onAnswer }: CallProps) {
   const origin = settings.accountsOrigin;
   const { nonce, noteUrl, isOnSite, readText } = useSiteAnswer(origin);
   const page = useRef<WebViewHandle>(null);
   const isSent = useRef(false);
-  const isReady = useWebViewSlot(true);
-  const deliver = useSingleResult(onAnswer, {
-    limitMs: isReady ? LIMIT_MS : null,
-    late: [NO_ANSWER],
-  });
+  const { isReady, limitMs } = useUserRequest(true);
+  const deliver = useSingleResult(onAnswer, { limitMs, late: [NO_ANSWER] });
 
   function send(): void {
     if (isSent.current || !isOnSite()) return;

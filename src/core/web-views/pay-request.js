@@ -1,6 +1,7 @@
 /**
  * Posts a request from the pay service's own page, with its cookies, and hands the answer to the app. It is
- * posted again only when a page came in place of an answer: without any, it may have moved money.
+ * posted again only when a page came in place of an answer: without any, it may have moved money. The app hears of
+ * each post ahead of it, and runs this script in no later page.
  */
 (() => {
   const { origin, body, needsCsrf, nonce } = given;
@@ -16,6 +17,7 @@
     // The page sets its token a little late.
     if (isPosted || (needsCsrf && !window.ZUZ_CSRF)) return;
     isPosted = true;
+    postToApp(JSON.stringify({ isPosted, n: nonce }));
     const token = needsCsrf ? `&csrf_token=${encodeURIComponent(window.ZUZ_CSRF)}` : '';
     try {
       const answer = await fetch('/ajax.php', {

@@ -4,6 +4,7 @@ import { NearbySheet, Question } from '../../outbox/nearby/NearbySheet.tsx';
 import { ActionButton } from '../../ui/components/ActionButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
+import { countTooLongForLora } from '../exchange.ts';
 import { clockText } from '../window-time.ts';
 import { ChannelToAdd } from './ChannelToAdd.tsx';
 import { REVIV_CHANNEL_NAME } from './channel.ts';
@@ -43,6 +44,7 @@ export function LoraSheet({ onClose }: Props) {
     case 'consent':
       return (
         <NearbySheet title={t('LoRa via a Meshtastic node')} onClose={onClose}>
+          <TooLong />
           <Question
             note={NOTES.map((note) => t(note)).join('\n\n')}
             answer={t('Find a node')}
@@ -117,6 +119,7 @@ function Counts({ sentPayments, added, sentChat, chat, pings, stalled }: LoraCou
   return (
     <>
       <SheetNote>{lines.join('\n')}</SheetNote>
+      <TooLong />
       {pings > 0 && (
         <SheetNote>
           {t(
@@ -135,5 +138,19 @@ function Counts({ sentPayments, added, sentChat, chat, pings, stalled }: LoraCou
         {t('Closing stops the phone link only; payments already given to the node keep flying.')}
       </SheetNote>
     </>
+  );
+}
+
+/** A Bitcoin payment with many inputs doesn't fit. */
+function TooLong() {
+  const count = countTooLongForLora(Date.now());
+  if (count === 0) return null;
+  return (
+    <SheetNote>
+      {t(
+        'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.',
+        { count },
+      )}
+    </SheetNote>
   );
 }

@@ -31,7 +31,8 @@ async function openWindow({ radio }: Phone, { payments = [], chats = [] }: Offer
     chatBeacon: () => 'ping',
     intake(texts) {
       window.received.push(...texts);
-      return { added: texts.length, chat: 0, pings: 0 };
+      const chat = texts.filter((text) => text.startsWith('chat')).length;
+      return { added: texts.length - chat, chat, pings: 0 };
     },
     leftMs: () => (window.isOpen ? 600_000 : 0),
     onCounts(counts) {
@@ -59,9 +60,27 @@ test('what two phones send arrives whole, a lost packet a minute later', async (
   weather.lost = 0;
   await pass(100);
   expect(new Set(a.window.received)).toEqual(new Set([textOf('other', 500), 'ping']));
-  // A payment that goes out again is still one, and a message goes out only once.
+  // What goes out again is still one.
   expect(a.window.counts).toMatchObject({ sentPayments: 1, sentChat: 1 });
-  expect(new Set(b.window.received)).toEqual(new Set([...payments, 'ping']));
+  expect(new Set(b.window.received)).toEqual(new Set([...payments, ...chats, 'ping']));
+});
+
+test('the pieces of two tries make one message', async () => {
+  const { phones, weather } = createTestNodes(2);
+  const [first, second] = phones as [Phone, Phone];
+  const chats = [textOf('chat', 1000)];
+  const b = await openWindow(second);
+  const a = await openWindow(first, { chats });
+  weather.lost = 1;
+  await pass(10);
+  weather.lost = 0;
+  await pass(50);
+  expect(b.window.received).not.toContain(chats[0]);
+  // The second try is half done.
+  await pass(42);
+  expect(b.window.received).toContain(chats[0]);
+  await pass(400);
+  expect([a.window.counts.sentChat, b.window.counts.chat]).toEqual([1, 1]);
 });
 
 test('a full node holds the window up, and then it goes on', async () => {
@@ -78,6 +97,16 @@ test('a full node holds the window up, and then it goes on', async () => {
   weather.isBusy = false;
   await pass(200);
   expect(new Set(b.window.received)).toEqual(new Set([...payments, 'ping']));
+});
+
+test('a message goes out again only while the node has room', async () => {
+  const { phones, weather } = createTestNodes(1);
+  const { window } = await openWindow(phones[0] as Phone, { chats: [textOf('chat', 2000)] });
+  await pass(60);
+  weather.isBusy = true;
+  // The second try fills the node's queue. Waiting for room would end as a stall.
+  await pass(140);
+  expect(window.counts).toMatchObject({ sentChat: 1, stalled: false });
 });
 
 test.each([

@@ -40,6 +40,8 @@ const WATCHDOG_POLL_MS = 5000;
 const RESEND_EVERY_MS = 60_000;
 const BACKPRESSURE_STALL_MS = 30_000;
 const QUEUE_POLL_MS = 2000;
+/** One packet in twenty is lost, and a message has up to twenty. */
+const MOST_CHAT_TRIES = 3;
 
 export const NO_COUNTS: LoraCounts = {
   ...{ sentPayments: 0, sentChat: 0, stalled: false },
@@ -53,9 +55,14 @@ let turnCount = 0;
 export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
   const { link, channelIndex, leftMs, onCounts } = options;
   const readTexts = createLoraReceiver(options);
-  /** Each goes out every few minutes; the user has made it once. */
+  /** A text that goes out again has the same packets: receivers join those of several tries. */
+  const packetsByText = new Map<string, readonly Uint8Array[]>();
+  /** The first text of each payment. Every plan gives it another one, with a random id. */
+  const paymentTexts = new Map<string, string>();
+  /** Payments go out at every turn, but count once. */
   const sentPayments = new Set<string>();
-  const sentChats = new Set<string>();
+  const heard = new Set<string>();
+  const triesByChat = new Map<string, number>();
   let counts = NO_COUNTS;
 
   const isOpen = () => leftMs() > 0;
@@ -72,16 +79,17 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
       const { added, chat, pings } = options.intake([text], Date.now());
       count({
         added: counts.added + added,
-        chat: counts.chat + chat,
+        chat: counts.chat + (heard.has(text) ? 0 : chat),
         pings: counts.pings + pings,
       });
+      heard.add(text);
     }
     return items.findLast((item) => item.kind === 'queueStatus');
   }
 
   /** Waits until the node takes another packet; false when it doesn't. */
-  async function waitForRoom(): Promise<boolean> {
-    const limit = performance.now() + BACKPRESSURE_STALL_MS;
+  async function waitForRoom(maxMs: number): Promise<boolean> {
+    const limit = performance.now() + maxMs;
     for (;;) {
       const queue = await listen();
       if (!queue || (queue.res === 0 && queue.free > 0)) return true;
@@ -90,11 +98,12 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
     }
   }
 
-  async function sendPacket(packet: Uint8Array): Promise<boolean> {
+  async function sendPacket(packet: Uint8Array, isRepeated: boolean): Promise<boolean> {
     try {
       await link.sendFrame(packet);
-      const hasRoom = await waitForRoom();
-      if (!hasRoom) count({ stalled: true });
+      // If others need the air, nothing is repeated.
+      const hasRoom = await waitForRoom(isRepeated ? 0 : BACKPRESSURE_STALL_MS);
+      if (!hasRoom && !isRepeated) count({ stalled: true });
       return hasRoom;
     } catch {
       // If the node is lost, listening ends the window.
@@ -106,35 +115,50 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
   async function sendEach(
     texts: readonly string[],
     onSent: (text: string) => void,
+    isRepeated = false,
   ): Promise<boolean> {
     for (const text of texts) {
-      const packets = toPackets(text, channelIndex);
+      const packets = packetsByText.get(text) ?? toPackets(text, channelIndex);
+      packetsByText.set(text, packets);
       for (const packet of packets) {
-        if (!isOpen() || !(await sendPacket(packet))) return false;
+        if (!isOpen() || !(await sendPacket(packet, isRepeated))) return false;
       }
       if (packets.length > 0) onSent(text);
     }
     return true;
   }
 
+  function findFirstText(text: string): string {
+    const key = meshRawKey(text);
+    const first = paymentTexts.get(key) ?? text;
+    paymentTexts.set(key, first);
+    return first;
+  }
+
   async function sendAll(): Promise<void> {
     const turn = turnCount;
     turnCount += 1;
+    const payments = options.plan(Date.now(), turn).map(findFirstText);
     const notePayment = (text: string) => {
-      sentPayments.add(meshRawKey(text));
+      sentPayments.add(text);
       count({ sentPayments: sentPayments.size });
     };
-    if (!(await sendEach(options.plan(Date.now(), turn), notePayment))) return;
+    if (!(await sendEach(payments, notePayment))) return;
 
-    const chats = options.chatPlan(Date.now(), turn).filter((text) => !sentChats.has(text));
+    const [again] = [...triesByChat].sort(([, first], [, second]) => first - second);
+    const chats = options.chatPlan(Date.now(), turn).filter((text) => !triesByChat.has(text));
     const noteChat = (text: string) => {
-      sentChats.add(text);
+      triesByChat.set(text, 1);
       count({ sentChat: counts.sentChat + 1 });
     };
     if (!(await sendEach(chats, noteChat))) return;
 
     const beacon = options.chatBeacon(Date.now());
-    if (beacon) await sendEach([beacon], () => {});
+    if (beacon && !(await sendEach([beacon], () => {}))) return;
+    if (!again || again[1] === MOST_CHAT_TRIES) return;
+    const [text, tries] = again;
+    triesByChat.set(text, tries + 1);
+    await sendEach([text], () => {}, true);
   }
 
   try {

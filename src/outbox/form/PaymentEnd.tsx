@@ -14,8 +14,10 @@ import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
+import { findHoldUp } from '../engine/find-hold-up.ts';
 import { Details } from './Details.tsx';
-import { describeEnd, type PaymentEnd as End } from './send-flow.ts';
+import { GoesFirst } from './GoesFirst.tsx';
+import { describeEnd, type PaymentEnd as End, reasonOf } from './send-flow.ts';
 import { sendScreenStyles } from './send-screen-styles.ts';
 
 type Props = {
@@ -42,7 +44,9 @@ function Ending({ end, draft, onShowPayment, title = t('Sent'), hashLabel, onDon
   const onPress = 'hash' in end ? onShowPayment : undefined;
   const payment = draft && <PaymentLine draft={draft} onPress={onPress} />;
   if (end.kind !== 'sent' || end.delay) {
-    return <Trouble end={end} payment={payment} onDone={onDone} />;
+    const holdUp = draft ? findHoldUp(draft, reasonOf(end)) : null;
+    const first = holdUp && <GoesFirst payment={holdUp} onShow={onShowPayment} />;
+    return <Trouble end={end} first={first} payment={payment} onDone={onDone} />;
   }
   const { hash, link } = end;
   return (
@@ -84,15 +88,16 @@ function PaymentLine({ draft, onPress }: LineProps) {
 /** The payment did not go through, it has to wait, or nobody could tell. */
 function Trouble({
   end,
+  first,
   payment,
   onDone,
-}: Pick<Props, 'end' | 'onDone'> & { readonly payment: ReactNode }) {
+}: Pick<Props, 'end' | 'onDone'> & { readonly first: ReactNode; readonly payment: ReactNode }) {
   const shared = useStyles(sendScreenStyles);
   const styles = useStyles(makeStyles);
   const { red, amber } = useT();
   const delay = 'delay' in end ? end.delay : undefined;
   const isOpen = end.kind === 'unanswered' || delay !== undefined;
-  const { texts, details } = describeEnd(end);
+  const { texts, details } = first ? describeEnd(end, '') : describeEnd(end);
   const [fact = '', ...reasons] = texts.map((text) => t(text));
   return (
     <ScrollView style={shared.host} contentContainerStyle={styles.content}>
@@ -108,6 +113,7 @@ function Trouble({
         </Text>
       )}
       {details !== null && <Details text={details} />}
+      {first}
       {payment}
       {'hash' in end && (
         <>

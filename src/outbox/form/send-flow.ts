@@ -171,14 +171,17 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
 const canQueue = ({ options: { sign, purpose, replaces } = {} }: ReadyPayment): boolean =>
   !sign && !purpose && !replaces;
 
-/** What became of a payment that isn't simply on its way. */
-export function describeEnd(end: PaymentEnd): Trouble {
-  const delay = 'delay' in end ? end.delay : undefined;
-  if (delay) return describeTrouble('open', DELAY_TEXTS[delay]);
-  if (end.kind === 'unanswered') return describeTrouble('open', end.reason ?? UNANSWERED_TEXT);
-  return end.kind === 'not-sent'
-    ? describeTrouble('unsent', end.reason)
-    : describeTrouble('undone', '');
+/** What became of a payment that isn't simply on its way; `reason` stands in for its own where it is given. */
+export function describeEnd(end: PaymentEnd, reason = reasonOf(end)): Trouble {
+  if (end.kind === 'not-sent') return describeTrouble('unsent', reason);
+  return describeTrouble(end.kind === 'failed' ? 'undone' : 'open', reason);
+}
+
+/** In English; empty where there is nothing to say but what became of it. */
+export function reasonOf(end: PaymentEnd): string {
+  if (end.kind === 'not-sent') return end.reason;
+  if (end.delay) return DELAY_TEXTS[end.delay];
+  return end.kind === 'unanswered' ? (end.reason ?? UNANSWERED_TEXT) : '';
 }
 
 const say = ({ texts }: Trouble): string => texts.map((text) => t(text)).join(' ');

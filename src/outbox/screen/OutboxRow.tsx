@@ -11,7 +11,12 @@ import { useStyles, useT } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import { isOutdatedCall, type OutboxEntry, type OutboxStatus } from '../engine/entry.ts';
+import {
+  goesOutByItself,
+  isOutdatedCall,
+  type OutboxEntry,
+  type OutboxStatus,
+} from '../engine/entry.ts';
 import { namePayment } from '../engine/name-payment.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from '../engine/outbox.ts';
 import { delayOf } from '../engine/payment.ts';
@@ -19,6 +24,7 @@ import { openSignatures, signaturesOf } from '../engine/signatures.ts';
 import { DELAY_TEXTS, describeTrouble, factOf } from '../engine/trouble-texts.ts';
 import { paymentLink } from '../families/families.ts';
 import { Details } from '../form/Details.tsx';
+import { GoesFirst } from '../form/GoesFirst.tsx';
 
 type Action = {
   readonly label: string;
@@ -65,7 +71,13 @@ const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
 /** Lets the user pay more for a send that is stuck, or cancel a call that is out of date. */
 export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
 
-type Props = { readonly entry: OutboxEntry; readonly RaiseFee?: RaiseFee | undefined };
+type Props = {
+  readonly entry: OutboxEntry;
+  /** The payment that it waits for. */
+  readonly holdUp?: OutboxEntry | null;
+  readonly onShow?: (entry: OutboxEntry) => void;
+  readonly RaiseFee?: RaiseFee | undefined;
+};
 
 /** One send that waits, with what the user may do about it. */
 export const OutboxRow = memo((props: Props) => (
@@ -74,7 +86,7 @@ export const OutboxRow = memo((props: Props) => (
   </Contained>
 ));
 
-function Row({ entry, RaiseFee }: Props) {
+function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
   const { asset, status, kind, queuedAt } = entry;
@@ -95,7 +107,7 @@ function Row({ entry, RaiseFee }: Props) {
         <View style={styles.main}>
           <View style={styles.head}>
             <Text style={styles.amount}>{namePayment(entry)}</Text>
-            <StatusChip status={status} />
+            <StatusChip status={goesOutByItself(entry) ? 'behind' : status} />
           </View>
           <Text style={styles.detail}>
             {t('To {address}', { address: shortAddr(entry.to, 8, 8) })}
@@ -106,8 +118,9 @@ function Row({ entry, RaiseFee }: Props) {
           )}
         </View>
       </View>
-      {status === 'parked' && <Trouble entry={entry} />}
-      {delay && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
+      {status === 'parked' && <Trouble entry={entry} isNamed={!!holdUp} />}
+      {delay && !holdUp && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
+      {holdUp && <GoesFirst payment={holdUp} onShow={onShow} />}
       {kind === 'intent' && <Signature entry={entry} />}
       {kind === 'hard' && status === 'parked' && <TransactionLink entry={entry} />}
       {canRaise && RaiseFee && <RaiseFee entry={entry} />}
@@ -122,14 +135,22 @@ function Row({ entry, RaiseFee }: Props) {
   );
 }
 
-/** Why it waits for the user: first of all, whether anything was sent. */
-function Trouble({ entry }: { readonly entry: OutboxEntry }) {
+type TroubleProps = {
+  readonly entry: OutboxEntry;
+  /** The payment that it waits for is named beside this text. */
+  readonly isNamed: boolean;
+};
+
+/** Why the network doesn't have it: first of all, whether anything was sent. */
+function Trouble({ entry, isNamed }: TroubleProps) {
   const styles = useStyles(makeStyles);
   const { lastError = '', attempts } = entry;
-  const { texts, details } = describeTrouble(factOf(entry), lastError);
+  const { texts, details } = describeTrouble(factOf(entry), isNamed ? '' : lastError);
   return (
     <>
-      <Text style={styles.error}>{texts.map((text) => t(text)).join(' ')}</Text>
+      <Text style={goesOutByItself(entry) ? styles.detail : styles.error}>
+        {texts.map((text) => t(text)).join(' ')}
+      </Text>
       {attempts > 0 && (
         <Text style={styles.detail}>{t('Tried {count} times', { count: attempts + 1 })}</Text>
       )}

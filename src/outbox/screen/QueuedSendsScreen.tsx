@@ -1,5 +1,5 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { t } from '../../i18n/translate.ts';
 import { EmptyState } from '../../ui/components/EmptyState.tsx';
@@ -9,6 +9,8 @@ import { Hourglass } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import type { OutboxEntry } from '../engine/entry.ts';
+import { findHoldUp } from '../engine/find-hold-up.ts';
 import {
   getOutbox,
   getTombstones,
@@ -16,6 +18,8 @@ import {
   subscribeOutbox,
   whenOutboxRead,
 } from '../engine/outbox.ts';
+import { delayOf } from '../engine/payment.ts';
+import { DELAY_TEXTS } from '../engine/trouble-texts.ts';
 import { OutboxRow, type RaiseFee } from './OutboxRow.tsx';
 import { type MeshDoors, RelaySection } from './RelaySection.tsx';
 
@@ -25,8 +29,17 @@ type Props = MeshDoors & { readonly RaiseFee?: RaiseFee };
 export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
   const styles = useStyles(makeStyles);
   const entries = useSyncExternalStore(subscribeOutbox, getOutbox);
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const rows = useRef(new Map<string, View | null>());
+  const show = useCallback(({ id }: OutboxEntry) => {
+    if (!content.current) return;
+    const scrollTo = (_: number, y: number) => scroller.current?.scrollTo({ y });
+    rows.current.get(id)?.measureLayout(content.current, scrollTo);
+  }, []);
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView ref={scroller} contentContainerStyle={styles.content}>
+      <View ref={content} />
       <SectionLabel>{t('Queued sends')}</SectionLabel>
       <Text style={styles.note}>
         {t(
@@ -38,7 +51,14 @@ export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
       ) : (
         <GroupedList>
           {entries.map((entry) => (
-            <OutboxRow key={entry.id} entry={entry} RaiseFee={RaiseFee} />
+            <View key={entry.id} ref={(row) => void rows.current.set(entry.id, row)}>
+              <OutboxRow
+                entry={entry}
+                holdUp={findHoldUp(entry, reasonOf(entry))}
+                onShow={show}
+                RaiseFee={RaiseFee}
+              />
+            </View>
           ))}
         </GroupedList>
       )}
@@ -46,6 +66,11 @@ export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
       <RelaySection {...doors} />
     </ScrollView>
   );
+}
+
+function reasonOf({ status, lastError }: OutboxEntry): string | undefined {
+  const delay = delayOf(status);
+  return delay ? DELAY_TEXTS[delay] : lastError;
 }
 
 /** Signed payments that this phone no longer tries to send. */

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isPaySsoHost } from '../../core/web-views/hosts.ts';
+import { useShownPage } from '../../core/web-views/site-user.ts';
 import { useWebViewSlot } from '../../core/web-views/slots.ts';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
@@ -30,6 +31,7 @@ export function StepUpPage({
   const isReady = useWebViewSlot(true);
   const isLate = useIsLate(UNSEEN_MS);
   const isShown = isSecond || isLate;
+  useShownPage(isShown);
   const page = useRef<WebViewHandle>(null);
   const [isOpen, setIsOpen] = useState(false);
   const hasAnswered = useRef(false);

@@ -9,7 +9,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { CodedTransfer } from './coded-transfer.ts';
-import { wakeNow } from './wake.ts';
+import { wakeNow } from './release/wake.ts';
 
 /** Both may sit at one table, or be on the phone: the one claims, and the other still looks at the code. */
 const LOOK_EVERY_MS = 10_000;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { makeCodedTransfer } from './coded-transfer.ts';
-import { getEtransferStore, writeIntentsWith } from './etransfer-store.ts';
+import { hydrateOutbox, hydrateTombstones } from '../../outbox/engine/outbox.ts';
+import { makeCodedTransfer, reissueTransfer } from './coded-transfer.ts';
+import { getEtransferStore, saveIntent, writeIntentsWith } from './etransfer-store.ts';
 
 test('no transfer is made whose claim code the phone has not stored: nobody else knows it', async () => {
   writeIntentsWith(async () => false);
@@ -10,4 +11,19 @@ test('no transfer is made whose claim code the phone has not stored: nobody else
   const making = makeCodedTransfer(order, claim, { signal: AbortSignal.abort() });
   await expect(making).rejects.toThrow('could not be stored on this phone, so nothing was sent');
   expect(getEtransferStore().intents).toEqual([]);
+});
+
+test('a transfer that is sent on keeps the amount that the user has sent, whatever the list says', async () => {
+  hydrateOutbox(null);
+  hydrateTombstones(null);
+  writeIntentsWith(async () => true);
+  const own = { asset: 'usdc_base', amount: '5', token: `st_${'1'.repeat(40)}`, ref: 'vr-1' };
+  saveIntent({ ...own, code: 'ABCDEFGH', recipient: 'bob@example.com', createdAt: Date.now() });
+  const listed = { ...own, asset: 'eth_base', amount: '500' };
+  const claim = { token: `st_${'2'.repeat(40)}`, code: 'HGFEDCBA' };
+  // The code is stored ahead of the request, which fails here.
+  const signal = AbortSignal.abort();
+  await expect(reissueTransfer(listed, 'cyd@example.com', claim, { signal })).rejects.toThrow();
+  const [next] = getEtransferStore().intents.filter(({ token }) => token === claim.token);
+  expect(next).toMatchObject({ asset: 'usdc_base', amount: '5', recipient: 'cyd@example.com' });
 });

@@ -17,6 +17,7 @@ import {
   saveIntent,
   storeIntent,
 } from './etransfer-store.ts';
+import { takeBack } from './release/transfer-payment.ts';
 import {
   buildEtransferCreate,
   buildEtransferList,
@@ -24,7 +25,6 @@ import {
   type EtransferOrder,
   lifeMsOf,
 } from './requests.ts';
-import { takeBack } from './transfer-payment.ts';
 
 /** What leads to a transfer, and what opens it: they reach the recipient by two ways. */
 export type Claim = {

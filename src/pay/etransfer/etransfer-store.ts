@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import type { PacketOrigin } from '../../chat/gifts/gifts.ts';
+import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
@@ -36,12 +37,31 @@ export type DirectTransfer = {
   readonly stage: 'asked' | 'paid' | 'declined' | 'heard';
 };
 
+/** A direct transfer that the pay service was asked for, until its answer has come: the app may end before. */
+export type DirectNote = {
+  readonly email: string;
+  readonly destination: string;
+  /** A key of `ETRANSFER_ASSETS`. */
+  readonly asset: string;
+  /** In whole units, as text. */
+  readonly amount: string;
+  readonly orderedAt: number;
+};
+
 /** A claim of the user's own: noted before it is made, as its answer may be lost. */
 export type ClaimNote = {
   readonly token: string;
   /** In lower case. */
   readonly destination: string;
   readonly claimedAt: number;
+  /** The conversation that the gift came from, until it has heard of the claim. */
+  readonly untold?: GiftOrigin;
+};
+
+export type GiftOrigin = {
+  readonly via: PacketOrigin;
+  /** Names the lucky draw that it is a share of. */
+  readonly pid?: string | undefined;
 };
 
 /** What this phone knows of transfers and the pay service doesn't, or may not. */
@@ -53,6 +73,7 @@ export type EtransferStore = {
   /** Saved under this name, those included that were paid by now. */
   readonly unpaid: readonly DirectTransfer[];
   readonly claims: readonly ClaimNote[];
+  readonly orders: readonly DirectNote[];
 };
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -61,7 +82,13 @@ const KEEP_MS = 30 * DAY_MS;
 const WAIT_MS = 30 * DAY_MS;
 const STORE_LIMIT_MS = 10_000;
 
-export const emptyStore: EtransferStore = { intents: [], sent: {}, unpaid: [], claims: [] };
+export const emptyStore: EtransferStore = {
+  intents: [],
+  sent: {},
+  unpaid: [],
+  claims: [],
+  orders: [],
+};
 
 export const findIntent = (
   { intents }: EtransferStore,
@@ -88,7 +115,7 @@ export const recordSent = (store: EtransferStore, ref: string, hash: string): Et
 
 /** Lets go of everything that is more than 30 days old. */
 export function pruneStore(
-  { intents, sent, unpaid, claims }: EtransferStore,
+  { intents, sent, unpaid, claims, orders }: EtransferStore,
   now: number,
 ): EtransferStore {
   const since = now - KEEP_MS;
@@ -99,6 +126,7 @@ export function pruneStore(
     sent: Object.fromEntries(Object.entries(sent).filter(([ref]) => refs.has(ref))),
     unpaid: unpaid.filter(({ createdAt }) => createdAt >= since),
     claims: claims.filter(({ claimedAt }) => claimedAt >= since),
+    orders: orders.filter(({ orderedAt }) => orderedAt >= since),
   };
 }
 
@@ -167,12 +195,42 @@ export const isGivenUp = (ref: string): boolean =>
       (transfer) => transfer.ref === ref && ['declined', 'heard'].includes(transfer.stage),
     );
 
+/** For a direct transfer that the pay service is about to be asked for. An equal order takes the place of a former one. */
+export async function storeOrder(order: DirectNote): Promise<void> {
+  forgetOrder(order);
+  change({ orders: [...store.get().orders, order] });
+  await isStored();
+}
+
+/** What has come of it is known. */
+export const forgetOrder = (order: Omit<DirectNote, 'orderedAt'>): void =>
+  change({ orders: store.get().orders.filter((other) => !isSameOrder(order, other)) });
+
+type OrderFields = Omit<DirectNote, 'orderedAt'>;
+const ORDER_FIELDS = ['email', 'destination', 'asset', 'amount'] as const;
+
+const isSameOrder = (one: OrderFields, other: OrderFields): boolean =>
+  ORDER_FIELDS.every((name) => one[name] === other[name]);
+
 /** Where this phone has a transfer paid that it is about to claim. */
-export async function storeClaim(token: string, address: string): Promise<void> {
+export async function storeClaim(
+  token: string,
+  address: string,
+  untold?: GiftOrigin,
+): Promise<void> {
   const destination = address.toLowerCase();
   if (hasClaimed(token, destination)) return;
-  change({ claims: [...store.get().claims, { token, destination, claimedAt: Date.now() }] });
+  const claim = { token, destination, claimedAt: Date.now(), ...(untold && { untold }) };
+  change({ claims: [...store.get().claims, claim] });
   await isStored();
+}
+
+/** The conversation that a gift came from has heard of its claim, or there is nothing to hear of. */
+export function endTelling(token: string): void {
+  if (!store.get().claims.some((claim) => claim.token === token && claim.untold)) return;
+  const told = ({ untold, ...claim }: ClaimNote) =>
+    claim.token === token || !untold ? claim : { ...claim, untold };
+  change({ claims: store.get().claims.map(told) });
 }
 
 export const forgetClaim = (claim: ClaimNote): void =>
@@ -200,6 +258,7 @@ export function hydrateEtransferStore(text: string | null): void {
     sent: Object.fromEntries(sent),
     unpaid: listOf(saved.unpaid).filter(isDirectTransfer),
     claims: listOf(saved.claims).filter(isClaimNote),
+    orders: listOf(saved.orders).filter(isDirectNote),
   };
   const newestAt = Math.max(
     ...[...read.intents, ...read.unpaid].map(({ createdAt }) => createdAt),
@@ -232,4 +291,7 @@ const isIntent = isRecordOf<EtransferIntent>(
   'createdAt',
 );
 const isDirectTransfer = isRecordOf<DirectTransfer>(['token', 'ref', 'stage'], 'createdAt');
-const isClaimNote = isRecordOf<ClaimNote>(['token', 'destination'], 'claimedAt');
+const isDirectNote = isRecordOf<DirectNote>(ORDER_FIELDS, 'orderedAt');
+const hasClaimFields = isRecordOf<ClaimNote>(['token', 'destination'], 'claimedAt');
+const isClaimNote = (value: unknown): value is ClaimNote =>
+  hasClaimFields(value) && (value.untold === undefined || isRecord(fieldsOf(value.untold).via));

@@ -6,8 +6,8 @@ import { owner, paymentsTo } from '../../outbox/engine/test-app.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { parseEtransferCreate } from './answers.ts';
+import { ADDRESS, BASE, baseChain, EMAIL, startSender } from './release/test-sender.ts';
 import { buildEtransferCreate } from './requests.ts';
-import { ADDRESS, BASE, baseChain, EMAIL, startSender } from './test-sender.ts';
 
 const world = startTestWorld();
 const DESTINATION = `0x${'d1'.repeat(20)}`;
@@ -23,7 +23,7 @@ async function startDirect() {
     await Promise.all([
       import('./give-up.ts'),
       import('../../wallet/holds.ts'),
-      import('./release.ts'),
+      import('./release/release.ts'),
     ]);
   const body = buildEtransferCreate({
     ...{ ...order, mode: 'direct', destination: DESTINATION, sender_address: ADDRESS },
@@ -134,3 +134,18 @@ test.each<[string, Reaction, string]>([
     sender.end();
   },
 );
+
+test('what was ordered when the app ended holds nothing: the pay service hears that nobody will pay it', async () => {
+  const { sender, transfer, held, status, ...direct } = await startDirect();
+  const { forgetDirect, getEtransferStore, storeOrder } = await import('./etransfer-store.ts');
+  const { email, amount, asset } = order;
+  // The answer with the transfer's name hasn't come.
+  forgetDirect(transfer.ref);
+  await storeOrder({ email, amount, asset, destination: DESTINATION, orderedAt: Date.now() });
+  expect(held()).toBe(4n * 10n ** 17n);
+  const end = direct.reportGivenUp(direct.ask);
+  await passTime(30_000);
+  expect([status(), held(), getEtransferStore().orders]).toEqual(['cancelled', 0n, []]);
+  end();
+  sender.end();
+});

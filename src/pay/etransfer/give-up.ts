@@ -11,15 +11,18 @@ import {
   saveDirect,
   subscribeEtransferStore,
 } from './etransfer-store.ts';
+import { stageOf } from './release/payment-stage.ts';
+import { findPaid, isBusy, takeBack } from './release/transfer-payment.ts';
 import {
   buildEtransferAction,
   buildEtransferList,
   buildEtransferReleaseReport,
 } from './requests.ts';
-import { findPaid, isBusy, isDiscarded, isUndecided, takeBack } from './transfer-payment.ts';
+import { recallOrders } from './send/create-direct.ts';
 
 const FIRST_PAUSE_MS = 20_000;
 const LONGEST_PAUSE_MS = 10 * 60_000;
+const ORDERS_PAUSE_MS = 60_000;
 
 /**
  * The user doesn't pay a transfer after all: nothing is held for it any more. Rejects while a payment of it may still
@@ -33,6 +36,8 @@ export const giveUp = (transfer: Pick<DirectTransfer, 'token' | 'ref'>): Promise
 
 /** References of direct transfers whose payment may still land, or waits for the user to send it again. */
 const undecided = new Set<string>();
+const isUndecided = (ref: string): boolean =>
+  ['queued', 'open', 'sent', 'discarded'].includes(stageOf(ref));
 
 /**
  * Notes whether a direct transfer was paid or given up. While its payment may still land, or waits for the user, that
@@ -48,7 +53,8 @@ export async function settleDirect(transfer: Pick<DirectTransfer, 'token' | 'ref
 }
 
 /** Whether nothing is held for a transfer, though the pay service still waits for its payment. */
-export const holdsNothing = (ref: string): boolean => undecided.has(ref) && isDiscarded(ref);
+export const holdsNothing = (ref: string): boolean =>
+  undecided.has(ref) && ['discarded', 'written-off'].includes(stageOf(ref));
 
 /**
  * Tells the pay service what was given up or paid until it has heard it, also what the user left undecided when the app
@@ -59,6 +65,7 @@ export function reportGivenUp(ask: typeof askPay): () => void {
   let isReporting = false;
   let pauseMs = FIRST_PAUSE_MS;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let ordersTimer: ReturnType<typeof setTimeout> | undefined;
   const listAt = (...stages: DirectTransfer['stage'][]) =>
     getEtransferStore().unpaid.filter(({ stage }) => stages.includes(stage));
   const listUnreported = () => listAt('declined', 'paid');
@@ -99,6 +106,16 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     }
   }
 
+  /** What was ordered when the app ended holds money that nobody will pay. */
+  async function followOrders(): Promise<void> {
+    const isDone = await recallOrders(ask, (transfer) => {
+      saveDirect(transfer, 'asked');
+      void settleDirect(transfer);
+    });
+    clearTimeout(ordersTimer);
+    if (!isDone && !isOver) ordersTimer = setTimeout(followOrders, ORDERS_PAUSE_MS);
+  }
+
   function runAnew(): void {
     pauseMs = FIRST_PAUSE_MS;
     void run();
@@ -112,9 +129,11 @@ export function reportGivenUp(ask: typeof askPay): () => void {
   // The app has ended before it knew what became of them.
   for (const transfer of listAt('asked')) if (!isBusy(transfer.ref)) void settleDirect(transfer);
   runAnew();
+  void followOrders();
   return () => {
     isOver = true;
     clearTimeout(timer);
+    clearTimeout(ordersTimer);
     for (const end of ends) end();
   };
 }

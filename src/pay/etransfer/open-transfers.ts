@@ -7,8 +7,8 @@ import {
   getEtransferStore,
   useEtransferStore,
 } from './etransfer-store.ts';
-import { getHeardClaims, subscribeHeardClaims } from './heard-claims.ts';
-import { isOnItsWay } from './transfer-payment.ts';
+import { getHeardClaims, subscribeHeardClaims } from './release/heard-claims.ts';
+import { stageOf } from './release/payment-stage.ts';
 
 const DAY_MS = 24 * 60 * 60_000;
 const LONGEST_MS = 30 * DAY_MS;
@@ -21,7 +21,8 @@ export function hasOpenTransfers(): boolean {
     const { ref, token, createdAt, expiresAt = createdAt + LONGEST_MS } = intent;
     // The pay service has refused it, or nobody has seen its code yet.
     if (ref === token) return false;
-    if (findRelease(store, ref)) return isOnItsWay(ref) || isUnheard(ref);
+    if (findRelease(store, ref))
+      return !['none', 'landed'].includes(stageOf(ref)) || isUnheard(ref);
     const row = getEtrHolds().find(({ app_ref }) => app_ref === ref);
     // Who claims at the last moment waits for his money afterwards.
     return row ? !OVER.includes(row.status) : Date.now() < expiresAt + DAY_MS;

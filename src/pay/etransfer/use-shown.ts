@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { setApprovalDue } from './release/approval-due.ts';
 
 let shown = 0;
 
@@ -6,6 +7,7 @@ let shown = 0;
 export function useListShown(): void {
   useEffect(() => {
     shown += 1;
+    setApprovalDue(false);
     return () => {
       shown -= 1;
     };

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { t } from '../../i18n/translate.ts';
 import { FieldNote } from '../../outbox/form/FieldNote.tsx';
-import { FormErrors } from '../../outbox/form/FormErrors.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
@@ -11,6 +10,7 @@ import { TextField } from '../../ui/components/TextField.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { FundsNotes } from '../etransfer/FundsNotes.tsx';
 import { AssetPills } from '../etransfer/send/AssetPills.tsx';
 import { useIsSignedOut } from '../etransfer/sign-in-state.ts';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
@@ -58,7 +58,8 @@ export function GiftForm({ flow, mode, address, onSignIn }: Props) {
           </View>
         )}
         <AmountEntry value={fields.amount} onChange={(amount) => change({ amount })}>
-          <FormErrors
+          <FundsNotes
+            funds={flow.funds}
             errors={
               exceeded ? [t('{n} shares hold at most {amount}.', { n, amount: exceeded })] : []
             }

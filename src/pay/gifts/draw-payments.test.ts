@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
-import { baseChain, claim, startSender } from '../etransfer/test-sender.ts';
+import { baseChain, claim, startSender } from '../etransfer/release/test-sender.ts';
 
 const world = startTestWorld();
 

@@ -5,7 +5,7 @@ import { httpRequest } from '../../platform/http.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
-import { baseChain, type Disk, startSender } from '../etransfer/test-sender.ts';
+import { baseChain, type Disk, startSender } from '../etransfer/release/test-sender.ts';
 
 const world = startTestWorld();
 /** `RUNS=200` looks for what a few can't find. */

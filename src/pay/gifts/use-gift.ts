@@ -5,6 +5,7 @@ import { t } from '../../i18n/translate.ts';
 import { errorText } from '../../outbox/engine/exec-result.ts';
 import { ETRANSFER_ASSETS, type EtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { type CodedTransfer, makeCodedTransfer } from '../etransfer/coded-transfer.ts';
+import { useFunds } from '../etransfer/use-funds.ts';
 import { useLifetime } from '../etransfer/use-lifetime.ts';
 import { canBeDrawn, type GiftPlan, planLuckyDraw, planSingle, SHARE_CAP } from './plan-gift.ts';
 
@@ -48,7 +49,8 @@ export function useGift(address: string, isForGroup: boolean) {
   const asset = ETRANSFER_ASSETS[fields.asset] as EtransferAsset;
   const { amount, shareCount } = fields;
   const isDraw = isForGroup && canBeDrawn(asset);
-  const amountBase = parseAmountInput(amount, asset.decimals);
+  const funds = useFunds(asset, address, amount);
+  const { amountBase } = funds;
   /** In whole units. */
   const most = isDraw ? SHARE_CAP * shareCount : null;
   const isTooMuch =
@@ -98,7 +100,8 @@ export function useGift(address: string, isForGroup: boolean) {
     isDraw,
     /** What the chosen number of shares can hold, where the amount is more. */
     exceeded: isTooMuch ? `${most} ${asset.symbol}` : null,
-    isReady: !isTooMuch && !isTooLittle && isConnected,
+    funds,
+    isReady: !isTooMuch && !isTooLittle && funds.isCovered && isConnected,
     isConnected,
     change: (next: Partial<GiftFields>) => setFields((now) => ({ ...now, ...next })),
     create,

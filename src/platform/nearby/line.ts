@@ -26,6 +26,8 @@ export function openLine(socket: WebSocket, quietMs = 0) {
   let sentCount = 0;
   let confirmedCount = 0;
   let isFinished = false;
+  /** The frames of finished batches. */
+  let finishedCount = 0;
   let isWhole = false;
   let quiet: ReturnType<typeof setTimeout> | undefined;
   let lost: NearbyError | null = null;
@@ -50,8 +52,10 @@ export function openLine(socket: WebSocket, quietMs = 0) {
     if (frames.length === MOST_FRAMES) return void close();
     clearTimeout(quiet);
     isFinished = text === FINISHED;
-    if (isFinished) quiet = setTimeout(complete, quietMs);
-    else frames.push(text);
+    if (isFinished) {
+      finishedCount = frames.length;
+      quiet = setTimeout(complete, quietMs);
+    } else frames.push(text);
     socket.send(CONFIRMED);
   }
 
@@ -95,6 +99,16 @@ export function openLine(socket: WebSocket, quietMs = 0) {
     });
   }
 
+  /** If the link fails, the batches that came whole count. */
+  async function receive(ms: number): Promise<readonly string[]> {
+    try {
+      return await until(ms, () => (isWhole ? frames.splice(0) : undefined));
+    } catch (error) {
+      if (finishedCount === 0) throw error;
+      return frames.splice(0, finishedCount);
+    }
+  }
+
   async function send(text: string): Promise<void> {
     sentCount += 1;
     const place = sentCount;
@@ -112,6 +126,6 @@ export function openLine(socket: WebSocket, quietMs = 0) {
     sendFrame: send,
     finishBatch: () => send(FINISHED),
     /** The other phone's frames, once all its batches are there. */
-    receive: (ms: number) => until(ms, () => (isWhole ? frames.splice(0) : undefined)),
+    receive,
   };
 }

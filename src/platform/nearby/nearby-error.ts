@@ -1,4 +1,7 @@
-/** "timeout" and "link_lost" are this layer's own; the others tell why the phone can't. */
+/**
+ * "timeout", "link_lost" and "unconfirmed" tell how a link failed, the others why the phone can't. After "unconfirmed",
+ * the other phone may have what was sent.
+ */
 export type NearbyCode =
   | 'no_bluetooth'
   | 'bluetooth_off'
@@ -6,6 +9,7 @@ export type NearbyCode =
   | 'no_permission'
   | 'busy'
   | 'link_lost'
+  | 'unconfirmed'
   | 'timeout';
 
 export class NearbyError extends Error {

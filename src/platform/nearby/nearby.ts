@@ -17,7 +17,7 @@ export type DaduNearby = {
   sendFrame(frame: string): Promise<void>;
   /** Resolves when the other phone has the batch. */
   finishBatch(): Promise<void>;
-  /** All frames that the phone that connected has sent. */
+  /** All frames that the phone that connected has sent. If the link fails, those of the batches that came whole. */
   exchangeInBatch(ms: number): Promise<Frames>;
 
   /** Looks for somebody who hands a batch over, */

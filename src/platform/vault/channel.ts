@@ -1,3 +1,5 @@
+import { isNoRoom, NO_ROOM } from '../storage/no-room.ts';
+
 /** One side of a message port; a worker and its page see each other so. */
 export type Port = {
   postMessage(message: unknown): void;
@@ -43,7 +45,7 @@ export function openChannel(port: Port, answer: Call): Channel {
     try {
       port.postMessage({ id, value: await answer(operation, args) });
     } catch (error) {
-      port.postMessage({ id, error: error instanceof Error ? error.message : String(error) });
+      port.postMessage({ id, error: describe(error) });
     }
   }
 
@@ -60,6 +62,12 @@ export function openChannel(port: Port, answer: Call): Channel {
       return calls;
     },
   };
+}
+
+/** Some browsers say nothing at all when the storage is full. */
+function describe(error: unknown): string {
+  if (isNoRoom(error)) return NO_ROOM;
+  return error instanceof Error ? error.message : String(error);
 }
 
 /** Answers calls by name from groups of functions; only their own functions can be called. */

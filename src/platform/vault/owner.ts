@@ -1,3 +1,4 @@
+import { equalBytes } from '../../core/bytes.ts';
 import { en } from '../../core/text.ts';
 import type { Biometric } from '../biometric/biometric.ts';
 import type { LockRecord } from './records.ts';
@@ -22,7 +23,7 @@ export async function confirmOwner(
   if (key) {
     const answer = await biometric.readKey(key.id, reason);
     if (answer.kind === 'cancelled') throw new Error(CANCELLED);
-    if (answer.kind === 'confirmed' && isEqual(await sha256(answer.secret), key.digest)) {
+    if (answer.kind === 'confirmed' && equalBytes(await sha256(answer.secret), key.digest)) {
       return { secret: answer.secret, key };
     }
     if (vault.version === 2) throw new Error(answer.kind === 'missing' ? MISSING : INVALIDATED);
@@ -44,7 +45,3 @@ export async function createOwnerKey(biometric: Biometric, reason: string): Prom
 
 export const isCancelled = (error: unknown): boolean =>
   error instanceof Error && error.message === CANCELLED;
-
-function isEqual(a: Uint8Array, b: Uint8Array): boolean {
-  return a.length === b.length && a.every((byte, at) => byte === b[at]);
-}

@@ -58,6 +58,12 @@ const FOREIGN_RIGHTS = `${RIGHTS} allow-popups allow-popups-to-escape-sandbox`;
 const GREETING_TURNS = 20;
 const TURN_MS = 50;
 const PING_MS = 2000;
+/** The page follows the app, which hides its scroll bars where a wide window shows it as a phone. */
+const HIDE_BARS = `{
+  const sheet = new CSSStyleSheet();
+  sheet.replaceSync('* { scrollbar-width: none }');
+  document.adoptedStyleSheets.push(sheet);
+}`;
 const MISSED_PINGS = 3;
 
 /**
@@ -182,7 +188,9 @@ export function openFrame(
       if (!isApproved && !mayLoad(url)) return void getEvents().onProgress?.(1);
       pass = crypto.randomUUID();
       startLoad(url);
-      const order: LoadOrder = { url, pass, script: getEvents().scriptBeforeContent ?? '' };
+      const script = getEvents().scriptBeforeContent ?? '';
+      const hasBars = getComputedStyle(iframe).scrollbarWidth !== 'none';
+      const order: LoadOrder = { url, pass, script: hasBars ? script : HIDE_BARS + script };
       iframe.contentWindow?.postMessage(order, origin);
     };
     if (page) waitingQuestion = answer;

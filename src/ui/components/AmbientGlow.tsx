@@ -1,11 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { useT } from '../theme.tsx';
 
 type Props = { readonly opacity?: number; readonly style?: StyleProp<ViewStyle> };
 
-/** Warm light from above, behind everything else in its parent. */
+/** Warm light from above, behind everything else in its parent and behind the phone's own bar. */
 export function AmbientGlow({ opacity = 0.16, style }: Props) {
   const { gold } = useT();
+  const { top } = useSafeAreaInsets();
   const light: object = {
     backgroundImage: `radial-gradient(ellipse 100% 360px at 50% 0, ${gold}, transparent)`,
   };
@@ -13,7 +15,7 @@ export function AmbientGlow({ opacity = 0.16, style }: Props) {
     <View
       aria-hidden
       pointerEvents="none"
-      style={[StyleSheet.absoluteFill, light, { opacity }, style]}
+      style={[StyleSheet.absoluteFill, light, { top: -top, opacity }, style]}
     />
   );
 }

@@ -1,17 +1,24 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
+import { msSince } from '../../../core/ms-since.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
+import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { ResultView } from '../../../ui/components/ResultView.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { StageChange } from '../../../ui/components/StageChange.tsx';
+import { copyText } from '../../../ui/copy-text.ts';
 import { Hourglass } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useIsLate } from '../../../ui/use-is-late.ts';
 import { claimUrl } from '../coded-transfer.ts';
+import { getEtransferStore } from '../etransfer-store.ts';
 import { Waiting } from '../progress.tsx';
 import { TransferPage } from '../TransferPage.tsx';
 import { ClaimForm, CodeForm } from './ClaimForm.tsx';
@@ -69,15 +76,17 @@ function PhaseView({
           <ResultView
             ok
             title={`${amount} ${symbol}`.trim()}
-            hash={shortAddr(release_hash, 10)}
-            hashLabel={t('Sent to {address}', { address: shortAddr(destination, 6) })}
+            hash={t('Sent to {address}', { address: shortAddr(destination, 6) })}
             onDone={onBack}
-          />
+          >
+            <FullAddress address={release_hash} />
+            <ActionButton title={t('Copy')} onPress={() => void copyText(release_hash)} />
+          </ResultView>
         </View>
       );
     }
     case 'waiting':
-      return <Completing answer={phase.answer} />;
+      return <Completing answer={phase.answer} claimedAt={claimedAtOf(claiming.token)} />;
     case 'card':
       return phase.answer.need_passphrase ? (
         <CodeForm claiming={claiming} />
@@ -87,9 +96,20 @@ function PhaseView({
   }
 }
 
+/** An open app of the sender's has paid by then. */
+const USUAL_MS = 60_000;
+
+type CompletingProps = {
+  readonly answer: ClaimAnswer;
+  /** In ms; absent when another phone has claimed it. */
+  readonly claimedAt: number | undefined;
+};
+
 /** The sender's phone has to pay now. */
-function Completing({ answer: { status, release_hash } }: { readonly answer: ClaimAnswer }) {
+function Completing({ answer: { status, release_hash }, claimedAt }: CompletingProps) {
   const styles = useStyles(makeStyles);
+  const [leftMs] = useState(() => USUAL_MS - (claimedAt ? msSince(claimedAt) : 0));
+  const isLate = useIsLate(Math.max(0, leftMs)) && status === 'awaiting_release';
   const isDelayed = status === 'insufficient';
   return (
     <TransferPage>
@@ -97,16 +117,20 @@ function Completing({ answer: { status, release_hash } }: { readonly answer: Cla
       <EmptyCard
         icon={<Hourglass size={26} />}
         title={
-          isDelayed ? t('Transfer delayed') : t("The sender's device is completing this transfer.")
+          isDelayed || isLate
+            ? t('Transfer delayed')
+            : t("The sender's device is completing this transfer.")
         }
         hint={
           isDelayed
             ? t(
                 'The sender has been notified to top up their wallet. This will complete as soon as they do.',
               )
-            : t(
-                'This usually takes under a minute. You can close the app; the transfer completes on its own.',
-              )
+            : isLate
+              ? t('The sender has to open the app to complete this transfer.')
+              : t(
+                  'This usually takes under a minute. You can close the app; the transfer completes on its own.',
+                )
         }
       />
       {!!release_hash && (
@@ -117,6 +141,10 @@ function Completing({ answer: { status, release_hash } }: { readonly answer: Cla
     </TransferPage>
   );
 }
+
+/** When this phone has claimed a transfer. */
+const claimedAtOf = (token: string): number | undefined =>
+  getEtransferStore().claims.findLast((claim) => claim.token === token)?.claimedAt;
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({

@@ -7,20 +7,22 @@ import { postContent } from '../../../chat/screens/send-message.ts';
 import { vaultChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { buildGiftWrappedDm } from '../../../core/nostr/gift-wrap.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
+import { endTelling, type GiftOrigin } from '../etransfer-store.ts';
 
 /** Tells the conversation that a gift came from that the user has claimed it, unless he has told it before. */
 export async function notifyClaimed(
   sessionToken: SessionToken,
-  via: PacketOrigin,
+  { via, pid }: GiftOrigin,
   token: string,
-  pid: string | undefined,
 ): Promise<void> {
-  if (toldClaims(via).has(token)) return;
+  if (toldClaims(via).has(token)) return endTelling(token);
   const crypto = vaultChatCrypto(() => sessionToken);
   const gid = 'gid' in via ? via.gid : undefined;
   const note = buildClaimedNote(token, gid, pid);
   const isSigned = (await postContent(crypto, keyOf(via), note)) !== null;
-  if (!isSigned || !pid) return;
+  if (!isSigned) return;
+  endTelling(token);
+  if (!pid) return;
   // The user's other phones must not offer him a second share.
   const wrap = await buildGiftWrappedDm(crypto, await crypto.myPubkey(), note).catch(() => null);
   if (wrap) chatEngine.publish(wrap);

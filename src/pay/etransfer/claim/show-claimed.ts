@@ -54,7 +54,8 @@ export function followOwnClaims(address: string): () => void {
     if (!answer?.success || ['card', 'waiting'].includes(phaseOf(answer.response).kind)) return;
     // It may also have gone to somebody else, or be over.
     await showClaimed(answer.response, address);
-    forgetClaim(claim);
+    // Its conversation has to hear of it first.
+    if (!claim.untold) forgetClaim(claim);
   }
 
   async function run(): Promise<void> {

@@ -1,4 +1,4 @@
-import { hasClaimed, storeClaim } from '../etransfer-store.ts';
+import { type GiftOrigin, hasClaimed, storeClaim } from '../etransfer-store.ts';
 import { type DoorAnswer, doorPost, isClaimed, isTooOften } from './claim-door.ts';
 import { goesToUser } from './find-share.ts';
 
@@ -17,9 +17,11 @@ export async function submitClaim(
   claim: Claim,
   /** The user's own. */
   address: string,
+  /** Where the claim has to be told. */
+  origin?: GiftOrigin,
 ): Promise<DoorAnswer> {
   const wasTried = hasClaimed(token);
-  await storeClaim(token, claim.destination);
+  await storeClaim(token, claim.destination, origin);
   const answer = await doorPost(token, { action: 'submit', ...claim });
   if (answer.success) return answer;
   const seen = await doorPost(token, { action: 'status' });

@@ -84,6 +84,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
     return findShare(draw.shares, { address, ownClaims, passedOver: passedOver.current, signal });
   }
 
+  const origin = target.via && { via: target.via, pid: target.draw?.pid };
   const ownClaims = () => (target.via ? toldClaims(target.via) : new Set<string>());
 
   /** Another phone of the user may have claimed a share since this one was offered. */
@@ -102,7 +103,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
   }
 
   function tellChat(claimed: string): void {
-    if (target.via) void notifyClaimed(sessionToken, target.via, claimed, target.draw?.pid);
+    if (origin) void notifyClaimed(sessionToken, origin, claimed);
   }
 
   /** One request at a time; its failure is told under the form. */
@@ -140,7 +141,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
         ...(passphrase.trim() && { passphrase: passphrase.trim() }),
         ...(shown.needs_code && { mac: claimMac(token, code, to) }),
       };
-      const { success, response } = await submitClaim(token, claim, address);
+      const { success, response } = await submitClaim(token, claim, address, origin);
       const missed = success || !target.draw ? undefined : describeMiss(response.error);
       if (missed) {
         passedOver.current.add(token);
@@ -159,6 +160,8 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
 
   return {
     phase,
+    /** Of the transfer that is shown: of a lucky draw, the user's share. */
+    token,
     passphrase,
     setPassphrase,
     code,

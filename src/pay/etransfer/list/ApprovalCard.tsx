@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
@@ -11,8 +12,9 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
 import type { EtransferCompletion } from '../answers.ts';
-import type { TapItem } from '../release-plan.ts';
-import type { TapReason } from '../release-policy.ts';
+import { Question } from '../Question.tsx';
+import type { TapItem } from '../release/plan-releases.ts';
+import type { TapReason } from '../release/release-policy.ts';
 
 type Props = {
   readonly card: TapItem;
@@ -21,6 +23,8 @@ type Props = {
 };
 
 const REASONS: Readonly<Record<TapReason, string>> = en({
+  discarded:
+    'You have discarded the payment of this transfer, and the network does not know it any more.',
   codeless: 'This transfer has no claim code, so it needs your approval.',
   'over-cap': 'Over your daily auto-release cap.',
   'tap-threshold': 'Over your tap threshold.',
@@ -32,6 +36,7 @@ const REASONS: Readonly<Record<TapReason, string>> = en({
 export function ApprovalCard({ card, onRelease }: Props) {
   const styles = useStyles(makeStyles);
   const { completion, reason } = card;
+  const [isAsked, setIsAsked] = useState(false);
   return (
     <GlassCard style={styles.card}>
       <Text style={styles.title}>
@@ -51,8 +56,18 @@ export function ApprovalCard({ card, onRelease }: Props) {
         isPrimary
         title={t('Release now')}
         disabled={onRelease === null}
-        onPress={() => onRelease?.()}
+        onPress={() => (reason === 'discarded' ? setIsAsked(true) : onRelease?.())}
       />
+      {isAsked && (
+        <Question
+          text={t(
+            'If the discarded payment has gone through after all, the recipient is paid twice. Look at your account on the explorer first.',
+          )}
+          action={t('Release now')}
+          onConfirm={() => onRelease?.()}
+          onClose={() => setIsAsked(false)}
+        />
+      )}
     </GlassCard>
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatCode } from '../../../core/claims.ts';
 import { en } from '../../../core/text.ts';
@@ -9,6 +10,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { EtransferRow } from '../answers.ts';
 import { describeAmount } from '../describe-amount.ts';
+import { Question } from '../Question.tsx';
 import type { EtransferAction } from '../requests.ts';
 
 type Props = {
@@ -53,18 +55,37 @@ const ACTIONS: readonly (readonly [
 ];
 
 const CLAIMABLE = ['open', 'code_mismatch'];
+/** Later nobody can claim it, or has to. */
+const EXPIRING = [...CLAIMABLE, 'locked'];
 
 /** One transfer, with what can be done about it. */
 export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, asset, status, recipient_email, expiry, destination, release_hash } = row;
-  const actions = ACTIONS.filter(([, , statuses]) => statuses.includes(status));
+  // The phone that has made it may have paid after a top-up, and the pay service may not know yet.
+  const isPaidElsewhere = status === 'insufficient' && code === undefined;
+  const [isAsked, setIsAsked] = useState(false);
+  const isOffered = (action: EtransferAction | 'reissue') =>
+    !(action === 'reissue' && isPaidElsewhere) &&
+    !(action === 'etransfer-resend-email' && recipient_email === '');
+  const actions = ACTIONS.filter(
+    ([, action, statuses]) => statuses.includes(status) && isOffered(action),
+  );
+
+  function act(action: EtransferAction | 'reissue'): void {
+    if (action === 'reissue') onReissue();
+    else if (action === 'etransfer-cancel' && isPaidElsewhere) setIsAsked(true);
+    else onAct(action);
+  }
   const label = Object.hasOwn(STATUSES, status) ? (STATUSES[status] ?? '') : status;
   return (
     <View style={styles.row}>
       <Text style={styles.title}>{`${describeAmount(amount, asset)} · ${t(label)}`}</Text>
       <Text style={styles.fact}>
-        {[recipient_email, t('Expires {date}', { date: expiry.slice(0, 10) })]
+        {[
+          recipient_email,
+          EXPIRING.includes(status) && t('Expires {date}', { date: expiry.slice(0, 10) }),
+        ]
           .filter(Boolean)
           .join(' · ')}
       </Text>
@@ -88,10 +109,20 @@ export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }
               key={action}
               title={t(title)}
               disabled={isActing}
-              onPress={() => (action === 'reissue' ? onReissue() : onAct(action))}
+              onPress={() => act(action)}
             />
           ))}
         </View>
+      )}
+      {isAsked && (
+        <Question
+          text={t(
+            'Another phone of yours may have paid this transfer. Cancel it only if none has.',
+          )}
+          action={t('Cancel transfer')}
+          onConfirm={() => onAct('etransfer-cancel')}
+          onClose={() => setIsAsked(false)}
+        />
       )}
     </View>
   );

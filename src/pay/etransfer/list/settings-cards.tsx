@@ -5,7 +5,7 @@ import { OnOffChip } from '../../../ui/components/OnOffChip.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { releasePolicy, useReleasePolicy } from '../release-policy.ts';
+import { releasePolicy, useReleasePolicy } from '../release/release-policy.ts';
 import type { useReceiving } from './use-receiving.ts';
 
 /** Whether claims are paid unasked. */

@@ -6,8 +6,9 @@ import { errorText } from '../../../outbox/engine/exec-result.ts';
 import { payNow } from '../../../outbox/engine/pay-now.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { parseEtransferCompletions } from '../answers.ts';
-import { hearClaims } from '../heard-claims.ts';
-import { planReleases } from '../plan-releases.ts';
+import { hearClaims } from '../release/heard-claims.ts';
+import type { DrainPlanItem, TapItem } from '../release/plan-releases.ts';
+import { planReleases } from '../release/plan-releases.ts';
 import {
   type AutoReleaseResult,
   canBePaidNow,
@@ -17,8 +18,7 @@ import {
   release,
   releaseTx,
   troubleText,
-} from '../release.ts';
-import type { DrainPlanItem, TapItem } from '../release-plan.ts';
+} from '../release/release.ts';
 import { buildEtransferCompletionsPoll } from '../requests.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
 import { keepSame } from './use-rows.ts';

@@ -9,13 +9,13 @@ import { type EtransferRow, parseEtransferList, readRefusal } from '../answers.t
 import { nameIntents } from '../coded-transfer.ts';
 import { forgetIntent, isGivenUp } from '../etransfer-store.ts';
 import { holdsNothing } from '../give-up.ts';
+import { findPaid, takeBack } from '../release/transfer-payment.ts';
 import {
   buildEtransferAction,
   buildEtransferList,
   buildEtransferReleaseReport,
   type EtransferAction,
 } from '../requests.ts';
-import { findPaid, takeBack } from '../transfer-payment.ts';
 
 /** The user's transfers as the pay service lists them. */
 export function useRows(signal: AbortSignal) {

@@ -1,11 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
-import { formatAmount } from '../../../core/format/amount.ts';
-import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
-import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
-import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
@@ -14,6 +10,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { SignInNotice } from '../../PayNotices.tsx';
+import { FundsNotes } from '../FundsNotes.tsx';
 import { useIsSignedOut } from '../sign-in-state.ts';
 import { TransferPage } from '../TransferPage.tsx';
 import { AmountEntry, ExpiryPicker } from '../transfer-fields.tsx';
@@ -25,8 +22,7 @@ type Props = { readonly transfer: SendTransfer; readonly onSignIn: () => void };
 export function TransferForm({ transfer, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
   const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
-  const { fields, change, asset, available, held } = transfer;
-  const { symbol, decimals } = asset;
+  const { fields, change, funds } = transfer;
   const isSignedOut = useIsSignedOut();
   const isQuoting = transfer.phase.kind === 'quoting';
   return (
@@ -45,24 +41,7 @@ export function TransferForm({ transfer, onSignIn }: Props) {
           />
         </View>
         <AmountEntry value={fields.amount} onChange={(amount) => change({ amount })}>
-          <FieldNote>
-            {available === null
-              ? t('Balance: unavailable')
-              : t('Balance: {balance} {symbol}', {
-                  balance: groupInt(formatAmount(available, decimals)),
-                  symbol,
-                })}
-          </FieldNote>
-          {held > 0n && (
-            <FieldNote>
-              {t('{amount} held for a transfer', {
-                amount: `${groupInt(formatAmount(held, decimals))} ${symbol}`,
-              })}
-            </FieldNote>
-          )}
-          <FormErrors
-            errors={transfer.isShort ? [t('Insufficient {symbol} balance.', { symbol })] : []}
-          />
+          <FundsNotes funds={{ ...funds, isShort: transfer.isShort }} />
         </AmountEntry>
         <View>
           <FieldLabel>{t('Asset')}</FieldLabel>

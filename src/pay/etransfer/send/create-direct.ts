@@ -1,6 +1,7 @@
+import { msSince } from '../../../core/ms-since.ts';
 import { pause } from '../../../core/pace.ts';
 import { parseJson } from '../../../core/parse.ts';
-import { askPay } from '../../../core/web-views/ask-pay.tsx';
+import { askPay, type PayReply } from '../../../core/web-views/ask-pay.tsx';
 import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
 import { wholeToBase } from '../../../wallet/holds.ts';
 import {
@@ -10,24 +11,80 @@ import {
   parseEtransferList,
 } from '../answers.ts';
 import { askService, Unanswered } from '../ask-service.ts';
-import { findIntent, getEtransferStore, isGivenUp } from '../etransfer-store.ts';
+import {
+  type DirectNote,
+  type DirectTransfer,
+  findIntent,
+  forgetOrder,
+  getEtransferStore,
+  isGivenUp,
+  saveDirect,
+  storeOrder,
+} from '../etransfer-store.ts';
+import { findPaid } from '../release/transfer-payment.ts';
 import { buildEtransferCreate, buildEtransferList, type EtransferOrder } from '../requests.ts';
-import { findPaid } from '../transfer-payment.ts';
 
 type DirectOrder = EtransferOrder & { readonly email: string; readonly destination: string };
 
 const EVERY_MS = 5000;
 const MOST_TRIES = 24;
 
+/** Orders that the pay service is being asked for. */
+const underWay = new Set<DirectNote>();
+
 /**
- * Has the pay service record a transfer that is paid at once. After a lost answer nobody knows its name: it is found
- * among the user's transfers by what it is for. Goes on after its screen has closed: what comes into being has to be
- * taken back then.
+ * Has the pay service record a transfer that is paid at once. Goes on after its screen has closed: what comes into
+ * being has to be taken back then. The order is stored first, as the app may end before the answer comes.
  */
 export async function createDirect(
   order: DirectOrder,
   onSilence: () => void,
 ): Promise<CreatedTransfer> {
+  const { email, destination, asset, amount } = order;
+  const note = { email, destination, asset, amount, orderedAt: Date.now() };
+  underWay.add(note);
+  try {
+    await storeOrder(note);
+    const created = await orderDirect(order, onSilence);
+    if (created.mode === 'direct') saveDirect(created, 'asked');
+    forgetOrder(note);
+    return created;
+  } catch (error) {
+    if (!(error instanceof Unanswered)) forgetOrder(note);
+    throw error;
+  } finally {
+    underWay.delete(note);
+  }
+}
+
+/** No answer comes any more to a request that is older. */
+const LATE_MS = 60_000;
+
+/**
+ * Looks for the transfers that were ordered when the app ended, and gives those that there are to `take`. True once
+ * nothing is left to look for.
+ */
+export async function recallOrders(
+  ask: (body: string) => Promise<PayReply>,
+  take: (transfer: Pick<DirectTransfer, 'token' | 'ref'>) => void,
+): Promise<boolean> {
+  const waiting = () => getEtransferStore().orders.filter((note) => !underWay.has(note));
+  if (waiting().length === 0) return true;
+  const { ok, text } = await ask(buildEtransferList());
+  if (!ok) return false;
+  const rows = parseEtransferList(parseJson(text));
+  for (const note of waiting()) {
+    const { unpaid } = getEtransferStore();
+    const isNew = ({ app_ref }: EtransferRow) => unpaid.every(({ ref }) => ref !== app_ref);
+    const row = rows.find((other) => isFor(note, other) && isNew(other));
+    if (row) take({ token: row.claim_token, ref: row.app_ref });
+    if (row || msSince(note.orderedAt) > LATE_MS) forgetOrder(note);
+  }
+  return waiting().length === 0;
+}
+
+/** After a lost answer nobody knows the transfer's name: it is found in the user's list by what it is for. */
+async function orderDirect(order: DirectOrder, onSilence: () => void): Promise<CreatedTransfer> {
   try {
     return await askService(
       buildEtransferCreate({ ...order, mode: 'direct' }),
@@ -49,7 +106,8 @@ export async function createDirect(
 }
 
 /** An older one for the same that was never paid will do, too. */
-function isFor({ email, destination, asset, amount }: DirectOrder, row: EtransferRow): boolean {
+function isFor(order: Omit<DirectNote, 'orderedAt'>, row: EtransferRow): boolean {
+  const { email, destination, asset, amount } = order;
   const { decimals = 0 } = findEtransferAsset(asset) ?? {};
   return (
     row.status === 'awaiting_release' &&

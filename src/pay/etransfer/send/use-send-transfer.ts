@@ -1,26 +1,23 @@
-import { useMemo, useRef, useState } from 'react';
-import { amountIsValid, parseAmountInput } from '../../../core/amount-input.ts';
+import { useRef, useState } from 'react';
 import { en } from '../../../core/text.ts';
 import { askPay } from '../../../core/web-views/ask-pay.tsx';
 import { errorText } from '../../../outbox/engine/exec-result.ts';
 import type { SendOutcome } from '../../../outbox/engine/payment.ts';
-import { useSenderBalance } from '../../../outbox/form/use-sender-balance.ts';
 import {
   ETRANSFER_ASSETS,
   type EtransferAsset,
   findEtransferAsset,
 } from '../../../wallet/etransfer-assets.ts';
-import { availableBaseFor, heldBaseFor, useEtrHolds, wholeToBase } from '../../../wallet/holds.ts';
+import { wholeToBase } from '../../../wallet/holds.ts';
 import { type CreatedTransfer, parseEtransferQuote, type SavedWallet } from '../answers.ts';
 import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
-import { saveDirect } from '../etransfer-store.ts';
 import { settleDirect } from '../give-up.ts';
-import { isLackOfMoney, release, troubleText } from '../release.ts';
+import { isLackOfMoney, release, troubleText } from '../release/release.ts';
+import { findPaid } from '../release/transfer-payment.ts';
 import { buildEtransferQuote } from '../requests.ts';
-import { toSendAsset } from '../to-send-asset.ts';
-import { findPaid } from '../transfer-payment.ts';
 import { Declined, useApprovedPay } from '../use-approved-pay.ts';
+import { useFunds } from '../use-funds.ts';
 import { useLifetime } from '../use-lifetime.ts';
 import { createDirect } from './create-direct.ts';
 
@@ -79,13 +76,9 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
   const lastClaim = useRef<{ readonly fields: TransferFields; readonly claim: Claim } | null>(null);
 
   const asset = ETRANSFER_ASSETS[fields.asset] as EtransferAsset;
-  const sendAsset = useMemo(() => toSendAsset(asset), [asset]);
-  const { balance, isLastKnown } = useSenderBalance(sendAsset, address, undefined);
-  const holds = useEtrHolds();
-  const available = availableBaseFor(holds, asset.chainId, asset.contract, balance);
-  const amountBase = parseAmountInput(fields.amount, asset.decimals);
+  const funds = useFunds(asset, address, fields.amount);
+  const { sendAsset, amountBase } = funds;
   const isEmail = fields.email.includes('@') && fields.email.includes('.');
-  const isCovered = amountIsValid(amountBase, isLastKnown ? null : available);
 
   /** Shows what a step has led to, or why it failed. */
   async function go(busy: 'quoting' | 'creating', work: () => Promise<Phase>): Promise<void> {
@@ -120,7 +113,6 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
       const order = { ...fields, destination, sender_address: address };
       const created = await createDirect(order, onSilence);
       if (created.mode !== 'direct') return { kind: 'done', end: { kind: 'declined' } };
-      saveDirect(created, 'asked');
       const paying = pay(created, destination);
       return { kind: 'done', end: await paying.finally(() => void settleDirect(created)) };
     });
@@ -158,13 +150,10 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
   return {
     phase,
     fields,
-    asset,
-    available,
-    /** In base units: what open transfers take of the balance. */
-    held: heldBaseFor(holds, asset.chainId, asset.contract),
+    funds,
     approvalRequest: approval.request,
-    isReady: isEmail && isCovered,
-    isShort: isEmail && amountIsValid(amountBase, null) && !isCovered,
+    isReady: isEmail && funds.isCovered,
+    isShort: isEmail && funds.isShort,
     change: (next: Partial<TransferFields>) => setFields((now) => ({ ...now, ...next })),
     showForm: () => setPhase({ kind: 'form' }),
     quote,

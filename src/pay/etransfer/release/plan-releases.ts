@@ -1,14 +1,24 @@
-import { claimMacMatches } from '../../core/claims.ts';
-import { type EtransferAsset, findEtransferAsset } from '../../wallet/etransfer-assets.ts';
-import { wholeToBase } from '../../wallet/holds.ts';
-import type { EtransferCompletion } from './answers.ts';
+import { claimMacMatches } from '../../../core/claims.ts';
+import { type EtransferAsset, findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
+import { wholeToBase } from '../../../wallet/holds.ts';
+import { fetchPrices, type PriceTable, priceUsd } from '../../../wallet/prices.ts';
+import type { Completions, EtransferCompletion } from '../answers.ts';
 import {
   type EtransferIntent,
   type EtransferStore,
   findIntent,
   findRelease,
-} from './etransfer-store.ts';
-import { decideRelease, isOverCap, type ReleasePolicy, type TapReason } from './release-policy.ts';
+  getEtransferStore,
+} from '../etransfer-store.ts';
+import { stageOf } from './payment-stage.ts';
+import {
+  decideRelease,
+  isOverCap,
+  type ReleasePolicy,
+  releasePolicy,
+  type TapReason,
+} from './release-policy.ts';
+import { paidToday, recallPayment } from './transfer-payment.ts';
 
 /** What to do about one claim. */
 export type DrainPlanItem = { readonly completion: EtransferCompletion } & (
@@ -45,6 +55,39 @@ const DOLLAR_ASSETS: readonly string[] = [
   'usdc_base', 'usdt_pol', 'usdc_pol', 'usdt_arb', 'usdc_arb', 'usdc_op', 'usdt_op', 'usdc_avax',
   'usdt_avax', 'usdc_ink', 'usdt_bsc',
 ];
+
+const DOLLAR_SYMBOLS = ['USDC', 'USDT'];
+
+/**
+ * What to do about the claims in an answer of the pay service. `planDrain` judges each by itself, by what the service
+ * says; `holdBack` then leaves to the user what the phone's own prices and payments speak against, and
+ * `askAboutDiscarded` what he has once given up.
+ */
+export async function planReleases({
+  completions,
+  spent_today_usd: spentTodayUsd,
+}: Completions): Promise<readonly DrainPlanItem[]> {
+  if (completions.length === 0) return [];
+  const prices = await fetchPrices();
+  await Promise.all(completions.map(({ ref }) => recallPayment(ref)));
+  const options = { policy: releasePolicy.get(), spentTodayUsd, usdOf: defaultUsdOf };
+  const plan = holdBack(planDrain(completions, getEtransferStore(), options), {
+    ...options,
+    worthUsd: (asset, amountBase) => worthUsd(asset, amountBase, prices),
+    paidTodayUsd: paidToday().reduce(
+      (sum, { asset, amountBase }) => sum + worthUsd(asset, amountBase, prices),
+      0,
+    ),
+  });
+  return plan.map(askAboutDiscarded);
+}
+
+/** The network may have forgotten a payment that has landed: only the user can tell whether it is lost. */
+function askAboutDiscarded(item: DrainPlanItem): DrainPlanItem {
+  const isPayable = item.action === 'auto-sign' || item.action === 'tap';
+  if (!isPayable || stageOf(item.completion.ref) !== 'written-off') return item;
+  return leaveToUser(item, 'discarded');
+}
 
 /** One item for each claim, in their order. */
 export function planDrain(
@@ -108,6 +151,17 @@ function isAsSent({ asset, amount_base }: EtransferCompletion, intent: Etransfer
 }
 
 const leaveToUser = (
-  { completion, intent }: Extract<DrainPlanItem, { action: 'auto-sign' }>,
+  { completion, intent }: Extract<DrainPlanItem, { action: 'auto-sign' | 'tap' }>,
   reason: TapReason,
 ): DrainPlanItem => ({ action: 'tap', reason, completion, intent });
+
+/** In US dollars, by the app's own prices, which are in the user's currency; 0 when they don't say. */
+function worthUsd(
+  { symbol, decimals }: { readonly symbol: string; readonly decimals: number },
+  amountBase: string,
+  prices: PriceTable,
+): number {
+  const isDollar = DOLLAR_SYMBOLS.includes(symbol);
+  const usd = isDollar ? 1 : priceUsd(symbol, prices) / priceUsd('USDC', prices);
+  return (Number(amountBase) / 10 ** decimals) * usd || 0;
+}

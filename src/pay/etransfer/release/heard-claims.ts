@@ -1,5 +1,5 @@
-import { createStore } from '../../core/store.ts';
-import type { EtransferCompletion } from './answers.ts';
+import { createStore } from '../../../core/store.ts';
+import type { EtransferCompletion } from '../answers.ts';
 
 /** The claims that the pay service told last while the app lies open, whoever has asked it. */
 const heard = createStore<readonly EtransferCompletion[]>([]);

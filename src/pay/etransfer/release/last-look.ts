@@ -1,11 +1,11 @@
-import { parseJson } from '../../core/parse.ts';
-import { en } from '../../core/text.ts';
-import type { PayReply } from '../../core/web-views/ask-pay.tsx';
-import { withLimit } from '../../core/with-limit.ts';
-import { isTransferPurpose, purposeOfTransfer } from '../../wallet/holds.ts';
-import { parseEtransferList } from './answers.ts';
-import { findIntent, getEtransferStore } from './etransfer-store.ts';
-import { buildEtransferList } from './requests.ts';
+import { parseJson } from '../../../core/parse.ts';
+import { en } from '../../../core/text.ts';
+import type { PayReply } from '../../../core/web-views/ask-pay.tsx';
+import { withLimit } from '../../../core/with-limit.ts';
+import { isTransferPurpose, purposeOfTransfer } from '../../../wallet/holds.ts';
+import { parseEtransferList } from '../answers.ts';
+import { findIntent, getEtransferStore } from '../etransfer-store.ts';
+import { buildEtransferList } from '../requests.ts';
 
 /** Other payments wait for the answer: while the service is silent, only the first one waits long. */
 const PATIENCE_MS = 5000;

@@ -1,25 +1,26 @@
-import { pause } from '../../core/pace.ts';
-import { parseJson } from '../../core/parse.ts';
-import { askPay } from '../../core/web-views/ask-pay.tsx';
-import { t } from '../../i18n/translate.ts';
-import { payNow } from '../../outbox/engine/pay-now.ts';
-import type { PayNow } from '../../outbox/engine/payment.ts';
-import { askBeforeSending } from '../../outbox/engine/still-wanted.ts';
-import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
-import { toast } from '../../ui/toast.tsx';
-import type { PayUser } from '../account/pay-user.ts';
-import { parseEtransferCompletions } from './answers.ts';
-import { followOwnClaims } from './claim/show-claimed.ts';
+import { pause } from '../../../core/pace.ts';
+import { parseJson } from '../../../core/parse.ts';
+import { askPay } from '../../../core/web-views/ask-pay.tsx';
+import { t } from '../../../i18n/translate.ts';
+import { payNow } from '../../../outbox/engine/pay-now.ts';
+import type { PayNow } from '../../../outbox/engine/payment.ts';
+import { askBeforeSending } from '../../../outbox/engine/still-wanted.ts';
+import { getAppState, subscribeAppState } from '../../../platform/app-state.ts';
+import { toast } from '../../../ui/toast.tsx';
+import type { PayUser } from '../../account/pay-user.ts';
+import { parseEtransferCompletions } from '../answers.ts';
+import { followOwnClaims } from '../claim/show-claimed.ts';
+import { writeIntentsWith } from '../etransfer-store.ts';
+import { reportGivenUp } from '../give-up.ts';
+import { buildEtransferCompletionsPoll } from '../requests.ts';
+import { watchSignIn } from '../sign-in-state.ts';
+import { isListShown } from '../use-shown.ts';
+import { setApprovalDue } from './approval-due.ts';
 import { forgetTries, isDue, noteTry } from './claim-tries.ts';
-import { writeIntentsWith } from './etransfer-store.ts';
-import { reportGivenUp } from './give-up.ts';
 import { getHeardClaims, hearClaims, subscribeHeardClaims } from './heard-claims.ts';
 import { refuseTakenBack } from './last-look.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
-import { buildEtransferCompletionsPoll } from './requests.ts';
-import { watchSignIn } from './sign-in-state.ts';
-import { isListShown } from './use-shown.ts';
 
 type Options = {
   /** The user's own; its coins pay. */
@@ -145,8 +146,6 @@ async function pollAndRelease(address: string, { pay, ask, signal }: Effects): P
     .map(({ completion }) => completion.ref)
     .join();
   if (signed > 0) toast(t('{count} transfer(s) released automatically.', { count: signed }));
-  else if (waiting !== '' && waiting !== announced) {
-    toast(t('Some transfers need your approval to release.'));
-  }
+  if (waiting === '' || waiting !== announced) setApprovalDue(waiting !== '');
   announced = waiting;
 }

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { claimMac } from '../../core/claims.ts';
-import type { EtransferCompletion } from './answers.ts';
-import { type EtransferIntent, emptyStore, upsertIntent } from './etransfer-store.ts';
-import { defaultUsdOf, holdBack, planDrain } from './release-plan.ts';
+import { claimMac } from '../../../core/claims.ts';
+import type { EtransferCompletion } from '../answers.ts';
+import { type EtransferIntent, emptyStore, upsertIntent } from '../etransfer-store.ts';
+import { defaultUsdOf, holdBack, planDrain } from './plan-releases.ts';
 import { type ReleasePolicy, releasePolicy } from './release-policy.ts';
 
 const TO = `0x${'aB'.repeat(20)}`;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { EtransferCompletion } from './answers.ts';
+import type { EtransferCompletion } from '../answers.ts';
 import { forgetTries, isDue, noteTry } from './claim-tries.ts';
-import type { DrainPlanItem } from './release-plan.ts';
+import type { DrainPlanItem } from './plan-releases.ts';
 import type { TapReason } from './release-policy.ts';
 
 const claim: EtransferCompletion = {
@@ -21,11 +21,15 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 /** How often it is tried in a day of which every 20 seconds the service tells of it. */
-function triesInADay(what: 'reject' | 'wait' | TapReason): number {
-  const item: DrainPlanItem =
-    what === 'reject' || what === 'wait'
-      ? { action: what, completion: claim }
-      : { action: 'tap', reason: what, completion: claim, intent };
+function triesInADay(what: 'reject' | 'wait' | 'auto-sign' | TapReason): number {
+  const items: Readonly<Record<string, DrainPlanItem>> = {
+    reject: { action: 'reject', completion: claim },
+    wait: { action: 'wait', completion: claim },
+    'auto-sign': { action: 'auto-sign', completion: claim, intent },
+  };
+  const item = items[what] ?? {
+    ...{ action: 'tap', reason: what as TapReason, completion: claim, intent },
+  };
   let count = 0;
   for (let second = 0; second < 86_400; second += 20) {
     if (isDue(claim)) {
@@ -47,6 +51,8 @@ test.each([
   ['auto-off', 1],
   // The next day has a cap of its own.
   ['over-cap', 30],
+  // The money for it may come at any time.
+  ['auto-sign', 1441],
 ] as const)(
   'while it lies open, the app looks at a claim with "%s" %i times a day',
   (reason, count) => {

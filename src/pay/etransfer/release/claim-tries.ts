@@ -1,9 +1,11 @@
-import type { EtransferCompletion } from './answers.ts';
-import type { DrainPlanItem } from './release-plan.ts';
+import type { EtransferCompletion } from '../answers.ts';
+import type { DrainPlanItem } from './plan-releases.ts';
 
 /** A claim that could not be paid is tried again after a while, each time after a longer one. */
 const FIRST_PAUSE_MS = 30_000;
 const LONGEST_PAUSE_MS = 60 * 60_000;
+/** What only money is missing for is paid soon after a top-up. */
+const PAYABLE_PAUSE_MS = 60_000;
 
 /** By claim: when it is worth while to look at it again. */
 const tries = new Map<string, { readonly pauseMs: number; readonly nextAtMs: number }>();
@@ -15,7 +17,8 @@ export const forgetTries = (): void => tries.clear();
 export function noteTry(item: DrainPlanItem): void {
   const name = nameOf(item.completion);
   const last = tries.get(name);
-  const longer = last ? Math.min(2 * last.pauseMs, LONGEST_PAUSE_MS) : FIRST_PAUSE_MS;
+  const longestMs = item.action === 'auto-sign' ? PAYABLE_PAUSE_MS : LONGEST_PAUSE_MS;
+  const longer = last ? Math.min(2 * last.pauseMs, longestMs) : FIRST_PAUSE_MS;
   const pauseMs = waitsForUser(item) ? Number.POSITIVE_INFINITY : longer;
   tries.set(name, { pauseMs, nextAtMs: Date.now() + pauseMs });
 }

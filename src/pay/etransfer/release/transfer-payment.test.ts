@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { hydrateOutbox, hydrateTombstones } from '../../outbox/engine/outbox.ts';
+import { hydrateOutbox, hydrateTombstones } from '../../../outbox/engine/outbox.ts';
 import { inTurn, takeBack } from './transfer-payment.ts';
 
 test('what is taken back while the app tries to pay it waits for the end of that try', async () => {

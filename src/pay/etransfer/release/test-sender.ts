@@ -1,8 +1,8 @@
-import type { EvmChain } from '../../../sandbox/evm/evm.ts';
-import type { Services } from '../../../sandbox/services.ts';
-import { claimMac } from '../../core/claims.ts';
-import { parseJson } from '../../core/parse.ts';
-import { owner, startApp } from '../../outbox/engine/test-app.ts';
+import type { EvmChain } from '../../../../sandbox/evm/evm.ts';
+import type { Services } from '../../../../sandbox/services.ts';
+import { claimMac } from '../../../core/claims.ts';
+import { parseJson } from '../../../core/parse.ts';
+import { owner, startApp } from '../../../outbox/engine/test-app.ts';
 
 export const EMAIL = 'ann@example.com';
 export const ADDRESS = owner.address.toLowerCase();
@@ -33,14 +33,14 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
     { refuseTakenBack },
     { askBeforeSending },
   ] = await Promise.all([
-    import('./etransfer-store.ts'),
+    import('../etransfer-store.ts'),
     import('./plan-releases.ts'),
     import('./transfer-payment.ts'),
     import('./release.ts'),
-    import('./answers.ts'),
-    import('./requests.ts'),
+    import('../answers.ts'),
+    import('../requests.ts'),
     import('./last-look.ts'),
-    import('../../outbox/engine/still-wanted.ts'),
+    import('../../../outbox/engine/still-wanted.ts'),
   ]);
   const isAlive = () => !stepsLeft || stepsLeft() > 0;
   store.hydrateEtransferStore(disk.transfers);
@@ -72,7 +72,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
       const [{ runEtransferWake }, { hearClaims }, { hasOpenTransfers }] = await Promise.all([
         import('./wake.ts'),
         import('./heard-claims.ts'),
-        import('./open-transfers.ts'),
+        import('../open-transfers.ts'),
       ]);
       const lossyAsk = async (body: string) => {
         if (!isAlive() || lose(body)) return { ok: false, text: 'Timed out reaching Pay.' };

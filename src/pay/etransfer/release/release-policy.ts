@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { isRecord } from '../../core/parse.ts';
-import { createSavedStore } from '../../core/saved-store.ts';
-import type { EtransferCompletion } from './answers.ts';
-import type { EtransferIntent } from './etransfer-store.ts';
+import { isRecord } from '../../../core/parse.ts';
+import { createSavedStore } from '../../../core/saved-store.ts';
+import type { EtransferCompletion } from '../answers.ts';
+import type { EtransferIntent } from '../etransfer-store.ts';
 
 /** What may be paid without asking the user. */
 export type ReleasePolicy = {
@@ -13,7 +13,8 @@ export type ReleasePolicy = {
   readonly tapAboveUsd: number;
 };
 
-export type TapReason = 'codeless' | 'auto-off' | 'unknown-rate' | 'over-cap' | 'tap-threshold';
+export type TapReason =
+  'codeless' | 'auto-off' | 'unknown-rate' | 'over-cap' | 'tap-threshold' | 'discarded';
 
 export type ReleaseDecision =
   | { readonly action: 'auto-sign' }

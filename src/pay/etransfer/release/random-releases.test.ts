@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import type { Reaction } from '../../../sandbox/evm/node.ts';
-import { mulberry32 } from '../../core/mulberry32.ts';
-import { paymentsTo } from '../../outbox/engine/test-app.ts';
-import { hurry, passTime } from '../../wallet/test-time.ts';
-import { startTestWorld } from '../../wallet/test-world.ts';
+import type { Reaction } from '../../../../sandbox/evm/node.ts';
+import { mulberry32 } from '../../../core/mulberry32.ts';
+import { paymentsTo } from '../../../outbox/engine/test-app.ts';
+import { hurry, passTime } from '../../../wallet/test-time.ts';
+import { startTestWorld } from '../../../wallet/test-world.ts';
 import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from './test-sender.ts';
 
 const world = startTestWorld();

@@ -1,14 +1,14 @@
 import { decodeFunctionData, erc20Abi, type Hex } from 'viem';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
-import { owner, paymentsTo, waitUntil } from '../../outbox/engine/test-app.ts';
-import { buildEvmPayment } from '../../outbox/families/evm/evm-payment.ts';
-import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
-import { hurry, passTime } from '../../wallet/test-time.ts';
-import { startTestWorld } from '../../wallet/test-world.ts';
-import type { EtransferCompletion } from './answers.ts';
+import { decodeTransaction } from '../../../../sandbox/evm/transaction.ts';
+import { owner, paymentsTo, waitUntil } from '../../../outbox/engine/test-app.ts';
+import { buildEvmPayment } from '../../../outbox/families/evm/evm-payment.ts';
+import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
+import { hurry, passTime } from '../../../wallet/test-time.ts';
+import { startTestWorld } from '../../../wallet/test-world.ts';
+import type { EtransferCompletion } from '../answers.ts';
+import { buildEtransferAction } from '../requests.ts';
 import { releaseTx } from './release.ts';
-import { buildEtransferAction } from './requests.ts';
 import {
   ADDRESS,
   BASE,
@@ -57,11 +57,23 @@ const chain = () => baseChain(world.services);
 const status = (token: string) => world.services.etransfers.find(token)?.status;
 const paid = (to: string) => paymentsTo(chain(), to).length;
 
+/** Another phone of the same phrase uses the nonce of a payment. */
+async function overtake(nonce: number): Promise<void> {
+  const raw = await owner.signTransaction({
+    ...{ chainId: BASE, type: 'eip1559', to: owner.address, gas: 21_000n, nonce },
+    ...{ maxFeePerGas: 10n ** 11n, maxPriorityFeePerGas: 10n ** 11n },
+  });
+  chain().accept(await decodeTransaction(raw, BASE));
+  chain().isMining = true;
+}
+
 let disk: Disk;
 let sender: Sender;
+let isHeard: boolean;
 beforeEach(async () => {
   disk = { outbox: null, transfers: null };
-  sender = await startSender({ services: world.services, disk });
+  isHeard = true;
+  sender = await startSender({ services: world.services, disk, isHeard: () => isHeard });
 });
 afterEach(() => {
   sender.end();
@@ -93,14 +105,7 @@ test.each(['its report', 'the payment'])(
     const [sent] = paymentsTo(chain(), to);
     if (!sent) throw new Error('not paid');
     if (what === 'the payment') {
-      // Another phone of the same phrase has used its nonce.
-      const { nonce } = sent;
-      const raw = await owner.signTransaction({
-        ...{ chainId: BASE, type: 'eip1559', to: owner.address, gas: 21_000n, nonce },
-        ...{ maxFeePerGas: 10n ** 11n, maxPriorityFeePerGas: 10n ** 11n },
-      });
-      chain().accept(await decodeTransaction(raw, BASE));
-      chain().isMining = true;
+      await overtake(sent.nonce);
     }
     await passTime(120_000);
     expect([paid(to), status(token)]).toEqual([1, 'delivered']);
@@ -161,6 +166,23 @@ test.each(['cancel', 'reissue'])(
   },
 );
 
+test.each(['cancel', 'sendOn'] as const)(
+  'a transfer that was paid is not taken back, though the pay service has not heard of the payment: %s',
+  async (takeBack) => {
+    const to = `0x${takeBack === 'cancel' ? 'b5' : 'b6'}`.padEnd(42, '0');
+    const token = sender.send(`paid, then ${takeBack}`, '0.0001');
+    claim(world.services, token, to);
+    isHeard = false;
+    await hurry(sender.wake());
+    await passTime(30_000);
+    expect(paid(to)).toBe(1);
+    // Without the payment's hash the service goes on waiting for a top-up.
+    Object.assign(world.services.etransfers.find(token) ?? {}, { status: 'insufficient' });
+    expect(await hurry<unknown>(sender[takeBack](token))).toBeFalsy();
+    expect(status(token)).toBe('insufficient');
+  },
+);
+
 test.each(['lost at once', 'lost after a report'])(
   'what another phone has cancelled is not sent again, and holds nothing up: %s',
   async (way) => {
@@ -200,6 +222,28 @@ test('a transfer is not taken back while its lost payment may still arrive', asy
   chain().isMining = true;
   sender.retryAll();
   await waitUntil(() => paid(to) === 1);
+});
+
+test('a payment that the user has discarded, and that is lost, is made again only when he says so', async () => {
+  const to = `0x${'e2'.repeat(20)}`;
+  const token = sender.send('discarded', '0.0001');
+  claim(world.services, token, to);
+  chain().isMining = false;
+  chain().onNextSend('vanish');
+  await hurry(sender.wake());
+  const nonce = paymentsTo(chain(), to)[0]?.nonce ?? 0;
+  chain().drop(paymentsTo(chain(), to)[0]?.hash ?? '');
+  chain().behave('normal');
+  sender.discardIntent(sender.getOutbox()[0]?.id ?? '');
+  await overtake(nonce);
+  await passTime(15 * 60_000);
+
+  const { signed, plan } = await hurry(sender.wake());
+  const asked = plan.filter(({ action }) => action === 'tap');
+  expect([signed, asked]).toMatchObject([0, [{ reason: 'discarded' }]]);
+  await hurry(sender.wake(true));
+  await passTime(3000);
+  expect([paid(to), status(token)]).toEqual([1, 'delivered']);
 });
 
 test.each(['eth_base', 'usdc_base'])(

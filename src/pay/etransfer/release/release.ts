@@ -1,20 +1,20 @@
-import type { OutboxDraft } from '../../outbox/engine/entry.ts';
-import { errorText } from '../../outbox/engine/exec-result.ts';
-import type { PayNow, SendOutcome } from '../../outbox/engine/payment.ts';
-import { PaymentRefusal } from '../../outbox/engine/refusal.ts';
+import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
+import { errorText } from '../../../outbox/engine/exec-result.ts';
+import type { PayNow, SendOutcome } from '../../../outbox/engine/payment.ts';
+import { PaymentRefusal } from '../../../outbox/engine/refusal.ts';
 import {
   DELAY_TEXTS,
   UNANSWERED_TEXT,
   UNDONE_TEXT,
   UNREACHED,
-} from '../../outbox/engine/trouble-texts.ts';
-import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
-import { endEtrHold, purposeOfTransfer } from '../../wallet/holds.ts';
-import type { EtransferCompletion } from './answers.ts';
-import { findIntent, getEtransferStore, saveRelease } from './etransfer-store.ts';
-import type { DrainPlanItem, TapItem } from './release-plan.ts';
-import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from './requests.ts';
-import { toSendAsset } from './to-send-asset.ts';
+} from '../../../outbox/engine/trouble-texts.ts';
+import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
+import { endEtrHold, purposeOfTransfer } from '../../../wallet/holds.ts';
+import type { EtransferCompletion } from '../answers.ts';
+import { findIntent, getEtransferStore, saveRelease } from '../etransfer-store.ts';
+import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from '../requests.ts';
+import { toSendAsset } from '../to-send-asset.ts';
+import type { DrainPlanItem, TapItem } from './plan-releases.ts';
 import { inTurn, isBusy } from './transfer-payment.ts';
 
 export type ReleaseEffects = {

@@ -1,6 +1,7 @@
 import { hashTypedData, maxUint160, maxUint256 } from 'viem';
 import { expect, test } from 'vitest';
-import { readTypedData } from './typed-data.ts';
+import { describeTypedData } from '../typed-data.ts';
+import { readSignature } from './read-signature.ts';
 
 const TOKEN = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const SPENDER = '0x00000000000000000000000000000000000a11ce';
@@ -37,7 +38,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       types: { Permit: fields('address owner, address spender, uint256 value, uint256 nonce') },
       message: { ...decoy, owner: OTHER, spender: SPENDER, value: String(maxUint256), nonce: '0' },
     },
-    [{ ...one, amount: String(maxUint256) }],
+    [{ ...one, base: maxUint256 }],
   ],
   [
     'a permit for all or nothing',
@@ -46,7 +47,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       types: { Permit: fields('address holder, address spender, uint256 nonce, bool allowed') },
       message: { ...decoy, holder: OTHER, spender: SPENDER, nonce: '0', allowed: true },
     },
-    [{ ...one, amount: String(maxUint256) }],
+    [{ ...one, base: maxUint256 }],
   ],
   [
     'an allowance',
@@ -58,7 +59,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       },
       message: { ...decoy, details: details(maxUint160), spender: SPENDER, sigDeadline: '9' },
     },
-    [{ ...one, amount: String(maxUint160) }],
+    [{ ...one, base: maxUint160 }],
   ],
   [
     'several allowances',
@@ -77,8 +78,8 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
       },
     },
     [
-      { ...one, amount: '5' },
-      { ...one, amount: String(maxUint160) },
+      { ...one, base: 5n },
+      { ...one, base: maxUint160 },
     ],
   ],
   [
@@ -96,7 +97,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
         nonce: '0',
       },
     },
-    [{ ...one, amount: '7' }],
+    [{ ...one, base: 7n }],
   ],
   [
     'an order that permits nothing',
@@ -119,18 +120,51 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
   ],
 ];
 
-test.each(CASES)('%s: what is shown', (_, data, permits) => {
-  expect(readTypedData(JSON.stringify({ domain, ...data }))).toMatchObject({ permits });
+test.each(CASES)('%s: what it allows', (_, data, allows) => {
+  expect(readSignature(JSON.stringify({ domain, ...data }))).toMatchObject({ allows });
 });
 
 test.each(CASES)('%s: nothing is shown that is not signed', (_, data) => {
   const json = JSON.stringify({ domain, ...data });
+  const read = (text: string) => [readSignature(text), describeTypedData(text)];
   const hash = (text: string) => hashTypedData(JSON.parse(text));
   const changes = [...changeEachValue(json)];
   const unsigned = changes.filter((changed) => hash(changed) === hash(json));
   expect(unsigned.length).toBeGreaterThan(0);
   expect(unsigned.length).toBeLessThan(changes.length);
-  for (const changed of unsigned) expect(readTypedData(changed)).toEqual(readTypedData(json));
+  for (const changed of unsigned) expect(read(changed)).toEqual(read(json));
+});
+
+/** A rollup's own transaction, and a wallet that is a contract: what goes out beside the payment. */
+test.each<[string, string, object, object]>([
+  [
+    'a fee in coins',
+    'Transaction',
+    { txType: 113, from: 5, to: 6, value: '7', gasLimit: '100', maxFeePerGas: '3' },
+    { isWhole: true, gives: [{ base: 7n }], feeBase: 300n },
+  ],
+  [
+    'a paymaster that may take tokens for the fee',
+    'Transaction',
+    { txType: 113, from: 5, to: 6, value: '7', paymaster: 8, paymasterInput: '0x949431dc' },
+    { isWhole: false },
+  ],
+  [
+    'a refund, of which the sender sets the amount',
+    'SafeTx',
+    { to: OTHER, value: '0', gasPrice: '1', gasToken: TOKEN, refundReceiver: SPENDER },
+    { allows: [{ ...one, base: maxUint256, isFee: true }] },
+  ],
+  [
+    'no refund',
+    'SafeTx',
+    { to: OTHER, value: '0', gasPrice: '0', gasToken: TOKEN },
+    { allows: [] },
+  ],
+])('%s', (_, primaryType, message, expected) => {
+  const declared = Object.keys(message).map((name) => ({ name, type: 'uint256' }));
+  const data = { domain, primaryType, message, types: { [primaryType]: declared } };
+  expect(readSignature(JSON.stringify(data))).toMatchObject(expected);
 });
 
 /** The data with one value of its domain or its message replaced, for each of them. */

@@ -1,0 +1,61 @@
+import { isUnlimitedAmount } from '../../chains/evm/decode-call.ts';
+import { getCurrencyInfo } from '../../i18n/currency.ts';
+import { nativeSymbol } from '../../wallet/evm-chains.ts';
+import { KNOWN_TOKENS } from '../../wallet/known-tokens.ts';
+import { getPrices, priceUsd } from '../../wallet/prices.ts';
+import type { Allowance, Sum } from './deal.ts';
+
+type Timed = Sum & Partial<Pick<Allowance, 'untilSec'>>;
+
+/**
+ * One entry for each token and taker, however many parts it comes in. First comes what matters most: behind a page's
+ * own worthless tokens nobody would find it.
+ */
+export function addUp<Item extends Timed>(
+  items: readonly Item[],
+  chainId: number,
+  takerOf: (item: Item) => string,
+): readonly Item[] {
+  const sums = new Map<string, Item>();
+  for (const item of items) {
+    const isPiece = item.piece !== undefined;
+    const key = [item.token, isPiece, item.isShares === true, takerOf(item)].join(' ');
+    const sum = sums.get(key);
+    sums.set(key, sum ? add(sum, item) : item);
+  }
+  return [...sums.values()]
+    .map((sum) => ({ ...sum, worth: worthOf(sum, chainId) }))
+    .sort((one, other) => (one.worth === other.worth ? 0 : other.worth - one.worth));
+}
+
+function add<Item extends Timed>(sum: Item, item: Item): Item {
+  const { parts = [sum], untilSec } = sum;
+  const base = sum.base + item.base;
+  return {
+    ...{ ...sum, base, parts: [...parts, item] },
+    ...(untilSec !== undefined && { untilSec: laterOf(untilSec, item.untilSec ?? null) }),
+  };
+}
+
+/** Null has no end. */
+function laterOf(one: bigint | null, other: bigint | null): bigint | null {
+  if (one === null || other === null) return null;
+  return one > other ? one : other;
+}
+
+/** Below all that has a worth; tokens that the app doesn't know may be worth nothing. */
+const UNPRICED = 0;
+const ENDLESS_STRANGER = -1;
+const STRANGER = -2;
+
+/** In the display currency, by the last known prices. */
+function worthOf({ token, base, piece }: Sum, chainId: number): number {
+  const coin = { symbol: nativeSymbol(chainId), decimals: 18 };
+  const known = token === null ? coin : KNOWN_TOKENS[chainId]?.[token];
+  const isEndless = isUnlimitedAmount(base);
+  if (!known) return isEndless ? ENDLESS_STRANGER : STRANGER;
+  if (isEndless) return Number.POSITIVE_INFINITY;
+  if (piece !== undefined) return UNPRICED;
+  const price = priceUsd(known.symbol, getPrices(getCurrencyInfo().code) ?? {});
+  return (Number(base) / 10 ** known.decimals) * price;
+}

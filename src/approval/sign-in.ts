@@ -1,0 +1,33 @@
+import type { EvmMessageSubject } from './approval-request.ts';
+
+export type SignIn = {
+  /** Where the signature signs in, with its port. */
+  readonly host: string;
+  /** Another host asks for it. */
+  readonly isForeign: boolean;
+};
+
+/** Sign-in with Ethereum (EIP-4361), line by line. Its resources may not hand on rights (EIP-5573). */
+const SIGN_IN = new RegExp(
+  [
+    /^(?:https?:\/\/)?(?<host>[^\s/?#@]+) wants you to sign in with your Ethereum account:\n/,
+    /(?<address>0x[\da-fA-F]{40})\n\n(?:[^\n]+\n\n|\n)?/,
+    /URI: \S+\nVersion: 1\nChain ID: \d+\nNonce: [\da-zA-Z]{8,}\nIssued At: \S+/,
+    /(?:\nExpiration Time: \S+)?(?:\nNot Before: \S+)?(?:\nRequest ID: \S*)?/,
+    /(?:\nResources:(?:\n- (?!urn:recap:)\S+)*)?$/,
+  ]
+    .map(({ source }) => source)
+    .join(''),
+);
+
+/** Null for any other text, and for another user's sign-in. */
+export function readSignIn({
+  message,
+  from,
+  origin = '',
+}: EvmMessageSubject & { readonly origin?: string | undefined }): SignIn | null {
+  const { host, address } = SIGN_IN.exec(message)?.groups ?? {};
+  if (!host || !address || address.toLowerCase() !== from?.toLowerCase()) return null;
+  const asking = URL.canParse(origin) ? new URL(origin).host : origin;
+  return { host, isForeign: host.toLowerCase() !== asking };
+}

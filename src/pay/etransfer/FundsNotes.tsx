@@ -1,0 +1,36 @@
+import { formatAmount } from '../../core/format/amount.ts';
+import { groupInt } from '../../i18n/currency.ts';
+import { t } from '../../i18n/translate.ts';
+import { FieldNote } from '../../outbox/form/FieldNote.tsx';
+import { FormErrors } from '../../outbox/form/FormErrors.tsx';
+import type { Funds } from './use-funds.ts';
+
+type Props = {
+  readonly funds: Funds;
+  /** What else speaks against the amount. */
+  readonly errors?: readonly string[];
+};
+
+/** Below an amount: what there is of its asset, and whether that is too little. */
+export function FundsNotes({ funds, errors = [] }: Props) {
+  const { asset, available, held, isShort } = funds;
+  const { symbol, decimals } = asset;
+  const describe = (base: bigint | string) => groupInt(formatAmount(base, decimals));
+  return (
+    <>
+      <FieldNote>
+        {available === null
+          ? t('Balance: unavailable')
+          : t('Balance: {balance} {symbol}', { balance: describe(available), symbol })}
+      </FieldNote>
+      {held > 0n && (
+        <FieldNote>
+          {t('{amount} held for a transfer', { amount: `${describe(held)} ${symbol}` })}
+        </FieldNote>
+      )}
+      <FormErrors
+        errors={isShort ? [t('Insufficient {symbol} balance.', { symbol }), ...errors] : errors}
+      />
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
+import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
+import { useStyles } from '../../ui/theme.tsx';
+import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
+
+type Props = {
+  readonly text: string;
+  /** The button that goes on. */
+  readonly action: string;
+  readonly onConfirm: () => void;
+  readonly onClose: () => void;
+};
+
+/** What the user has to consider before something about a transfer is done that may cost him money. */
+export function Question({ text, action, onConfirm, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  return (
+    <FittedSheet onClose={onClose} closeLabel={t('Back')}>
+      <View style={styles.content}>
+        <Text style={styles.text}>{text}</Text>
+        <ActionButton
+          title={action}
+          onPress={() => {
+            onClose();
+            onConfirm();
+          }}
+        />
+        <ActionButton isPrimary title={t('Back')} onPress={onClose} />
+      </View>
+    </FittedSheet>
+  );
+}
+
+const makeStyles = ({ text, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { gap: space.md, padding: space.lg },
+    text: { ...TYPE.body, color: text },
+  });

@@ -1,0 +1,29 @@
+import { useMemo } from 'react';
+import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
+import { useSenderBalance } from '../../outbox/form/use-sender-balance.ts';
+import type { EtransferAsset } from '../../wallet/etransfer-assets.ts';
+import { availableBaseFor, heldBaseFor, useEtrHolds } from '../../wallet/holds.ts';
+import { toSendAsset } from './to-send-asset.ts';
+
+/** What the user has for a transfer of an amount in whole units. All other values are in base units. */
+export function useFunds(asset: EtransferAsset, address: string, amount: string) {
+  const sendAsset = useMemo(() => toSendAsset(asset), [asset]);
+  const { balance, isLastKnown } = useSenderBalance(sendAsset, address, undefined);
+  const holds = useEtrHolds();
+  const available = availableBaseFor(holds, asset.chainId, asset.contract, balance);
+  const amountBase = parseAmountInput(amount, asset.decimals);
+  const isCovered = amountIsValid(amountBase, isLastKnown ? null : available);
+  return {
+    asset,
+    sendAsset,
+    amountBase,
+    /** Null when nobody could tell. */
+    available,
+    /** What open transfers take of the balance. */
+    held: heldBaseFor(holds, asset.chainId, asset.contract),
+    isCovered,
+    isShort: amountIsValid(amountBase, null) && !isCovered,
+  };
+}
+
+export type Funds = ReturnType<typeof useFunds>;
