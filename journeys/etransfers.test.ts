@@ -218,9 +218,14 @@ journey('wrong codes, then the right ones; over the cap the sender decides', asy
   await ann.page.getByText('300 USDC · Wrong code').waitFor();
   await bob.page.getByText(/^That claim code was not correct/).waitFor();
 
+  await ann.page.getByRole('tab', { name: 'Wallet' }).click();
   await fill(bob.page, 'Claim code (from the sender)', code);
   await press(bob.page, 'Claim funds');
   await bob.page.getByText("The sender's device is completing this transfer.").waitFor();
+  const notice = ann.page.getByText('Some transfers need your approval to release.');
+  await notice.waitFor({ timeout: 60_000 });
+  await bob.page.getByText('The sender has to open the app').waitFor({ timeout: 75_000 });
+  expect(await notice.isVisible()).toBe(true);
   await openListAgain(ann);
   await ann.page.getByText('Over your daily auto-release cap.').waitFor();
   await press(ann.page, 'Release now');

@@ -93,7 +93,7 @@ const LATE_WRITES: readonly LateWrite[] = [
       await page.getByText('Transaction broadcast').waitFor();
       const { transactions } = sandbox.services.evm.chain(1);
       expect(transactions).toHaveLength(1);
-      return transactions[0]?.hash ?? '';
+      return transactions[0]?.hash.slice(2) ?? '';
     },
   },
   {

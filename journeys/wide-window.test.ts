@@ -6,8 +6,9 @@ import { keepNewPhrase, logIn } from './steps.ts';
 
 const FRIEND = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 
-/** Whatever is open, beside the phone there is only the page's background. */
-async function expectInPhone({ page }: Phone, ...parts: readonly Locator[]): Promise<void> {
+/** The part shows inside the phone. Beside the phone there is only the page's background, whatever is open. */
+async function expectInPhone({ page }: Phone, part: Locator): Promise<void> {
+  await part.waitFor();
   const { width = 0, height = 0 } = page.viewportSize() ?? {};
   const phone = { width: 430, height: Math.min(932, height - 48) };
   const [left, top] = [(width - phone.width) / 2, (height - phone.height) / 2];
@@ -22,19 +23,19 @@ async function expectInPhone({ page }: Phone, ...parts: readonly Locator[]): Pro
     ] as const,
   );
   expect(found).toEqual(['HTML', 'HTML', 'HTML', 'HTML']);
-  for (const part of parts) {
-    await part.waitFor();
-    const box = await part.boundingBox();
-    expect(box?.x).toBeGreaterThanOrEqual(left);
-    expect((box?.x ?? 0) + (box?.width ?? 0)).toBeLessThanOrEqual(left + phone.width);
-    expect((box?.y ?? 0) + (box?.height ?? 0)).toBeLessThanOrEqual(top + phone.height);
-  }
+  const { x, y, ...size } = (await part.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  expect(x).toBeGreaterThanOrEqual(left);
+  expect(x + size.width).toBeLessThanOrEqual(left + phone.width);
+  expect(y + size.height).toBeLessThanOrEqual(top + phone.height);
 }
 
 journey.for(['light', 'dark'] as const)(
   'a wide window shows a phone and all that the app opens stays in it, %s',
   async (theme, { world }) => {
-    const phone = await world.openPhone({ isDesktop: true, theme });
+    const phone = await world.openPhone({
+      ...{ isDesktop: true, theme },
+      permissions: ['clipboard-write'],
+    });
     const { page } = phone;
     const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
     const field = (name: string) => page.getByRole('textbox', { name });

@@ -16,6 +16,8 @@ export type Asked = {
   readonly view: ChainView;
   readonly fees: Fees;
   readonly params: Params;
+  /** As in `Node.miscount`. */
+  readonly excess: number | null;
 };
 type Method = {
   readonly most: number;
@@ -42,9 +44,11 @@ export const METHODS: Readonly<Record<string, Method>> = {
   },
   eth_getTransactionCount: {
     most: 2,
-    answer({ chain, view, params }) {
+    answer({ chain, view, params, excess }) {
       checkHead(chain, params);
-      return hex(view.nonceOf(params.address(0), params.isPending(1) && chain.countsWaiting));
+      const isPending = params.isPending(1);
+      const count = view.nonceOf(params.address(0), isPending && chain.countsWaiting);
+      return hex(excess === null ? 0 : count + (isPending ? excess : 0));
     },
   },
   eth_call: {

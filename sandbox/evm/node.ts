@@ -24,6 +24,8 @@ export type Node = Host & {
   fallBehind(isBehind: boolean): void;
   /** While true, the node has no newer block, and keeps to itself what it takes. */
   standStill(isStanding: boolean): void;
+  /** By how many waiting transactions the node counts too much; null: it counts nothing at all. */
+  miscount(excess: number | null): void;
   /** Only this node refuses a method, with a status and a text of its own; null ends it. */
   refuse(method: string, refusal: Refusal | null): void;
 };
@@ -53,6 +55,7 @@ export function createNode(options: NodeOptions): Node {
   let { chain } = options;
   let ownFees: Partial<Fees> | null = null;
   let view: ChainView = chain;
+  let excess: number | null = 0;
 
   const host = createHost(
     withCors(async (exchange) => {
@@ -100,7 +103,7 @@ export function createNode(options: NodeOptions): Node {
       const params = new Params(call.params);
       params.expectAtMost(method.most);
       const fees = { ...chain.fees, ...ownFees };
-      const result = await method.answer({ chain, view, params, fees });
+      const result = await method.answer({ chain, view, params, fees, excess });
       return { jsonrpc: '2.0', id: call.id, result };
     } catch (error) {
       if (error instanceof RpcError) return failed(call.id, error);
@@ -118,6 +121,9 @@ export function createNode(options: NodeOptions): Node {
     standStill(isStanding: boolean) {
       chain = isStanding ? options.chain.freeze() : options.chain;
       view = chain;
+    },
+    miscount(next: number | null) {
+      excess = next;
     },
     refuse(method: string, refusal: Refusal | null) {
       if (refusal) ownRefusals.set(method, refusal);

@@ -3,6 +3,7 @@ import { chainLabel } from '../wallet/evm-chains.ts';
 import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
 import { Banner } from './Banner.tsx';
+import { countMissing, MOST_SUMS } from './deal/add-up.ts';
 import type { Allowance, Deal, Incoming, Outgoing } from './deal/deal.ts';
 import {
   describeAllowance,
@@ -42,6 +43,7 @@ export function DealCards({ req, deal, tokens, isDangerous }: Props) {
     );
   }
   const missingCount = countMissing(deal);
+  const cards = listCards(deal);
   return (
     <>
       {missingCount > 0 && (
@@ -52,9 +54,17 @@ export function DealCards({ req, deal, tokens, isDangerous }: Props) {
           })}
         />
       )}
-      {listCards(deal).map((card) =>
+      {cards.map((card, at) =>
         'spender' in card ? (
-          <AllowanceCard key={keyOf(card)} allowance={card} req={req} units={units} />
+          <AllowanceCard
+            key={keyOf(card)}
+            allowance={card}
+            isRepeated={cards.some(
+              (other, index) => index < at && 'spender' in other && other.spender === card.spender,
+            )}
+            req={req}
+            units={units}
+          />
         ) : 'to' in card ? (
           <PaymentCard
             key={keyOf(card)}
@@ -85,13 +95,6 @@ export const unitsOf = (req: ApprovalRequest, { chainId }: Deal, tokens: Tokens)
   tokens,
   isCall: req.kind === 'evm-tx',
 });
-
-/** A page could ask for thousands. */
-const MOST_SUMS = 20;
-
-/** Nobody can approve what the sheet has no room for. */
-export const countMissing = ({ gives, gets, allows }: Deal): number =>
-  Math.max(0, gives.length + gets.length + allows.length - MOST_SUMS);
 
 /** What comes back stands with all that is paid for it. */
 function listCards({ gives, gets, allows }: Deal) {
@@ -130,18 +133,22 @@ function PaymentCard({ payment, isBlind, units, isDangerous }: PaymentProps) {
 
 type AllowanceProps = Pick<Props, 'req'> & {
   readonly allowance: Allowance;
+  /** A card above has told of this spender. */
+  readonly isRepeated: boolean;
   readonly units: Units;
 };
 
-function AllowanceCard({ allowance, req, units }: AllowanceProps) {
+function AllowanceCard({ allowance, isRepeated, req, units }: AllowanceProps) {
   const { spender, isFee } = allowance;
   const warnings = warnOfAllowance(allowance, req, units);
   const end = describeEnd(allowance);
   return (
     <>
-      {warnings.map((warning) => (
-        <Banner key={warning.code} {...warning} />
-      ))}
+      {warnings
+        .filter(({ code }) => !isRepeated || code !== 'unknown-spender')
+        .map((warning) => (
+          <Banner key={warning.code} {...warning} />
+        ))}
       <AmountCard
         amount={describeAllowance(allowance, units)}
         to={spell(spender)}

@@ -165,7 +165,7 @@ test('what the sheet has no room for cannot be approved', async () => {
   const many = permitBatch(tokens);
   await show(ask({ kind: 'evm-typed', typedDataJson: many, chainId: 1 }));
   await screen.findByText(/moves 3 more tokens than can be shown/);
-  await waitFor(() => screen.getByText('Approve'));
+  await screen.findByText('Approve');
   expect(['Approve', 'Reject'].map(isDisabled)).toEqual([true, false]);
   cleanup();
   const parts = permitBatch(Array(23).fill(USDC));

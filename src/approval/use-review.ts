@@ -3,6 +3,7 @@ import { decodeCalldata, decodeEvmTx, TxAction, type TxView } from '../chains/ev
 import { t } from '../i18n/translate.ts';
 import { isKnownSpender, type TokenInfo } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
+import { countMissing } from './deal/add-up.ts';
 import { type Deal, lower } from './deal/deal.ts';
 import { readDeal, readTransaction } from './deal/read-deal.ts';
 import { describeToken } from './describe-token.ts';
@@ -53,11 +54,9 @@ export function useReview(req: ApprovalRequest): Review {
 
 export const tokenKey = (contract: string, chainId: number): string => `${chainId}:${contract}`;
 
-/** A page could name thousands. */
-const MOST_TOKENS = 50;
-
 async function describeTokens(deal: Deal | null): Promise<Tokens> {
-  if (!deal) return new Map();
+  // Public nodes take their time for many questions, and what has no room can't be approved.
+  if (!deal || countMissing(deal) > 0) return new Map();
   const { chainId, gives, gets, allows } = deal;
   const sumsHere = [...gives, ...allows].map(({ token }) => ({ token, on: chainId }));
   const sumsThere = gets.map(({ token, tokenChainId, ...sum }) => ({
@@ -67,7 +66,7 @@ async function describeTokens(deal: Deal | null): Promise<Tokens> {
   const contracts = [...sumsHere, ...sumsThere].flatMap(({ token, on }) =>
     token ? [{ contract: token, on }] : [],
   );
-  const described = contracts.slice(0, MOST_TOKENS).map(async ({ contract, on }) => {
+  const described = contracts.map(async ({ contract, on }) => {
     const token = await describeToken(contract, on).catch(() => null);
     return [tokenKey(contract, on), token] as const;
   });

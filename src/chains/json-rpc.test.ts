@@ -14,3 +14,12 @@ test('a gateway that has had enough is no word of the chain; a refusal is', asyn
   first = { code: 1010, message: 'Invalid Transaction' };
   await expect(payRpc(call)).rejects.toMatchObject({ name: 'LedgerError', code: '1010' });
 });
+
+test('a node that has discarded the state of a block says nothing about it; another one is asked', async () => {
+  const error = { code: 4003, message: 'Client error: UnknownBlock: State already discarded' };
+  let second: object = { result: 7 };
+  replaceHttpClient(async (url) => Response.json(url === call.hosts[0] ? { error } : second));
+  expect(await readRpc(call)).toBe(7);
+  second = { error };
+  await expect(readRpc(call)).rejects.toMatchObject({ name: 'LedgerError', code: '4003' });
+});

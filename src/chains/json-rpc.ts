@@ -11,7 +11,7 @@ type Call = {
 
 /** One read by JSON-RPC 2.0 outside EVM: the first host that answers properly counts. */
 export async function readRpc(call: Call): Promise<unknown> {
-  return resultOf(await fetchJson({ ...describe(call), retries: 1, isAnswer }));
+  return resultOf(await fetchJson({ ...describe(call), retries: 1, isAnswer: isReadAnswer }));
 }
 
 /** The same for a payment, which the first host takes, and only once. */
@@ -31,6 +31,17 @@ const describe = ({ hosts, method, params }: Call) => ({
 
 const isAnswer = (value: unknown): boolean =>
   isRecord(value) && (isRecord(value.error) ? !isRefusedByHost(value) : 'result' in value);
+
+/** The node lacks a block, or has discarded the accounts as they were after it. Another node may have them. */
+const LACKS_BLOCK = /UnknownBlock|already discarded/i;
+
+/** Throws the node's own error for such a block: callers get it when all nodes lack the block. */
+function isReadAnswer(value: unknown): boolean {
+  if (!isAnswer(value)) return false;
+  const { message } = fieldsOf(fieldsOf(value).error);
+  if (typeof message === 'string' && LACKS_BLOCK.test(message)) resultOf(value);
+  return true;
+}
 
 /** What is wrong stands in `data` where a node says more than the kind of error. */
 function resultOf(answer: unknown): unknown {

@@ -179,14 +179,19 @@ export function setAsideHandler(handler: (service: string) => void): void {
   hearSetAside = handler;
 }
 
+/** A window that makes way for another one reloads sooner than this. */
+const REFUSED_RELOAD_MS = 3000;
+
 /**
- * Null in a process without IndexedDB. A window whose writes are refused has lost its place to another window,
- * and starts again.
+ * Null in a process without IndexedDB. A window whose writes are refused starts again, even if it hasn't noticed that
+ * another window took its place.
  */
 const windowTable =
   typeof indexedDB === 'undefined'
     ? null
-    : openWindowTable('dadu-keychain', () => window.location.reload());
+    : openWindowTable('dadu-keychain', () => {
+        setTimeout(() => window.location.reload(), REFUSED_RELOAD_MS);
+      });
 
 /** For a window that found no other one running. */
 export const joinKeyStore = (): void => windowTable?.join();

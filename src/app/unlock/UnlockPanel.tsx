@@ -144,7 +144,7 @@ function LockInput({ api, cfg, isPinChosen, onUsePin }: InputProps) {
 }
 
 const FORGOTTEN = en(
-  'Forgot it? With your recovery phrase you can restore the wallet after removing the data of this app (in a browser: of this site). Without the phrase, nothing brings it back.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.",
 );
 
 /** Names what there is to press. */

@@ -121,7 +121,7 @@ test('too many wrong entries: the seconds count down, and whoever forgot his PIN
   screen.getByText('Too many attempts. Try again in 10s.');
   await settle(() => {}, 10_000);
   expect(screen.queryByText(/Too many attempts/)).toBeNull();
-  screen.getByText(/^Forgot it\? With your recovery phrase/);
+  screen.getByText(/^Forgot it\? Your recovery phrase restores/);
 });
 
 test.each([

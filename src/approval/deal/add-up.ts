@@ -3,7 +3,14 @@ import { getCurrencyInfo } from '../../i18n/currency.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import { KNOWN_TOKENS } from '../../wallet/known-tokens.ts';
 import { getPrices, priceUsd } from '../../wallet/prices.ts';
-import type { Allowance, Sum } from './deal.ts';
+import type { Allowance, Deal, Sum } from './deal.ts';
+
+/** The sheet has room for so many; a page could ask for thousands. */
+export const MOST_SUMS = 20;
+
+/** Nobody can approve what the sheet has no room for. */
+export const countMissing = ({ gives, gets, allows }: Deal): number =>
+  Math.max(0, gives.length + gets.length + allows.length - MOST_SUMS);
 
 type Timed = Sum & Partial<Pick<Allowance, 'untilSec'>>;
 

@@ -92,7 +92,8 @@ export function createDappBridge({ walletCore, sessionToken, nonce, ...options }
   async function signMessage(input: unknown, ask: Ask): Promise<string> {
     if (input === undefined || input === null) throw new Error('missing message');
     const message = String(input);
-    await expectSignature(ask({ kind: 'evm-msg', message: showMessage(message) }));
+    const from = await getAddress();
+    await expectSignature(ask({ kind: 'evm-msg', message: showMessage(message), from }));
     return core().personalSign(sessionToken, 0, message);
   }
 

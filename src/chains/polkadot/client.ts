@@ -98,39 +98,65 @@ export const submitDotExtrinsic = (
     params: [`0x${signedHex}`],
   });
 
+type Block = { readonly height: number; readonly hash: string };
+
+/** The search for the block of a transfer: the sender's nonce went past the transfer's between these two. */
+type Search = {
+  /** The newest block known to come before the transfer. */
+  readonly before?: Block | undefined;
+  readonly after?: Block | undefined;
+};
+
+/** By the transfer's hash. A search takes many answers: one that was cut short goes on from here. */
+const searches = new Map<string, Search>();
+
 /**
- * What became of a transfer, by its hash, its sender and its number; null when it is in no block. No node
- * looks transactions up: this finds the block in which the sender's number went past it. Most are among
- * the last blocks, and of older ones many nodes don't know the accounts any more.
+ * What became of a transfer, by its hash, its sender and its nonce; null when it is in no block. Nodes can't look up a
+ * transaction, so this searches for the block in which the sender's nonce went past the transfer's. Most are among the
+ * newest blocks, and many nodes have discarded the accounts as they were in older ones.
  */
 export async function findDotTransfer(
   hash: string,
   { sender, nonce }: { sender: string; nonce: bigint },
 ): Promise<'landed' | 'failed' | null> {
-  const hashOf = async (height: number) => {
-    const hash = await read('chain_getBlockHash', height);
-    if (typeof hash !== 'string') throw new Error('DOT: the node lacks the newest blocks');
-    return hash;
+  const isPast = async (block: Block) => (await getDotAccount(sender, block.hash)).nonce > nonce;
+  const [height, search] = await Promise.all([getDotHeight(), resumeSearch(hash)]);
+  let { before, after } = search;
+  const narrow = async (height: number): Promise<void> => {
+    const block = await readBlock(height);
+    if (await isPast(block)) after = block;
+    else before = block;
+    searches.set(hash, { before, after });
   };
-  const isPast = async (height: number) =>
-    (await getDotAccount(sender, await hashOf(height))).nonce > nonce;
-  let after = await getDotHeight();
-  if (!(await isPast(after))) return null;
-  let before = after - 1;
-  for (let back = 2; before > 0 && (await isPast(before)); back *= 2) {
-    [before, after] = [Math.max(0, before - back), before];
+  if (!after) await narrow(height);
+  if (!after) return null;
+  for (let back = 1; !before; back *= 2) {
+    if (after.height === 0) return null;
+    await narrow(Math.max(0, after.height - back));
   }
-  while (after - before > 1) {
-    const middle = Math.floor((before + after) / 2);
-    if (await isPast(middle)) after = middle;
-    else before = middle;
+  while (after.height - before.height > 1) {
+    await narrow(Math.floor((before.height + after.height) / 2));
   }
-  const [block, parent] = await Promise.all([hashOf(after), hashOf(after - 1)]);
-  const { extrinsics } = fieldsOf(fieldsOf(await read('chain_getBlock', block)).block);
+  const { extrinsics } = fieldsOf(fieldsOf(await read('chain_getBlock', after.hash)).block);
   const transfer = readList(extrinsics)
     .map((extrinsic) => hexToBytes(normHex(String(extrinsic))))
     .find((bytes) => bytesToHex(blake2b(bytes)) === hash);
-  return transfer ? judge(readExtrinsic(transfer).transfer, block, parent) : null;
+  return transfer ? judge(readExtrinsic(transfer).transfer, after.hash, before.hash) : null;
+}
+
+/** Without the blocks that others have replaced since. */
+async function resumeSearch(hash: string): Promise<Search> {
+  const { before, after } = searches.get(hash) ?? {};
+  const keep = async (block?: Block) =>
+    block && (await readBlock(block.height)).hash === block.hash ? block : undefined;
+  const [keptBefore, keptAfter] = await Promise.all([keep(before), keep(after)]);
+  return { before: keptBefore, after: keptAfter };
+}
+
+async function readBlock(height: number): Promise<Block> {
+  const hash = await read('chain_getBlockHash', height);
+  if (typeof hash !== 'string') throw new Error('DOT: the node lacks the newest blocks');
+  return { height, hash };
 }
 
 /** A block doesn't say in readable form what was undone; the accounts do. */

@@ -1,11 +1,11 @@
 import { getDataFee } from '../evm/data-fee.ts';
+import { countNonces } from '../evm/nonces.ts';
 import {
   CHAIN_RPC,
   estimateFee,
   FEE_UNIT_CEILING_WEI,
   feeUnitOf,
   findNodesInStep,
-  getNonce,
 } from '../evm/rpc.ts';
 import { type ChainStateRead, createStateCache } from './state-cache.ts';
 
@@ -62,16 +62,16 @@ export async function warmEvm(chainId: number, address: string): Promise<void> {
   warming.add(key);
   try {
     await findNodesInStep(chainId);
-    const [nonce, quote, dataFee] = await Promise.all([
-      getNonce(chainId, address),
+    const [[nonce], quote, dataFee] = await Promise.all([
+      countNonces(chainId, address),
       estimateFee(chainId),
       getDataFee(chainId),
     ]);
     const fee = feeUnitOf(quote);
-    if (BigInt(nonce) > LARGEST_NONCE || fee === 0n || fee > FEE_UNIT_CEILING_WEI) return;
+    if (nonce > LARGEST_NONCE || fee === 0n || fee > FEE_UNIT_CEILING_WEI) return;
     const { lowestNonce } = evmStates.get(key) ?? {};
     evmStates.put(key, {
-      nonce: notBelow(lowestNonce, nonce),
+      nonce: notBelow(lowestNonce, String(nonce)),
       feeShape: 'maxFeePerGas' in quote ? '1559' : 'legacy',
       maxFeePerGas: String(fee),
       at: Date.now(),

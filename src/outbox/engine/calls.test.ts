@@ -43,10 +43,8 @@ test('a lost call is sent again as it was, also after a restart: its amount goes
   chain().isMining = true;
   disk.outbox = app.outboxToJson();
   await restart();
-  await app.unlock();
-  await passTime(5000);
   expect(app.getOutbox()).toMatchObject([{ status: 'parked', title: 'Allow {symbol}', takes }]);
-  app.retryAll();
+  await app.unlock();
   await waitUntil(isEmpty);
   await passTime(3000);
   expect(paymentsTo(chain(), usdc().address).at(-1)?.hash).toBe(lost?.hash);

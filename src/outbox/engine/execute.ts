@@ -9,12 +9,14 @@ import { familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
 import { delayOf, type Fate, isDead, type PaymentFamily, type Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
+import { hasRival } from './signatures.ts';
 import {
   ABOVE_GAP,
   EXPIRED,
   FORGOTTEN,
   LOCKED,
   lossText,
+  OTHER_WAITS,
   UNANSWERED_TEXT,
   UNDONE_TEXT,
   WALLET_REMOVED,
@@ -37,6 +39,8 @@ export type SignedTransaction = {
 /** Makes one try to deliver an entry. Never rejects: the result says what may happen to the entry. */
 export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
   if (entry.kind === 'intent') return executeIntent(entry, context);
+  // While it was parked, a later payment may have taken its nonce or its outputs.
+  if (hasRival(entry)) return Promise.resolve(fail('permanent', OTHER_WAITS));
   const { family, asset, raw, txid, expiresAt, queuedAt: signedAt, fromAddress } = entry;
   const { chainId } = asset;
   return broadcastSignedPacket({ family, chainId, raw, txid, expiresAt, signedAt, fromAddress });
@@ -77,8 +81,10 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
   try {
     before = await lookTwice(look);
   } catch (error) {
+    // It would take the place of a payment that the network has.
+    const isHeld = error instanceof PaymentRefusal && error.kind === 'later';
     // Another phone may have delivered it in time.
-    if (isExpired) return failWith(error);
+    if (isHeld || isExpired) return failWith(error);
   }
   if (before !== 'missing') return resultOf(before, packet);
   // By the chain's own clock it may still land: of an own payment only the chain says that it can't.

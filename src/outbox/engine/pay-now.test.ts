@@ -105,6 +105,37 @@ test('payments that are made together follow each other, also on nodes that coun
   ]);
 });
 
+test.each([5, null])(
+  'nodes count differently, one of them wrong by %s: the payment takes the next nonce',
+  async (excess) => {
+    const next = chain().nonceOf(owner.address, true);
+    chain().nodes[0]?.miscount(excess);
+    await pay();
+    await passTime(3000);
+    chain().nodes[0]?.miscount(0);
+    expect(paid()).toMatchObject([{ nonce: next, state: 'mined' }]);
+    expect(isEmpty()).toBe(true);
+  },
+);
+
+test('a discarded payment that nodes no longer know counts as lost, and can be made anew', async () => {
+  chain().onNextSend('lose');
+  await pay(PURPOSE);
+  app.discardIntent(app.getOutbox()[0]?.id ?? '');
+  chain().behave('normal');
+  await payElsewhere(chain());
+  disk.outbox = app.outboxToJson();
+  app.end();
+  await passTime(2000);
+  vi.setSystemTime(Date.now() + 24 * 3_600_000);
+  await restart();
+  await app.unlock();
+  await passTime(10_000);
+  expect(await app.findPayment(PURPOSE.purpose)).toMatchObject({ fate: 'dead' });
+  expect(await pay(PURPOSE)).toMatchObject({ kind: 'sent' });
+  expect(paid()).toHaveLength(1);
+});
+
 test('a payment that the network loses is broadcast again, and the user reads nothing of it', async () => {
   chain().onNextSend('swallow');
   expect(await pay()).toMatchObject({ kind: 'sent' });

@@ -24,6 +24,18 @@ export function intentOf(payment: Payment): Intent {
 export const openSignatures = (payment: Payment): readonly Signed[] =>
   payment.end ? [] : signaturesOf(payment);
 
+/** Whether another payment that may still land uses the same nonce or outputs. */
+export function hasRival(payment: Payment): boolean {
+  const slots = signaturesOf(payment).flatMap((signed) => signed.slots);
+  return getPayments().some(
+    (other) =>
+      other.id !== payment.id &&
+      signerKey(other) === signerKey(payment) &&
+      isHolding(other) &&
+      openSignatures(other).some((signed) => signed.slots.some((one) => slots.includes(one))),
+  );
+}
+
 /** For so long a node may not know yet that a payment has landed, and offer its nonce again. */
 const NODES_LAG_MS = 2 * 60_000;
 

@@ -4,6 +4,7 @@ import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { draftTo, owner, paymentsTo, waitUntil } from './test-app.ts';
 import { app, chain, disk, isEmpty, to } from './test-phone.ts';
+import { OTHER_WAITS } from './trouble-texts.ts';
 
 const statuses = () => app.getOutbox().map(({ status }) => status);
 const isStuck = () => statuses()[0] === 'stuck';
@@ -53,6 +54,23 @@ test('fees rise above a hand-off: nothing behind it is called sent; a higher fee
   await waitUntil(isEmpty);
   await passTime(3000);
   expect(landed()).toEqual([1, 2]);
+});
+
+test('a hand-off that was parked never takes the place of the payment that came after it', async () => {
+  await app.unlock();
+  chain().isMining = false;
+  chain().refuse('eth_sendRawTransaction', 'busy');
+  await handOver('1');
+  const id = app.getOutbox()[0]?.id ?? '';
+  app.markParked(id, 'Tried 5 times');
+  await passTime(60_000);
+  chain().refuse('eth_sendRawTransaction', null);
+  expect(await hurry(app.payNow(draftTo(to, { amountBase: '2' })))).toMatchObject({ kind: 'sent' });
+  app.retryIntent(id);
+  await waitUntil(() => app.getOutbox()[0]?.lastError === OTHER_WAITS);
+  chain().isMining = true;
+  await passTime(3000);
+  expect(landed()).toEqual([2]);
 });
 
 test('fees rise above a payment that was sent: the user sees it until they have fallen', async () => {

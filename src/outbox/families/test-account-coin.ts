@@ -165,6 +165,15 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       expect(app.getOutbox()).toMatchObject([{ status: 'parked', end: 'expired', lastError }]);
     });
 
+    test('answers that take a second: the phone knows within a minute that it has landed', async () => {
+      const { ledger, app, draft } = phone;
+      ledger.behave({ delayMs: 1000 });
+      await hurry(app.payNow(draft, { purpose: 'rent' }));
+      await passTime(60_000);
+      ledger.behave('normal');
+      expect(await hurry(app.findPayment('rent'))).toMatchObject({ fate: 'landed' });
+    });
+
     test('a node that took nothing gets the payment again', async () => {
       phone.ledger.onNextSend('swallow');
       await hurry(phone.app.payNow(phone.draft));

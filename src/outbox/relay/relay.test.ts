@@ -1,11 +1,11 @@
 import { type Hex, keccak256, parseGwei } from 'viem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
-import { passTime } from '../../wallet/test-time.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { owner, paymentsTo, waitUntil } from '../engine/test-app.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
-import { driveRelayPump } from './pump-relay.ts';
+import { driveRelayPump, pumpRelay } from './pump-relay.ts';
 import {
   addRelayPacket,
   clearRelay,
@@ -89,6 +89,17 @@ test('what fees have overtaken is carried on until they fall, also when the cloc
   await passTime(70_000);
   expect(isEmpty()).toBe(true);
   expect(paymentsTo(chain(), TO).filter(({ value }) => value === 9n)).toHaveLength(1);
+});
+
+test('a friend’s payment is delivered before those of strangers', async () => {
+  stop();
+  for (const digits of ['ab', 'cd']) {
+    addRelayPacket({ ...(await signPacket(11n)), raw: digits.repeat(50) }, true);
+  }
+  addRelayPacket(await signPacket(12n));
+  await hurry(pumpRelay());
+  expect(getRelayQueue().map(({ status }) => status)).toEqual(['queued', 'queued']);
+  expect(paymentsTo(chain(), TO).some(({ value }) => value === 12n)).toBe(true);
 });
 
 test('waits for the user where only he can help', async () => {

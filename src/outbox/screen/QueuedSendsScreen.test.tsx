@@ -14,6 +14,7 @@ import {
 import { queueOfflineSend } from '../engine/queue.ts';
 import { openPaySession } from '../engine/session.ts';
 import { draftTo } from '../engine/test-app.ts';
+import { ABOVE_GAP, GOES_OUT_TEXT } from '../engine/trouble-texts.ts';
 import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
 
 const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
@@ -98,6 +99,18 @@ test('a signed send says so, leads to its transaction, and goes with a warning',
   expect(screen.getByText('Queued')).toBeDefined();
   press('Cancel send');
   expect(screen.getByText(/The signed payment may still go through/)).toBeDefined();
+});
+
+test('a payment that waits for an earlier one names it, and neither calls for the user', () => {
+  const common = { ...intent, status: 'parked', isUnanswered: true };
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['9'] }];
+  show(
+    { ...common, lastError: GOES_OUT_TEXT, signed },
+    { ...common, amountBase: '5', lastError: ABOVE_GAP, signed: [{ ...signed[0], slots: ['10'] }] },
+  );
+  expect(screen.getAllByText('Waiting')).toHaveLength(2);
+  screen.getByText(GOES_OUT_TEXT);
+  screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
 });
 
 test('cancelling and stopping empty the list, and say so', () => {

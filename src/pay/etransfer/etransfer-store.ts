@@ -212,16 +212,16 @@ const ORDER_FIELDS = ['email', 'destination', 'asset', 'amount'] as const;
 const isSameOrder = (one: OrderFields, other: OrderFields): boolean =>
   ORDER_FIELDS.every((name) => one[name] === other[name]);
 
-/** Where this phone has a transfer paid that it is about to claim. */
+/** Where this phone has a transfer paid that it is about to claim, or to claim again after a wrong code. */
 export async function storeClaim(
   token: string,
   address: string,
   untold?: GiftOrigin,
 ): Promise<void> {
   const destination = address.toLowerCase();
-  if (hasClaimed(token, destination)) return;
   const claim = { token, destination, claimedAt: Date.now(), ...(untold && { untold }) };
-  change({ claims: [...store.get().claims, claim] });
+  const isSame = (other: ClaimNote) => other.token === token && other.destination === destination;
+  change({ claims: [...store.get().claims.filter((other) => !isSame(other)), claim] });
   await isStored();
 }
 

@@ -1,6 +1,7 @@
 import { toHexValue } from '../../../chains/evm/abi.ts';
 import { findTransaction, transactionHash } from '../../../chains/evm/broadcast.ts';
 import { getDataFee } from '../../../chains/evm/data-fee.ts';
+import { countNonces } from '../../../chains/evm/nonces.ts';
 import {
   type EvmFeeQuote,
   type EvmTxRequest,
@@ -8,9 +9,9 @@ import {
   feeUnitOf,
   findNodesInStep,
   getNativeBalanceRaw,
-  getNonce,
 } from '../../../chains/evm/rpc.ts';
 import { normHex } from '../../../core/bytes.ts';
+import { pause } from '../../../core/pace.ts';
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
 import { evmSignerKey } from '../../engine/entry.ts';
@@ -29,6 +30,10 @@ export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
   /** As `freeEvmNonce` gave it. */
   readonly nonce?: string;
 };
+
+/** Blocks take most payments within this time. */
+const MOST_RECOUNTS = 3;
+const RECOUNT_AFTER_MS = 4000;
 
 /** What is kept of a signature beside its bytes. */
 type Note = { readonly from: string } & EvmPrice;
@@ -122,7 +127,8 @@ async function choosePlace(
 
 /** The lowest that is free, which closes gaps, also those that hand-offs wait for. */
 async function nextPlace(chainId: number, from: string, used: ReadonlySet<string>): Promise<Place> {
-  const next = BigInt(await getNonce(chainId, from));
+  const counts = await agreeOnNonces(chainId, from, used);
+  const next = counts.at(-1) ?? counts[0];
   // A node that has brought one of these back counts it: after it, the new payment would be a second one.
   for (const left of leftBehind(evmSignerKey(chainId, from))) {
     const nonce = BigInt(left.slots[0] ?? next);
@@ -130,7 +136,20 @@ async function nextPlace(chainId: number, from: string, used: ReadonlySet<string
     const fate = await findTransaction(chainId, left.txid, { from, nonce });
     if (fate === 'waiting') return { nonce, rivals: [left] };
   }
-  return { nonce: firstFree(next, used), rivals: [] };
+  return { nonce: firstFree(counts[0], used), rivals: [] };
+}
+
+/**
+ * Gives the nodes time to hear of what another phone of the user has sent. The app's own payments, which some nodes
+ * don't count while they wait, are no difference.
+ */
+async function agreeOnNonces(chainId: number, from: string, used: ReadonlySet<string>) {
+  for (let recounts = 0; ; recounts += 1) {
+    const counts = await countNonces(chainId, from);
+    const places = new Set(counts.map((count) => firstFree(count, used)));
+    if (places.size === 1 || recounts === MOST_RECOUNTS) return counts;
+    await pause(RECOUNT_AFTER_MS);
+  }
 }
 
 async function priceCall(chainId: number, from: string, call: EvmCall): Promise<EvmPrice> {

@@ -1,9 +1,9 @@
 import { findTransaction } from '../../../chains/evm/broadcast.ts';
+import { countNonces } from '../../../chains/evm/nonces.ts';
 import {
   type EvmFeeQuote,
   estimateFee,
   feeUnitOf,
-  getNonce,
   readBaseFee,
   rpcCall,
 } from '../../../chains/evm/rpc.ts';
@@ -30,12 +30,12 @@ export async function findObstacle(
   { from, nonce }: EvmSender,
 ): Promise<'gap' | Delay | null> {
   const readFee = async () => (await readBaseFee(chainId)) ?? baseFeeOf(await estimateFee(chainId));
-  const [baseFee, mined, isAboveGap] = await Promise.all([
+  const [baseFee, mined, counts] = await Promise.all([
     withLimit(readFee(), FEE_LIMIT_MS, 'no fee in time').catch(() => 0n),
     rpcCall(chainId, 'eth_getTransactionCount', [from, 'latest'])
       .then((count) => BigInt(String(count)))
       .catch(() => nonce),
-    hasGapBelow(chainId, { from, nonce }),
+    countNonces(chainId, from).catch(() => [nonce]),
   ]);
   if (await isOvertaken([signed], baseFee)) return 'stuck';
 
@@ -47,7 +47,8 @@ export async function findObstacle(
     earlier.map((payment) => isOvertaken(openSignatures(payment), baseFee)),
   );
   if (overtaken.includes(true)) return 'behind';
-  if (isAboveGap) {
+  const sender = { from, nonce };
+  if (await hasGapBelow(chainId, sender, counts.at(-1) ?? nonce)) {
     // Nobody sends an old call again, but whoever closes the gap lets it land: the user has to know.
     const isOld = openPayments(chainId, from).some(
       (payment) =>
@@ -59,7 +60,9 @@ export async function findObstacle(
   const now = Date.now();
   const since = Math.min(waitingSince.get(signed.txid) ?? now, now);
   waitingSince.set(signed.txid, since);
-  return now - since > PATIENCE_MS ? 'behind' : null;
+  if (now - since <= PATIENCE_MS) return null;
+  // By now all nodes would have what a single one counts.
+  return (await hasGapBelow(chainId, sender, counts[0] ?? nonce)) ? 'gap' : 'behind';
 }
 
 /** What blocks charge for a unit of gas before any tip; a mere gas price allows for a fall by half. */
@@ -82,11 +85,14 @@ export const openPayments = (chainId: number, from: string): readonly Payment[] 
   );
 
 /**
- * Whether a nonce below is missing: then no block can take the transaction. Some nodes don't count what
- * waits, so the own payments below are looked for one by one.
+ * Whether a nonce from `counted` on is missing below: then no block can take the transaction. Some nodes don't
+ * count what waits, so the own payments below are looked for one by one.
  */
-async function hasGapBelow(chainId: number, { from, nonce }: EvmSender): Promise<boolean> {
-  const counted = await getNonce(chainId, from).then(BigInt, () => nonce);
+async function hasGapBelow(
+  chainId: number,
+  { from, nonce }: EvmSender,
+  counted: bigint,
+): Promise<boolean> {
   const own = getPayments().filter((payment) => signerKey(payment) === evmSignerKey(chainId, from));
   for (let below = counted; below < nonce; below += 1n) {
     const rivals = own

@@ -13,6 +13,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
 import type { EtransferCompletion } from '../answers.ts';
 import { Question } from '../Question.tsx';
+import { DISCARDED_TEXT } from '../release/payment-stage.ts';
 import type { TapItem } from '../release/plan-releases.ts';
 import type { TapReason } from '../release/release-policy.ts';
 
@@ -23,8 +24,7 @@ type Props = {
 };
 
 const REASONS: Readonly<Record<TapReason, string>> = en({
-  discarded:
-    'You have discarded the payment of this transfer, and the network does not know it any more.',
+  discarded: 'You discarded the payment of this transfer.',
   codeless: 'This transfer has no claim code, so it needs your approval.',
   'over-cap': 'Over your daily auto-release cap.',
   'tap-threshold': 'Over your tap threshold.',
@@ -60,9 +60,7 @@ export function ApprovalCard({ card, onRelease }: Props) {
       />
       {isAsked && (
         <Question
-          text={t(
-            'If the discarded payment has gone through after all, the recipient is paid twice. Look at your account on the explorer first.',
-          )}
+          text={t(DISCARDED_TEXT)}
           action={t('Release now')}
           onConfirm={() => onRelease?.()}
           onClose={() => setIsAsked(false)}

@@ -11,6 +11,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { EtransferRow } from '../answers.ts';
 import { describeAmount } from '../describe-amount.ts';
 import { Question } from '../Question.tsx';
+import { DISCARDED_TEXT, stageOf } from '../release/payment-stage.ts';
 import type { EtransferAction } from '../requests.ts';
 
 type Props = {
@@ -38,10 +39,12 @@ const STATUSES: Readonly<Record<string, string>> = en({
   locked: 'Locked',
 });
 
+type RowAction = EtransferAction | 'reissue';
+
 /** The buttons of a transfer, and while it is in which state. */
 const ACTIONS: readonly (readonly [
   title: string,
-  action: EtransferAction | 'reissue',
+  action: RowAction,
   statuses: readonly string[],
 ])[] = [
   [
@@ -58,37 +61,36 @@ const CLAIMABLE = ['open', 'code_mismatch'];
 /** Later nobody can claim it, or has to. */
 const EXPIRING = [...CLAIMABLE, 'locked'];
 
+/** After these the recipient isn't paid any more: whoever was paid already keeps his money. */
+const ENDINGS: readonly RowAction[] = ['etransfer-cancel', 'reissue'];
+
 /** One transfer, with what can be done about it. */
 export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, asset, status, recipient_email, expiry, destination, release_hash } = row;
-  // The phone that has made it may have paid after a top-up, and the pay service may not know yet.
-  const isPaidElsewhere = status === 'insufficient' && code === undefined;
-  const [isAsked, setIsAsked] = useState(false);
-  const isOffered = (action: EtransferAction | 'reissue') =>
-    !(action === 'reissue' && isPaidElsewhere) &&
-    !(action === 'etransfer-resend-email' && recipient_email === '');
-  const actions = ACTIONS.filter(
-    ([, action, statuses]) => statuses.includes(status) && isOffered(action),
+  const [asked, setAsked] = useState<{ readonly action: RowAction; readonly doubt: string } | null>(
+    null,
   );
+  const actions = ACTIONS.filter(
+    ([, action, statuses]) => statuses.includes(status) && isOffered(action, row, code),
+  );
+  const act = (action: RowAction) => (action === 'reissue' ? onReissue() : onAct(action));
 
-  function act(action: EtransferAction | 'reissue'): void {
-    if (action === 'reissue') onReissue();
-    else if (action === 'etransfer-cancel' && isPaidElsewhere) setIsAsked(true);
-    else onAct(action);
+  function press(action: RowAction): void {
+    const doubt = ENDINGS.includes(action) ? findDoubt(row, code) : null;
+    if (doubt) setAsked({ action, doubt });
+    else act(action);
   }
+
+  const facts = [
+    recipient_email,
+    EXPIRING.includes(status) && t('Expires {date}', { date: expiry.slice(0, 10) }),
+  ].filter(Boolean);
   const label = Object.hasOwn(STATUSES, status) ? (STATUSES[status] ?? '') : status;
   return (
     <View style={styles.row}>
       <Text style={styles.title}>{`${describeAmount(amount, asset)} · ${t(label)}`}</Text>
-      <Text style={styles.fact}>
-        {[
-          recipient_email,
-          EXPIRING.includes(status) && t('Expires {date}', { date: expiry.slice(0, 10) }),
-        ]
-          .filter(Boolean)
-          .join(' · ')}
-      </Text>
+      {facts.length > 0 && <Text style={styles.fact}>{facts.join(' · ')}</Text>}
       {code && CLAIMABLE.includes(status) && (
         <Text selectable style={styles.code}>
           {t('Claim code: {code}', { code: formatCode(code) })}
@@ -109,23 +111,39 @@ export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }
               key={action}
               title={t(title)}
               disabled={isActing}
-              onPress={() => act(action)}
+              onPress={() => press(action)}
             />
           ))}
         </View>
       )}
-      {isAsked && (
+      {asked && (
         <Question
-          text={t(
-            'Another phone of yours may have paid this transfer. Cancel it only if none has.',
-          )}
-          action={t('Cancel transfer')}
-          onConfirm={() => onAct('etransfer-cancel')}
-          onClose={() => setIsAsked(false)}
+          text={t(asked.doubt)}
+          action={asked.action === 'reissue' ? t('Send to another email') : t('Cancel transfer')}
+          onConfirm={() => act(asked.action)}
+          onClose={() => setAsked(null)}
         />
       )}
     </View>
   );
+}
+
+/** After a top-up the phone that has made a transfer may have paid it, and the pay service may not know yet. */
+const isPaidElsewhere = ({ status }: EtransferRow, code: string | undefined): boolean =>
+  status === 'insufficient' && code === undefined;
+
+function isOffered(action: RowAction, row: EtransferRow, code: string | undefined): boolean {
+  if (action === 'reissue') return !isPaidElsewhere(row, code);
+  // A gift in a chat has no e-mail address.
+  return action !== 'etransfer-resend-email' || row.recipient_email !== '';
+}
+
+/** Why the transfer may have been paid, though the pay service waits for the payment; in English. */
+function findDoubt(row: EtransferRow, code: string | undefined): string | null {
+  if (isPaidElsewhere(row, code)) {
+    return en('Another phone of yours may have paid this transfer. Cancel it only if none has.');
+  }
+  return stageOf(row.app_ref) === 'written-off' ? DISCARDED_TEXT : null;
 }
 
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>

@@ -1,3 +1,4 @@
+import { en } from '../../../core/text.ts';
 import type { Intent } from '../../../outbox/engine/entry.ts';
 import { delayOf } from '../../../outbox/engine/payment.ts';
 import { getPayments } from '../../../outbox/engine/payment-list.ts';
@@ -12,6 +13,11 @@ import { isTransferPurpose, purposeOfTransfer } from '../../../wallet/holds.ts';
  */
 export type PaymentStage =
   'none' | 'queued' | 'open' | 'sent' | 'landed' | 'discarded' | 'written-off';
+
+/** What the user has to know before he does anything about a transfer whose payment is written off. */
+export const DISCARDED_TEXT = en(
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.',
+);
 
 /** The one answer for everything that is done about a transfer. Known once the stored payments have been read. */
 export function stageOf(ref: string): PaymentStage {
