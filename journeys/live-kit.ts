@@ -9,8 +9,8 @@ type Answer = { readonly status: number; readonly body: string };
 type Question = { readonly url: string; readonly body: string };
 
 /**
- * Opens the app for the public networks. The sandbox plays their services under the real names, including their
- * documented refusals. Nothing leaves this machine.
+ * Opens the app for the public networks. The sandbox plays their services under the real names, including
+ * their documented refusals. Nothing leaves this machine.
  */
 export async function openLivePhone(browser: Browser, { sandbox }: World) {
   const { port, close } = await startLive();

@@ -1,7 +1,7 @@
 /**
- * The first script in every framed document. With a `key`, the document only asks the app whether this address
- * may load. Without one, it is the page itself, and the script connects it with the app. The messages are
- * described in `src/platform/web-view/messages.ts`.
+ * The first script in every framed document. With a `key`, the document only asks the app whether this
+ * address may load. Without one, it is the page itself, and the script connects it with the app. The
+ * messages are described in `src/platform/web-view/messages.ts`.
  */
 (({ apps, key, status }) => {
   const url = location.href.replace(/[?&]gate=[\w-]+(?=#|$)/, '');
@@ -120,9 +120,9 @@
   }
 
   /**
-   * A browser has a single history for the app and all its frames. A page's own steps must stay out of it, or the
-   * app's back button would walk through them. So the web view keeps the page's history, and every navigation of
-   * the page is stopped here until the app allows it.
+   * A browser has a single history for the app and all its frames. A page's own steps must stay out of it,
+   * or the app's back button would walk through them. So the web view keeps the page's history, and every
+   * navigation of the page is stopped here until the app allows it.
    */
   function keepHistoryStill(tell) {
     const setEntry = history.replaceState.bind(history);
@@ -249,8 +249,8 @@
   }
 
   /**
-   * Touches in a frame can be followed only here. Pulling down at the top reloads the page; a swipe from an edge
-   * goes back or forward.
+   * Touches in a frame can be followed only here. Pulling down at the top reloads the page; a swipe from an
+   * edge goes back or forward.
    */
   function followFinger(tell) {
     const SLOP_PX = 8;

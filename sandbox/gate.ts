@@ -24,9 +24,9 @@ const VISIT_MS = 60_000;
 
 /**
  * A proxy in front of a site that gives the app what a phone's web view has. The first answer to a framed
- * request is a page that asks the app for permission. The site gets the request only if the app agrees, so the
- * app is asked about each redirect, too. The gate's script is inserted at the start of the page itself. Pages in a
- * browser tab of their own pass unchanged.
+ * request is a page that asks the app for permission. The site gets the request only if the app agrees, so
+ * the app is asked about each redirect, too. The gate's script is inserted at the start of the page itself.
+ * Pages in a browser tab of their own pass unchanged.
  */
 export function createGate(settings: Settings) {
   const { port } = new URL(settings.accountsOrigin);

@@ -1,8 +1,8 @@
 import { type Exchange, type Handler, sendJson, sendText, withCors } from './server.ts';
 
 /**
- * How a host behaves: it answers, at once or late; it accepts connections and never answers ("silent"); it drops
- * connections ("gone"); or it answers everything with an HTTP error.
+ * How a host behaves: it answers, at once or late; it accepts connections and never answers ("silent"); it
+ * drops connections ("gone"); or it answers everything with an HTTP error.
  */
 export type Behaviour =
   'normal' | 'silent' | 'gone' | { readonly delayMs: number } | { readonly status: number };

@@ -22,8 +22,8 @@ export class PaymentHosts {
   readonly #repeats = new WeakMap<Exchange, () => unknown>();
 
   /**
-   * Plans what happens to the next payment. Several calls plan for several payments. Null cancels what no payment
-   * has used yet.
+   * Plans what happens to the next payment. Several calls plan for several payments. Null cancels what no
+   * payment has used yet.
    */
   onNextSend(reaction: Reaction | null): void {
     if (reaction === null) this.#reactions.length = 0;
@@ -60,8 +60,8 @@ export class PaymentHosts {
   }
 
   /**
-   * Serves this address with the function's result, or with the `Refusal` that it throws. A text is sent as it is,
-   * everything else as JSON.
+   * Serves this address with the function's result, or with the `Refusal` that it throws. A text is sent as
+   * it is, everything else as JSON.
    */
   open(address: string, answer: (path: string, exchange: Exchange) => unknown): void {
     const { hostname, pathname: base } = new URL(address);

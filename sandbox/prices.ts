@@ -2,8 +2,8 @@ import type { Settings } from '../src/settings.ts';
 import { createJsonHost, handlersOf, Refusal } from './host.ts';
 
 /**
- * Prices in US dollars by the service's coin ids. Coins that have moved to a new id also keep the old one, which
- * gives no price (null) or an outdated one.
+ * Prices in US dollars by the service's coin ids. Coins that have moved to a new id also keep the old one,
+ * which gives no price (null) or an outdated one.
  */
 const PRICES: Readonly<Record<string, number | null>> = {
   ethereum: 3000,

@@ -8,8 +8,9 @@ import type { AddressInfo } from 'node:net';
 import { type Handler, sendText } from './server.ts';
 
 /**
- * Replaces the built app's service worker, which would otherwise go on serving its cached files at this address.
- * The browser looks for a new worker at each start; this one deletes the cached files and then itself.
+ * Replaces the built app's service worker, which would otherwise go on serving its cached files at this
+ * address. The browser looks for a new worker at each start; this one deletes the cached files and then
+ * itself.
  */
 const REMOVING_WORKER = `
 addEventListener('install', () => skipWaiting());

@@ -2,8 +2,8 @@ import { request } from 'node:http';
 import type { HttpClient } from '../src/platform/http.ts';
 
 /**
- * An HTTP client for tests under Node. It sends every request to the sandbox on this port, because Node may not
- * resolve names under "localhost", and because the settings name the usual port.
+ * An HTTP client for tests under Node. It sends every request to the sandbox on this port, because Node may
+ * not resolve names under "localhost", and because the settings name the usual port.
  */
 export function requestLocal(port: number): HttpClient {
   return (address, init = {}) =>

@@ -2,8 +2,8 @@
 const SILENCE_MS = 2000;
 
 /**
- * The first successful answer of several sources; if all fail, the last error. The next source is asked as soon
- * as one fails, or while one is silent, so that a slow source delays nobody.
+ * The first successful answer of several sources; if all fail, the last error. The next source is asked as
+ * soon as one fails, or while one is silent, so that a slow source delays nobody.
  */
 export function firstGood<T>(
   sources: readonly (() => Promise<T>)[],

@@ -24,9 +24,9 @@ export type FetchOptions = {
   /** Ask all hosts at the same time and take the first good answer. */
   readonly raceHosts?: boolean;
   /**
-   * Tells whether an answer has the expected form. With it, a read fails over quickly: when a host fails, is
-   * silent or gives an answer of another form, the next host is asked at once, and the first one is asked last
-   * for a while. Retries begin only after all hosts have failed.
+   * Tells whether an answer has the expected form. With it, a read fails over quickly: when a host fails,
+   * is silent or gives an answer of another form, the next host is asked at once, and the first one is
+   * asked last for a while. Retries begin only after all hosts have failed.
    */
   readonly isAnswer?: (value: unknown) => boolean;
   /** Treat an empty 2xx answer as a success without a value. */

@@ -1,8 +1,8 @@
 import { createStore, type Store } from './store.ts';
 
 /**
- * Keeps a screen's state for as long as its route exists. The shell unmounts a screen while another one covers
- * it; this state lets the user find the screen unchanged on the way back.
+ * Keeps a screen's state for as long as its route exists. The shell unmounts a screen while another one
+ * covers it; this state lets the user find the screen unchanged on the way back.
  */
 export function createRouteStates<State>(start: State): (route: object) => Store<State> {
   const states = new WeakMap<object, Store<State>>();

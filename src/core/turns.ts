@@ -1,8 +1,8 @@
 import { createPace } from './pace.ts';
 
 /**
- * The order of priority: data on the screen, then data that the user has asked for, then parts of a long read,
- * which lets the others pass, and last background work.
+ * The order of priority: data on the screen, then data that the user has asked for, then parts of a long
+ * read, which lets the others pass, and last background work.
  */
 export type Urgency = 'shown' | 'asked' | 'long' | 'sweep';
 
@@ -31,8 +31,8 @@ export function createTurns(gapMs: number) {
   }
 
   /**
-   * Resolves when it is the caller's turn, and rejects if `isWanted` is false by then. A retry (`isAgain`) comes
-   * before all waiting callers of the same urgency.
+   * Resolves when it is the caller's turn, and rejects if `isWanted` is false by then. A retry (`isAgain`)
+   * comes before all waiting callers of the same urgency.
    */
   return (urgency: Urgency, isWanted: () => boolean = () => true, isAgain = false): Promise<void> =>
     new Promise((go, drop) => {

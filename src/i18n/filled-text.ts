@@ -20,8 +20,8 @@ const LONGEST = 400;
 const formsOf = new WeakMap<TranslationTable, readonly Form[]>();
 
 /**
- * Translates an English text whose placeholders were filled earlier, such as an error of the vault or a stored
- * reason. An error inside the text is translated, too. An unknown text comes back unchanged.
+ * Translates an English text whose placeholders were filled earlier, such as an error of the vault or a
+ * stored reason. An error inside the text is translated, too. An unknown text comes back unchanged.
  */
 export function translateFilled(table: TranslationTable, filled: string): string {
   if (Object.hasOwn(table, filled)) return table[filled] as string;

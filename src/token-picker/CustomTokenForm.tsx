@@ -10,7 +10,10 @@ import { TOKEN_CHAINS } from '../wallet/check-token.ts';
 import { chainLabel } from '../wallet/evm-chains.ts';
 import { type CustomTokenOptions, useCustomToken } from './use-custom-token.ts';
 
-/** Adds an ERC-20 token by its contract, once the chain has confirmed that there is one. */
+/**
+ * A form for adding an ERC-20 token by its contract address. The chain has to confirm that the contract is
+ * a token.
+ */
 export function CustomTokenForm(options: CustomTokenOptions) {
   const styles = useStyles(makeStyles);
   const { chainId, setChainId, contract, setContract, step, check, add } = useCustomToken(options);

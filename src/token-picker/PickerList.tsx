@@ -15,10 +15,10 @@ import { listLines, type PickerItem, type PickerLine } from './picker-item.ts';
 type Props<Item> = {
   readonly title: string;
   readonly items: readonly Item[];
-  /** The key of what is chosen now. */
+  /** The key of the selected row. */
   readonly chosen?: string | undefined;
   readonly onSelect: (item: Item) => void;
-  /** Absent where no token can be added. */
+  /** Absent in lists to which no token can be added. */
   readonly onAdd?: (() => void) | undefined;
 };
 
@@ -113,7 +113,7 @@ const makeStyles = ({ text, muted, goldText, space }: ThemeTokens) =>
       marginBottom: space.md,
     },
     search: { marginHorizontal: space.gutter, marginBottom: space.sm },
-    // The rows have an inset of their own.
+    // The rows have their own horizontal padding, so the list needs less.
     lines: { paddingHorizontal: space.gutter - space.md, paddingBottom: space.lg },
     heading: { paddingHorizontal: space.md },
     none: { ...TYPE.secondary, color: muted, padding: space.md, textAlign: 'center' },

@@ -27,7 +27,7 @@ function Row<Item extends PickerItem>({ item, isChosen, onSelect }: Props<Item>)
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${symbol}, ${name}`}
-      // The same token lies on several chains.
+      // Names the chain, because the same token can exist on several chains.
       aria-describedby={chainLabelId}
       aria-pressed={isChosen || undefined}
       onPress={() => onSelect(item)}
@@ -59,7 +59,7 @@ function Row<Item extends PickerItem>({ item, isChosen, onSelect }: Props<Item>)
   );
 }
 
-/** A list that scrolls draws only its new rows. */
+/** Memoised, so that scrolling renders only rows that come into view. */
 export const PickerRow = memo(Row) as typeof Row;
 
 const makeStyles = ({ muted, goldDim, r, space }: ThemeTokens) =>

@@ -7,7 +7,7 @@ import { TokenPicker } from './TokenPicker.tsx';
 const WORD_2 = `0x${'2'.padStart(64, '0')}`;
 let requested: string[];
 
-/** The token lists are empty, and every contract is a token with 2 decimals. */
+/** In these tests the token lists are empty, and every contract is a token with 2 decimals. */
 beforeEach(() => {
   requested = [];
   replaceHttpClient(async (url, init) => {
@@ -22,7 +22,7 @@ afterEach(() => vi.clearAllMocks());
 
 const search = (text: string) =>
   fireEvent.change(screen.getByPlaceholderText('Search'), { target: { value: text } });
-/** The names of the rows, without the button that closes the sheet. */
+/** The names of the rows, without the sheet's close button. */
 const rows = () => screen.getAllByRole('button').map((row) => row.getAttribute('aria-label'));
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
@@ -30,7 +30,7 @@ test('a chain finds all that it has, in groups; the next opening starts without 
   const { rerender } = render(<TokenPicker {...sheet} />);
   search(' POLYgon ');
   expect(rows()[1]).toBe('POL, Polygon');
-  // By its name alone, nobody could tell it from the one on another chain.
+  // The description names the chain, because the same name occurs on several chains.
   screen.getByRole('button', { name: 'REVIV, REVIV', description: 'Polygon' });
   expect(screen.getAllByRole('heading').map((each) => each.textContent)).toEqual([
     'Select asset',
@@ -53,19 +53,19 @@ function typeContract(end: string): string {
   return contract;
 }
 
-/** The row stands at the end of the list. */
+/** Opens the form for adding a token, which stands at the end of the list. */
 function openForm(): void {
   search('no such token');
   press('Add custom token');
 }
 
-/** Adds a token on Ethereum by its contract. */
+/** Adds an Ethereum token by its contract address. */
 async function addToken(end: string): Promise<string> {
   openForm();
   const contract = typeContract(end);
   press('Check');
   await screen.findByText('TOKEN · 2 decimals · Ethereum');
-  // The button takes its new action over a moment after its new name.
+  // The button's new action follows its new label in a later render.
   await act(async () => {});
   press('Add');
   await waitFor(() => expect(screen.queryByText('Custom Token (ERC-20)')).toBeNull());
@@ -98,7 +98,7 @@ test('what was found belongs to its chain and contract', async () => {
   openForm();
   typeContract('a4');
   press('Check');
-  // The answer comes for a chain that is no longer chosen.
+  // This answer is for a chain that is no longer selected.
   press('Base chain');
   await new Promise((resolve) => setTimeout(resolve, 900));
   expect(screen.queryByText(/decimals/)).toBeNull();

@@ -12,29 +12,29 @@ export type { PickerItem } from './picker-item.ts';
 
 type SheetProps = {
   readonly visible: boolean;
-  /** Translated; "Select asset" unless given. */
+  /** Already translated. The default is "Select asset". */
   readonly title?: string;
-  /** The key of what is chosen now. */
+  /** The key of the selected row. */
   readonly chosen?: string;
   readonly onClose: () => void;
 };
 
 type CatalogueProps = SheetProps & {
   readonly items?: undefined;
-  /** Which assets of the catalogue can be chosen; all of them unless given. */
+  /** Limits which assets of the catalogue are offered. By default all are. */
   readonly filter?: (asset: SendAsset) => boolean;
   readonly onSelect: (asset: SendAsset) => void;
 };
 
 type ListProps<Item extends PickerItem> = SheetProps & {
-  /** The whole list, in place of the catalogue. */
+  /** The complete list, which replaces the catalogue. */
   readonly items: readonly Item[];
   readonly onSelect: (item: Item) => void;
 };
 
 /**
- * A sheet in which the user chooses a row: an asset of the catalogue, or an item of the owner's own
- * list. Keep it mounted and switch `visible`.
+ * A sheet in which the user selects an asset of the catalogue, or a row of the caller's own list. Keep the
+ * component mounted and switch `visible`.
  */
 export const TokenPicker = <Item extends PickerItem>(props: CatalogueProps | ListProps<Item>) =>
   props.items ? <PickerSheet {...props} /> : <CataloguePicker {...props} />;
@@ -50,7 +50,7 @@ function CataloguePicker({ filter = () => true, ...sheet }: CatalogueProps) {
   );
 }
 
-/** The catalogue at once, and with all that the token lists add as soon as they have come. */
+/** The built-in catalogue, which grows once the token lists have loaded. */
 function useExtendedAssets(): readonly SendAsset[] {
   const catalogue = useSendAssets();
   const [extended, setExtended] = useState({ catalogue, assets: catalogue });
@@ -69,7 +69,9 @@ function useExtendedAssets(): readonly SendAsset[] {
 }
 
 type PickerSheetProps<Item extends PickerItem> = ListProps<Item> & {
-  /** Absent where no token can be added: it would be in no list but the catalogue. */
+  /**
+   * Absent when the caller brings its own list, because an added token would appear only in the catalogue.
+   */
   readonly onTokenAdded?: (asset: SendAsset) => void;
 };
 

@@ -2,7 +2,7 @@ import { en } from '../core/text.ts';
 import type { AssetCategory } from '../wallet/send-asset.ts';
 import { partitionByCategory } from '../wallet/token-lists.ts';
 
-/** What the picker needs to know of a row; a `SendAsset` has it all. */
+/** The fields of a row that the picker uses. Every `SendAsset` has them. */
 export type PickerItem = {
   /** Unique in the list. */
   readonly key: string;
@@ -10,19 +10,19 @@ export type PickerItem = {
   readonly name: string;
   readonly chainLabel?: string;
   readonly family?: string;
-  /** Shows as a badge in the family "evm". */
+  /** For the family "evm", the chain is shown as a badge. */
   readonly chainId?: number;
   readonly featured?: boolean;
   readonly category?: AssetCategory;
 };
 
-/** One line of the shown list. */
+/** One line of the displayed list. */
 export type PickerLine<Item> =
   | { readonly kind: 'heading'; readonly key: string; readonly text: string }
   | { readonly kind: 'item'; readonly key: string; readonly item: Item }
   | { readonly kind: 'none' | 'add'; readonly key: string };
 
-/** What matches the search, in groups, and, in lists of tokens, the way to add one at the end. */
+/** The rows that match the search, in groups. A list of tokens ends with the entry for adding a token. */
 export function listLines<Item extends PickerItem>(
   items: readonly Item[],
   search: string,

@@ -4,7 +4,7 @@ import type { TokenInfo } from '../wallet/known-tokens.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 
 type Step =
-  /** The problem of the last check stays until the next one. */
+  /** `problem` is the reason why the last check failed. It stays on the screen until the next check. */
   | { readonly kind: 'edit'; readonly problem?: string }
   | { readonly kind: 'checking' }
   | { readonly kind: 'found'; readonly token: TokenInfo };
@@ -12,7 +12,7 @@ type Step =
 const EDIT: Step = { kind: 'edit' };
 
 export type CustomTokenOptions = {
-  /** Whether the search above the form finds the token: it needn't be added. */
+  /** Whether the search above the form already finds this token, so that it needn't be added. */
   readonly isInSearch: (asset: SendAsset) => boolean;
   readonly onAdded: (asset: SendAsset) => void;
 };
@@ -22,7 +22,7 @@ export function useCustomToken({ isInSearch, onAdded }: CustomTokenOptions) {
   const [contract, setContract] = useState('');
   const [step, setStep] = useState<Step>(EDIT);
 
-  /** What was found, or is being looked for, belongs to the old text and chain. */
+  /** Discards the last result when the user changes the contract address or the chain. */
   const restart = () => setStep((now) => (now.kind === 'edit' ? now : EDIT));
 
   async function runCheck(): Promise<void> {

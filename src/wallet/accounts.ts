@@ -12,10 +12,10 @@ export type DerivableCoin = {
   readonly family: Family;
 };
 
-/** The own address by coin id, and public keys by coin id + ":pubKey". */
+/** The user's default address by coin id, and the public key by coin id followed by ":pubKey". */
 export type AccountMap = Readonly<Record<string, string>>;
 
-/** The coins that the wallet core derives by path. Monero stands apart: it has one account. */
+/** The coins whose accounts are derived from a derivation path. Monero has a single account without one. */
 export const DERIVABLE: readonly DerivableCoin[] = FAMILIES.filter(
   (family) => family !== 'monero',
 ).map((family) => {
@@ -23,10 +23,10 @@ export const DERIVABLE: readonly DerivableCoin[] = FAMILIES.filter(
   return { id, symbol, coinType, path: DEFAULT_PATHS[coinType], family };
 });
 
-/** Why a coin has no address: the error of its last failed derivation, by coin id. */
+/** By coin id: the error of the last failed derivation, for coins that have no address. */
 export const deriveErrors: Record<string, string> = {};
 
-/** Asks the wallet core for every address; a coin that fails is left out. */
+/** Derives all default addresses in the wallet core. A coin whose derivation fails is left out. */
 export async function deriveAllAccounts(
   sessionToken: SessionToken,
   core: DaduWalletCore | null = walletCore,
@@ -80,6 +80,6 @@ export function accountForFamily(accounts: AccountMap, family: string): string {
   return (known && accounts[COINS[known].id]) || '';
 }
 
-/** The path with its account level replaced; a text that isn't such a path comes back unchanged. */
+/** Replaces the account index in a derivation path. A text of another form comes back unchanged. */
 export const pathForAccount = (path: string, accountIndex: number): string =>
   path.replace(/^(m\/[^/]+\/[^/]+\/)\d+'?(?=\/|$)/, `$1${accountIndex}'`);

@@ -69,7 +69,7 @@ test('the swap service’s lists add what the catalogue lacks; a list that faile
   expect(symbols).toEqual(expect.arrayContaining(['AAVE', 'AERO', 'ODD', 'PYUSD']));
   const odd = added.find(({ symbol }) => symbol === 'ODD');
   expect(odd).toMatchObject({ key: `ext-8453:${ODD}`, decimals: 18, unvalidatedDecimals: true });
-  // The list says 18; an amount read with that would be a million million times too large.
+  // The list wrongly says 18, which would turn 1 token into a millionth of a millionth.
   expect(odd && (await hurry(verifiedDecimals(odd)))).toBe(6);
 });
 

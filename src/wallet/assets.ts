@@ -8,12 +8,12 @@ import { KNOWN_TOKENS, type TokenInfo } from './known-tokens.ts';
 import { type Family, nativeKey, type SendAsset } from './send-asset.ts';
 import { classifyCoin } from './token-lists.ts';
 
-/** EVM chains in the order in which every list has them. */
+/** EVM chain ids in the order of every list. */
 export const EVM_CHAIN_IDS: readonly number[] = Object.keys(CHAIN_RPC)
   .map(Number)
   .sort((a, b) => a - b);
 
-/** Assets that were announced and can't be held yet. */
+/** Assets that are announced but can't be held yet. */
 export const COMING_SOON: readonly SendAsset[] = [];
 
 const USDC_ON_SOLANA = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
@@ -41,7 +41,10 @@ const BUILT_IN: readonly SendAsset[] = [
 let withCustom: { readonly tokens: readonly CustomToken[]; readonly assets: readonly SendAsset[] } =
   { tokens: [], assets: BUILT_IN };
 
-/** The catalogue with the user's own tokens at its end; the same list until those change. */
+/**
+ * The catalogue, followed by tokens that the user has added. It is the same array until those tokens
+ * change.
+ */
 export function getSendAssets(): readonly SendAsset[] {
   const tokens = getCustomTokens();
   if (tokens.length === 0) return BUILT_IN;
@@ -54,7 +57,7 @@ export function getSendAssets(): readonly SendAsset[] {
 export const nativeAssetForFamily = (family: string): SendAsset | null =>
   BUILT_IN.find((asset) => asset.family === family && asset.native) ?? null;
 
-/** The most that this much gas can cost now, such as "0.00042 ETH"; null when nobody could tell. */
+/** The highest current price of this much gas, such as "0.00042 ETH"; null if the price is unknown. */
 export async function feeNoteFor(
   chainId: number,
   gasLimit: string | number | bigint | null | undefined,
@@ -117,7 +120,10 @@ function evmToken(key: string, chainId: number, contract: string, info: TokenInf
   return { ...token('evm', key, contract, info), chainId, chainLabel: chainLabel(chainId) };
 }
 
-/** Symbols stand right behind amounts: five of a token that its maker called "000 X" aren't 5 000. */
+/**
+ * Quotes symbols that begin with a digit or hold a space: "5 000 X" could otherwise be read as 5,000 of a
+ * token X.
+ */
 const customAsset = ({ chainId, contract, ...info }: CustomToken): SendAsset => {
   const symbol = /^\d|\s/.test(info.symbol) ? `“${info.symbol}”` : info.symbol;
   return {

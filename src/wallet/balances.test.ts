@@ -19,7 +19,7 @@ const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const AAPL = '4663-0xaf3d76f1834a1d425780943c99ea8a608f8a93f9';
 
 const world = startTestWorld();
-/** Every test has an address of its own: the chains give it play money. */
+/** Each test uses a new address, which the sandbox's chains fill with play money. */
 let people = 0;
 const newAccounts = (): AccountMap => {
   people += 1;
@@ -46,7 +46,7 @@ test('the whole catalogue fills step by step', async () => {
   expect(getBalanceState()).toMatchObject({ loading: true, fetchedAt: null });
   await refresh(accounts);
   stop();
-  // One request a chain, and a second one for the 197 assets of chain 4663. One chain was shut down.
+  // One request for each chain, and a second one for the 197 assets of chain 4663. One chain was shut down.
   expect(countAll() - before).toBe(26);
 
   const { list, loading } = getBalanceState();
@@ -89,7 +89,7 @@ test('a chain that takes connections and never answers costs two reads; its bala
   const before = countRequests(4663);
   const start = Date.now();
   await refresh(accounts);
-  // Each is tried twice at both of the chain's hosts, for 8 seconds.
+  // Both hosts of the chain are tried four times, 8 seconds each.
   expect(countRequests(4663) - before).toBe(8);
   expect(Date.now() - start).toBeLessThan(60_000);
   expect(getBalanceOf(AAPL)).toMatchObject({ balance: '3000000000000000000', stale: true });
@@ -140,7 +140,7 @@ test('offline after a start, what was saved stands in', async () => {
   await refresh(accounts);
   hydrateLastGood('[["native-1","12"]]');
   expect(lastKnownBalance('native-1')).toBe('2000000000000000000');
-  // What others have had is nothing to go by.
+  // Balances of another account must not be shown.
   ensureBalances(newAccounts());
   expect(lastKnownBalance('native-1')).toBeUndefined();
 });
@@ -154,7 +154,7 @@ test('a token that the user adds is read at once, before all that waits for its 
   addCustomToken(token);
   await passTime(1500);
   expect(balanceOf(`custom-${AAPL}`)).toBe('3000000000000000000');
-  // Added anew, it may count in other units: the same balance is another amount then.
+  // The user adds the token again with other decimals: the same base units are then another amount.
   addCustomToken({ ...token, decimals: 6 });
   await passTime(1500);
   expect(getBalanceOf(`custom-${AAPL}`)?.decimals).toBe(6);
@@ -165,7 +165,7 @@ test('what the user sees is read before the rest of its chain', async () => {
   addWallet({ coinId: 'weth-eth', label: null, address: '', chainId: 4663 });
   ensureBalances(newAccounts());
   await passTime(1500);
-  // The last of the chain's 197 assets.
+  // The last one of the chain's 197 assets.
   expect(balanceOf('4663-0x0bd7d308f8e1639fab988df18a8011f41eacad73')).toBe('0');
   clearWalletRegistry();
 });

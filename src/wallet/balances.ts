@@ -14,18 +14,18 @@ import type { SendAsset } from './send-asset.ts';
 export type AssetBalance = SendAsset & ShownBalance;
 
 export type BalanceState = Progress & {
-  /** In the order of the catalogue. Until the first round has ended, assets are missing. */
+  /** In the order of the catalogue. Assets are missing until the first round of reads has ended. */
   readonly list: readonly AssetBalance[];
 };
 
-/** Null stands for a read that gave nothing. */
+/** Null for a failed read. */
 type AssetRead = readonly [asset: SendAsset, read: Reading | null];
 
 const EMPTY: BalanceState = { ...IDLE, list: [] };
 
-/** The balance of every asset at the user's own default addresses. */
+/** The balance of each asset at the user's default addresses. */
 const state = createStore(EMPTY);
-/** Whose balances these are, and the same balances by asset key. */
+/** The accounts whose balances these are, with the balances by asset key. */
 let owner: { readonly accounts: AccountMap; readonly byKey: Map<string, AssetBalance> } | null =
   null;
 
@@ -33,7 +33,7 @@ const cycle = createReadCycle<AccountMap, BalanceState>({
   store: state,
   keyOf: (accounts) => (evmAddress(accounts) ? accountsKey(accounts) : null),
   begin(accounts) {
-    // The first accounts of a run are those that the saved balances belong to.
+    // The saved balances belong to the first accounts of a run. Other accounts mean another wallet.
     if (owner) lastGoodAssets.keepOnly(new Set());
     owner = { accounts, byKey: new Map() };
     return { list: [] };
@@ -50,18 +50,18 @@ export const getBalanceState = state.get;
 export const subscribeBalance = state.subscribe;
 /** Reads the balances unless they are fresh. */
 export const ensureBalances = cycle.ensure;
-/** Reads them in any case, and settles when that has ended. */
+/** Reads the balances even if they are fresh. Resolves when the round has ended. */
 export const refreshBalances = cycle.refresh;
 
-/** Nothing while the asset hasn't been read for these accounts. */
+/** Undefined until the asset has been read for the current accounts. */
 export const getBalanceOf = (assetKey: string): AssetBalance | undefined =>
   owner?.byKey.get(assetKey);
 
-/** Tells accounts apart, whatever the order of their entries. */
+/** A key for a set of accounts that doesn't depend on the order of its entries. */
 export const accountsKey = (accounts: AccountMap): string =>
   JSON.stringify(Object.entries(accounts).sort(([a], [b]) => (a < b ? -1 : 1)));
 
-/** Reads only these, and at once, whatever else is going on. */
+/** Reads only these assets, immediately, even during a running round. */
 export const readOwnAgain = (assetKeys: ReadonlySet<string>): Promise<void> =>
   readAssets(
     getSendAssets().filter(({ key }) => assetKeys.has(key)),
@@ -70,19 +70,19 @@ export const readOwnAgain = (assetKeys: ReadonlySet<string>): Promise<void> =>
 
 type ReadAgain = (assetKeys: ReadonlySet<string>) => Promise<void>;
 
-/** What reads the same assets at further addresses. */
+/** Other stores that read the same assets at further addresses. */
 const others = new Set<ReadAgain>();
 export function alsoReadAgain(read: ReadAgain): () => void {
   others.add(read);
   return () => void others.delete(read);
 }
 
-/** After a payment: reads these assets at once, wherever the user has or watches them. */
+/** Reads these assets again after a payment, at every address that the user has or watches. */
 export async function readAgain(assetKeys: ReadonlySet<string>): Promise<void> {
   await Promise.all([readOwnAgain, ...others].map((read) => read(assetKeys)));
 }
 
-/** Those that the user sees come first: a chain that tells one balance at a time may take a minute. */
+/** Reads the visible assets first, because a chain that tells one balance at a time can take a minute. */
 async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promise<void> {
   const asked = owner;
   if (!asked) return;
@@ -115,17 +115,17 @@ function showAsset(asset: SendAsset, isUnread: boolean): AssetBalance {
 }
 
 let leavingBefore = getLeaving();
-/** A payment is off the balance as soon as it is signed. */
+/** A payment is subtracted from the balance as soon as it is signed. */
 subscribeLeaving(() => {
   const changed = [...leavingBefore, ...getLeaving()].flatMap(({ takes }) => takes);
   leavingBefore = getLeaving();
   const keys = new Set(changed.map(({ key }) => key));
   const known = [...keys].flatMap((key) => getBalanceOf(key) ?? []);
-  // What is pending no longer must not stay behind.
+  // `pending` is left out, so that an ended payment doesn't stay behind.
   publish(known.map(({ pending: _, ...asset }) => showAsset(asset, asset.stale)));
 });
 
-/** What didn't change stays the same object, so that its row isn't drawn again. */
+/** Keeps the objects of unchanged balances, so that React doesn't render their rows again. */
 function publish(balances: readonly AssetBalance[]): void {
   const byKey = owner?.byKey ?? new Map();
   const changed = balances.filter((next) => !isSameAmount(byKey.get(next.key), next));
@@ -135,12 +135,12 @@ function publish(balances: readonly AssetBalance[]): void {
   state.set({ ...state.get(), list });
 }
 
-/** A token that was added anew may count in other units than before. */
+/** The decimals are compared too, because the user may have added the token again with other decimals. */
 export const isSameAmount = (one: AssetBalance | undefined, other: AssetBalance): boolean =>
   one?.decimals === other.decimals && isSameBalance(one, other);
 
 let catalogue = getSendAssets();
-/** A token that the user adds has its balance at once. */
+/** Reads the balance of a token as soon as the user adds it. */
 subscribeCustomTokens(() => {
   const before = new Map(catalogue.map(({ key, decimals }) => [key, decimals]));
   catalogue = getSendAssets();

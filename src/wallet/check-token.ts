@@ -9,18 +9,21 @@ import { resolveToken } from './resolve-token.ts';
 import type { SendAsset } from './send-asset.ts';
 import { assetForWallet } from './wallet-coins.ts';
 
-/** The token, or a translated text that says why it can't be added. */
+/** The token, or a translated reason why it can't be added. */
 export type TokenCheck = { readonly token: TokenInfo } | { readonly problem: string };
 
 const MOST_USED = [1, 8453, 137, 42161];
 
-/** The chains on which the user can add a token by its contract. */
+/** Chains whose tokens the user can add by contract address. */
 export const TOKEN_CHAINS: readonly { readonly id: number; readonly label: string }[] = [
   ...MOST_USED,
   ...EVM_CHAIN_IDS.filter((id) => !MOST_USED.includes(id)),
 ].map((id) => ({ id, label: chainLabel(id) }));
 
-/** Looks at a contract that the user typed, unless he finds the token without it. Never rejects. */
+/**
+ * Checks a contract address that the user has typed, unless the app already lists that token. It never
+ * rejects.
+ */
 export async function checkToken(
   typed: string,
   chainId: number,
@@ -43,8 +46,8 @@ export async function checkToken(
 }
 
 /**
- * Puts a checked token into the wallet list, and into the catalogue unless that has it already, and gives
- * its asset.
+ * Adds a checked token to the wallet list, and to the catalogue if it isn't there yet. Returns the token's
+ * asset.
  */
 export function addCheckedToken(typed: string, chainId: number, token: TokenInfo): SendAsset {
   const contract = typed.trim().toLowerCase();
@@ -61,7 +64,7 @@ const findAsset = (chainId: number, contract: string): SendAsset | undefined =>
 const hasRow = (asset: SendAsset): boolean =>
   getWalletRegistry().wallets.some((wallet) => assetForWallet(wallet, getSendAssets()) === asset);
 
-/** Whether the chain says anything about the contract: a refusal is an answer too. */
+/** Whether the chain answers at all about this contract. An error from the contract is an answer, too. */
 async function isWithinReach(contract: string, chainId: number): Promise<boolean> {
   const askDecimals = { to: contract, data: '0x313ce567' };
   try {

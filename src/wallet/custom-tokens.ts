@@ -1,7 +1,7 @@
 import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 
-/** An ERC-20 token that the user added by its contract. */
+/** An ERC-20 token that the user has added by its contract address. */
 export type CustomToken = {
   readonly chainId: number;
   readonly contract: string;
@@ -11,24 +11,24 @@ export type CustomToken = {
   readonly addedAt: number;
 };
 
-/** The token added last is at the end. */
+/** In the order in which the user added them. */
 const tokens = createStore<readonly CustomToken[]>([]);
 
 export const getCustomTokens = tokens.get;
 export const subscribeCustomTokens = tokens.subscribe;
 export const customTokensJson = (): string => JSON.stringify(getCustomTokens());
 
-/** Names the token's asset and the coin of its wallet as well. */
+/** The key of the token's asset, which is also the coin id of its wallet. */
 export const customTokenKey = (chainId: number, contract: string): string =>
   `custom-${chainId}-${contract.toLowerCase()}`;
 
-/** The token that such a key names; null for any other text. */
+/** The chain and contract in such a key; null for any other text. */
 export function readTokenKey(key: string): Pick<CustomToken, 'chainId' | 'contract'> | null {
   const [, chainId, contract] = /^custom-(\d+)-(0x[\da-f]{40})$/.exec(key) ?? [];
   return contract === undefined ? null : { chainId: Number(chainId), contract };
 }
 
-/** A token that was there already moves to the end. */
+/** Adds a token at the end of the list. If it was there already, it moves to the end. */
 export function addCustomToken(token: Omit<CustomToken, 'addedAt'>): CustomToken {
   const added = { ...token, contract: token.contract.toLowerCase(), addedAt: Date.now() };
   change([...allBut(token), added]);
@@ -38,7 +38,7 @@ export function addCustomToken(token: Omit<CustomToken, 'addedAt'>): CustomToken
 export const removeCustomToken = (chainId: number, contract: string): void =>
   change(allBut({ chainId, contract }));
 
-/** Damaged entries go, the others stay; text that is no list changes nothing. */
+/** Skips damaged entries and keeps the others. A text that isn't a list changes nothing. */
 export function hydrateCustomTokens(text: string | null): void {
   const saved = parseJson(text);
   if (Array.isArray(saved)) change(saved.flatMap((token) => readToken(token) ?? []));
@@ -77,6 +77,6 @@ function readToken(saved: unknown): CustomToken | null {
   };
 }
 
-/** Amounts can't be written without: a contract gives them as one byte. */
+/** Whether a value is a valid number of decimals, which a contract returns as one byte. */
 export const isDecimals = (value: unknown): value is number =>
   Number.isInteger(value) && (value as number) >= 0 && (value as number) <= 255;

@@ -1,14 +1,14 @@
 import { settings } from '../settings.ts';
 
-/** What an e-transfer can carry. */
+/** An asset that can be sent by e-transfer. */
 export type EtransferAsset = {
   readonly symbol: string;
   readonly decimals: number;
-  /** For the user. */
+  /** The chain's name as users see it. */
   readonly chainLabel: string;
-  /** An EVM chain. */
+  /** The id of an EVM chain. */
   readonly chainId: number;
-  /** In lower case; empty for the chain's coin. */
+  /** In lower case; empty for a chain's native coin. */
   readonly contract: string;
   readonly native: boolean;
 };
@@ -44,7 +44,7 @@ const ROWS: readonly Row[] = [
   ['usdc_arc', 'USDC', 18, 'Arc', 5042, ''],
 ];
 
-/** By the key that the pay service knows, in the order of every list. A token without a contract is left out. */
+/** By the pay service's key, in the order of every list. A token without a known contract is left out. */
 export const ETRANSFER_ASSETS: Readonly<Record<string, EtransferAsset>> = Object.fromEntries(
   ROWS.flatMap(([key, symbol, decimals, chainLabel, chainId, contract]) =>
     contract === undefined
@@ -53,6 +53,6 @@ export const ETRANSFER_ASSETS: Readonly<Record<string, EtransferAsset>> = Object
   ),
 );
 
-/** Keys come from outside, too. */
+/** Looks only at own properties, because the key may come from outside. */
 export const findEtransferAsset = (key: string): EtransferAsset | null =>
   Object.hasOwn(ETRANSFER_ASSETS, key) ? (ETRANSFER_ASSETS[key] ?? null) : null;

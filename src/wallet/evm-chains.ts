@@ -9,8 +9,8 @@ type Row = readonly [
 ];
 
 /**
- * The EVM chains that the app knows; the native coin of each has 18 decimals. What else must be known of
- * a chain stands in tables by `EvmChainId`: a new row doesn't compile until they have one, too.
+ * The EVM chains that the app supports. All their native coins have 18 decimals. Other facts about the
+ * chains stand in tables by `EvmChainId`, so a new row compiles only after those tables have one, too.
  */
 const ROWS = [
   [1, 'ethereum', 'Ethereum', 'ETH', 'ETH', 'Ethereum'],
@@ -42,10 +42,10 @@ const ROWS = [
 ] as const satisfies readonly Row[];
 
 export type EvmChainId = (typeof ROWS)[number][0];
-/** The symbols of the chains' own coins. */
+/** The symbols of the chains' native coins. */
 export type EvmCoinSymbol = (typeof ROWS)[number][4];
 
-/** For chain ids that come from outside: stored data, links, answers. */
+/** Checks a chain id that comes from outside, such as stored data, links and answers. */
 export const isEvmChainId = (value: unknown): value is EvmChainId =>
   ROWS.some(([chainId]) => chainId === value);
 
@@ -54,21 +54,21 @@ export type NativeCoin = { readonly symbol: string; readonly name: string };
 const byChain = <T>(read: (row: Row) => T): Readonly<Record<number, T>> =>
   Object.fromEntries(ROWS.map((row: Row) => [row[0], read(row)]));
 
-/** What the swap service and the bridges call the chain. */
+/** The chain's name at the swap service and the bridges. */
 export const CHAIN_KEY = byChain(([, key]) => key);
-/** What users call the chain. */
+/** The chain's name as users see it. */
 export const CHAIN_LABEL = byChain(([, , label]) => label);
 export const NATIVE_COIN = byChain(([, , , , symbol, name]): NativeCoin => ({ symbol, name }));
 
 const CHAIN_TAG = byChain(([, , , tag]) => tag);
 const STATE = byChain(([, , , , , , state]) => state);
 
-/** Whether the chain was shut down: no node is left, and nothing can be paid there any more. */
+/** Whether the chain was shut down: it has no nodes any more, so nothing can be sent there. */
 export const isChainShutDown = (chainId: number): boolean => STATE[chainId] === 'shut down';
 
 export const chainLabel = (chainId: number): string => CHAIN_LABEL[chainId] ?? `Chain ${chainId}`;
 
-/** Short enough for a badge. */
+/** A short name that fits a badge. */
 export const chainTag = (chainId: number): string =>
   CHAIN_TAG[chainId] ?? chainLabel(chainId).toUpperCase();
 

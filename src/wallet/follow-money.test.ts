@@ -53,13 +53,13 @@ test.each<[string, () => void, () => void]>([
   comeBack();
   await passTime(2000);
   expect(shown()).toMatchObject([{ balance: '2' }, { balance: '2' }]);
-  // The wallet was locked meanwhile.
+  // Ends and starts again, as when the wallet was locked meanwhile.
   followMoney()();
   await passTime(2000);
   expect(shown()).toMatchObject([{ balance: '3' }, { balance: '3' }]);
 });
 
-/** Two calls in a row that none of several hosts answered. */
+/** Simulates a lost network: two requests in a row get no answer from any of their hosts. */
 function loseNetwork(): void {
   recordSweepFailure(2, false);
   recordSweepFailure(2, false);

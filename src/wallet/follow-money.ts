@@ -3,8 +3,8 @@ import { fetchPrices } from './prices.ts';
 import { followShownWallets, getWalletBalanceState } from './wallet-balances.ts';
 
 /**
- * Money moves while the network or the app is away, or the wallet locked: what the user sees is read
- * again on its return.
+ * Reads the visible balances again when the network, the app or the unlocked wallet comes back, because
+ * money may have moved meanwhile.
  */
 export function followMoney(): () => void {
   const { fetchedAt } = getWalletBalanceState();
@@ -16,7 +16,7 @@ export function followMoney(): () => void {
   };
 }
 
-/** When the wallet was locked last. */
+/** When the wallet was last locked. */
 let closedAt = 0;
 
 function read(): void {

@@ -3,14 +3,14 @@ import { createStore } from '../core/store.ts';
 import { findEtransferAsset } from './etransfer-assets.ts';
 import { getLeaving, subscribeLeaving } from './leaving.ts';
 
-/** What an e-transfer that the user has sent holds back until it is paid or over. */
+/** An amount that is reserved for an open e-transfer which the user has sent. */
 export type EtransferHold = {
   /** The transfer's reference. */
   readonly app_ref: string;
   /** A key of `ETRANSFER_ASSETS`. */
   readonly asset: string;
   readonly status: string;
-  /** Decimal text in whole units. */
+  /** The amount in whole units, as decimal text. */
   readonly amount: string;
 };
 
@@ -22,10 +22,10 @@ const HELD: readonly string[] = [
   'locked',
 ];
 
-/** Whether money is held back for it. */
+/** Whether a transfer with this status still reserves money. */
 export const isHeld = ({ status }: Pick<EtransferHold, 'status'>): boolean => HELD.includes(status);
 
-/** Names the payment of a transfer: with it the payment engine never pays one twice. */
+/** The purpose of the transfer's payment. The payment engine pays each purpose only once. */
 export const purposeOfTransfer = (ref: string): string => `etransfer:${ref}`;
 
 export const isTransferPurpose = (purpose = ''): boolean =>
@@ -33,23 +33,29 @@ export const isTransferPurpose = (purpose = ''): boolean =>
 
 const holds = createStore<readonly EtransferHold[]>([]);
 
-/** The user's transfers as the pay service listed them last in this run, but for those that are over since. */
+/**
+ * The user's open transfers, as the pay service last listed them. Transfers that have ended since are
+ * removed.
+ */
 export const getEtrHolds = holds.get;
 export const setEtrHolds = holds.set;
 
 export function useEtrHolds(): readonly EtransferHold[] {
-  // What is on its way counts among the payments.
+  // Signed payments matter, too: the balance is already without them.
   useSyncExternalStore(subscribeLeaving, getLeaving);
   return useSyncExternalStore(holds.subscribe, holds.get);
 }
 
-/** Nothing more is held for a transfer: it was paid, or nobody will. */
+/** Ends the reservation for a transfer that was paid or never will be. */
 export function endEtrHold(ref: string): void {
   const others = holds.get().filter((hold) => hold.app_ref !== ref);
   if (others.length < holds.get().length) holds.set(others);
 }
 
-/** What open e-transfers hold of an asset, in base units. A payment that is signed is off the balance already. */
+/**
+ * The amount of an asset that open e-transfers reserve, in base units. A signed payment is already off the
+ * balance and doesn't count.
+ */
 export function heldBaseFor(
   rows: readonly EtransferHold[],
   chainId: number,
@@ -65,7 +71,7 @@ export function heldBaseFor(
   }, 0n);
 }
 
-/** What is left of a balance, both in base units, once open e-transfers are counted as spent. */
+/** The balance minus the amount that open e-transfers reserve, both in base units. */
 export function availableBaseFor(
   rows: readonly EtransferHold[],
   chainId: number,
@@ -77,7 +83,7 @@ export function availableBaseFor(
   return String(left > 0n ? left : 0n);
 }
 
-/** For amounts as the pay service writes them: with commas, or with more zeros than the asset has digits. */
+/** Parses an amount of the pay service, which may hold commas and more decimal places than the asset has. */
 export function wholeToBase(amount: string, decimals: number): bigint {
   const parts = /^(\d*)(?:\.(\d*))?$/.exec(amount.replace(/[^\d.]/g, ''));
   if (!parts) return 0n;

@@ -15,11 +15,11 @@ import { clearLastGood, clearWalletLastGood } from './last-good.ts';
 import { clearWalletRegistry, seedFreshRegistry } from './registry.ts';
 import { passTime, stopTime } from './test-time.ts';
 
-/** What every EVM chain says of every address. */
+/** The balance that every EVM chain reports for every address. */
 let coins = '0x1bc16d674ec80000';
 let arePricesGone = false;
 
-/** The answers of all the services, as far as these hooks look at them. */
+/** Stands in for all services, as far as these hooks use them. */
 function answer(url: string, body: unknown): unknown {
   if (url.includes('/simple/price')) {
     return arePricesGone
@@ -57,7 +57,7 @@ test('the total is there as soon as the user’s own wallets are read, and chang
   const { result } = renderHook(() => useWalletTotals(accounts));
   expect(result.current).toMatchObject({ loading: true, allUnavailable: false });
   await wait(2000);
-  // 2 ETH at 3000 and 0.025 BTC at 90000.
+  // 2 ETH at 3,000 and 0.025 BTC at 90,000.
   expect(result.current).toMatchObject({ loading: false, totalUsd: 8250, totalEthStr: '2' });
   act(() => setCurrency('EUR'));
   expect(result.current.loading).toBe(true);

@@ -29,11 +29,11 @@ import {
 } from './wallet-balances.ts';
 import { sumWallets, type WalletTotals, worthOf } from './wallet-totals.ts';
 
-/** The catalogue. */
+/** The catalogue of assets. */
 export const useSendAssets = (): readonly SendAsset[] =>
   useSyncExternalStore(subscribeCustomTokens, getSendAssets);
 
-/** The balances at the user's own addresses, of the assets that the registry shows. */
+/** The balances at the user's default addresses, for assets that the wallet list shows. */
 export function useAssetBalances(accounts: AccountMap) {
   const registry = useWalletRegistry();
   const { list, loading, refreshing } = useSyncExternalStore(subscribeBalance, getBalanceState);
@@ -45,7 +45,7 @@ export function useAssetBalances(accounts: AccountMap) {
   return { list: shown, loading, refreshing, refresh: () => void refreshBalances(accounts) };
 }
 
-/** What the assets of `useAssetBalances` are worth together, in the display currency. */
+/** The total value of the assets of `useAssetBalances`, in the display currency. */
 export function usePortfolioValue(accounts: AccountMap) {
   const { list, loading } = useAssetBalances(accounts);
   const prices = usePrices();
@@ -57,7 +57,7 @@ export function usePortfolioValue(accounts: AccountMap) {
   return { totalUsd, loading: loading || prices === null };
 }
 
-/** The balance of every wallet of the registry, by its id. */
+/** The balances of all wallets in the list, by wallet id. */
 export function useWalletBalances(accounts: AccountMap) {
   const { wallets } = useWalletRegistry();
   const state = useSyncExternalStore(subscribeWalletBalances, getWalletBalanceState);
@@ -80,7 +80,7 @@ export function useWalletTotals(accounts: AccountMap): WalletTotals {
   );
 }
 
-/** Runs the latest action when the user pulls, and says whether it is still running. */
+/** Runs the latest action when the user pulls down, and tells whether it is still running. */
 export function usePullRefresh(action: () => unknown) {
   const [refreshing, setRefreshing] = useState(false);
   const latest = useRef(action);
@@ -91,7 +91,7 @@ export function usePullRefresh(action: () => unknown) {
       await null;
       await latest.current();
     } catch {
-      // What was shown stays as it is.
+      // After a failure the old data stays on the screen.
     } finally {
       setRefreshing(false);
     }
@@ -99,7 +99,7 @@ export function usePullRefresh(action: () => unknown) {
   return { refreshing, refresh: () => void refresh() };
 }
 
-/** Counts a time window down, in whole seconds; without a start nothing runs. */
+/** Counts down the whole seconds of a time window. Without a start it does nothing. */
 export function useCountdown(startedAt: number | null, windowMs: number) {
   const [, redraw] = useState(0);
   useEffect(() => {
@@ -112,7 +112,7 @@ export function useCountdown(startedAt: number | null, windowMs: number) {
   return { left: Math.max(0, Math.ceil(leftMs / 1000)), expired: leftMs <= 0 };
 }
 
-/** Prices in the display currency; null until the first answer. After a failure they are asked for again. */
+/** Prices in the display currency; null until the first answer. After a failure it asks again. */
 export function usePrices(): PriceTable | null {
   const currency = useCurrency();
   const failedAt = useSyncExternalStore(subscribePrices, () => pricesFailedAt(currency));

@@ -8,7 +8,7 @@ export type TokenInfo = {
   readonly name?: string;
 };
 
-/** Tokens that need no look at the chain: by chain id, then by contract in lower case. */
+/** Tokens that the app knows without asking their contract, by chain id and lower-case contract address. */
 export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, TokenInfo>>>> = {
   1: {
     '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48': { symbol: 'USDC', decimals: 6 },
@@ -60,19 +60,19 @@ export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, Token
   80094: makerTokenOn(80094),
 };
 
-/** The contracts by which the exchange trades on a chain. */
+/** The contracts of the exchange services on one chain. */
 type Exchange = {
-  /** LI.FI's: tokens are allowed to it, and it is called. */
+  /** LI.FI's contract, which executes trades and takes token allowances for them. */
   readonly lifi: string;
-  /** 0x's, for the same; null where there is no 0x. */
+  /** The same for 0x; null on chains without 0x. */
   readonly zerox: string | null;
-  /** The chain's own coin as a token, one to one; null where the app knows of none. */
+  /** The ERC-20 token that wraps the chain's native coin one to one; null if the app knows none. */
   readonly wrapped: string | null;
 };
 
 const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
 const ZEROX = '0x0000000000001ff3684f28c67538d4d072c22734';
-/** Rollups of one kind have it in one place. */
+/** The address of wrapped ether on all OP Stack chains. */
 const WETH = '0x4200000000000000000000000000000000000006';
 
 const exchange = (zerox: string | null, wrapped: string | null, lifi = LIFI): Exchange => ({
@@ -151,10 +151,13 @@ const EXCHANGES: Readonly<Record<number, Exchange>> = {
 
 export const exchangeOn = (chainId: number): Exchange | null => EXCHANGES[chainId] ?? null;
 
-/** Wherever 0x is, tokens can also be allowed to this one, which takes them by signatures. */
+/**
+ * On every chain with 0x, tokens can also be allowed to Permit2, which moves them on the strength of
+ * signatures.
+ */
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 
-/** Contracts that users of other exchanges and of bridges meet every day, by chain id. */
+/** Contracts of well-known exchanges and bridges, by chain id. */
 const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
   1: new Set([
     settings.makerTokenAdapter,
@@ -181,16 +184,16 @@ const KNOWN_SPENDERS: Readonly<Record<number, ReadonlySet<string>>> = {
   ]),
 };
 
-/** Whether a contract that asks to take tokens is one of the well-known ones of its chain. */
+/** Whether a contract that asks for a token allowance is a well-known one on its chain. */
 export function isKnownSpender(spender: string, chainId: number): boolean {
   const address = spender.toLowerCase();
   const { lifi, zerox = null } = exchangeOn(chainId) ?? {};
   const isExchange = address === lifi || (zerox !== null && [zerox, PERMIT2].includes(address));
-  // Not every deployment has a token of its own.
+  // Some deployments have no token of the maker, so that its address is empty.
   return isExchange || (address !== '' && KNOWN_SPENDERS[chainId]?.has(address) === true);
 }
 
-/** The maker's own token, where the deployment has one. */
+/** The maker's own token on this chain, if the deployment has one. */
 function makerTokenOn(chainId: number): Record<string, TokenInfo> {
   const contract = settings.makerToken[chainId];
   return contract ? { [contract]: { symbol: 'REVIV', decimals: 8 } } : {};

@@ -2,20 +2,20 @@ import { isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { leavingFrom, type Reading, takeOff } from './leaving.ts';
 
-/** What is shown as a balance, in base units. */
+/** A balance as it is displayed, in base units. */
 export type ShownBalance = {
-  /** What can be spent: without what is on its way out. Null when nobody could ever tell. */
+  /** The spendable balance, without pending payments. Null if it was never read. */
   readonly balance: string | null;
-  /** The latest read failed: this is the balance of an earlier one. */
+  /** True if the latest read failed, so that this balance comes from an earlier one. */
   readonly stale: boolean;
-  /** What is on its way to somebody; absent when nothing is. */
+  /** The amount of pending outgoing payments; absent if there are none. */
   readonly pending?: string | undefined;
 };
 
-/** Null for a read that gave nothing. */
+/** Null for a failed read. */
 export type KeyedReading = readonly [key: string, read: Reading | null];
 
-/** The last balance that was read for each key: it stands in while reads fail, also after a restart. */
+/** Remembers the last successful read of each key, also over restarts, for times when reads fail. */
 function createLastGood() {
   const balances = createStore<ReadonlyMap<string, Reading>>(new Map());
   const erasures = createStore(0);
@@ -39,13 +39,13 @@ function createLastGood() {
       if (fresh.length > 0) balances.set(new Map([...before, ...fresh]));
     },
 
-    /** Everything else goes. */
+    /** Deletes all balances whose key isn't in the set. */
     keepOnly(keys: ReadonlySet<string>): void {
       const kept = [...balances.get()].filter(([key]) => keys.has(key));
       if (kept.length < balances.get().size) balances.set(new Map(kept));
     },
 
-    /** What was read in this run is newer than any saved text. */
+    /** Loads saved balances. Balances that were read in this run are newer and stay. */
     hydrate(text: string | null): void {
       const saved = parseJson(text);
       if (!Array.isArray(saved) || balances.get().size > 0) return;
@@ -53,7 +53,7 @@ function createLastGood() {
       if (readings.length > 0) balances.set(new Map(readings));
     },
 
-    /** The wallet was erased: its balances go, and so does all that is being read for it. */
+    /** Deletes all balances when the wallet is erased, and ignores reads that are still running. */
     erase(): void {
       balances.set(new Map());
       erasures.set(erasures.get() + 1);
@@ -62,7 +62,7 @@ function createLastGood() {
   };
 }
 
-/** By the key of the asset, at the user's own default addresses. */
+/** Balances at the user's default addresses, by asset key. */
 export const lastGoodAssets = createLastGood();
 export const {
   hydrate: hydrateLastGood,
@@ -71,7 +71,7 @@ export const {
   erase: clearLastGood,
 } = lastGoodAssets;
 
-/** By the id of the wallet. */
+/** Balances by wallet id. */
 export const lastGoodWallets = createLastGood();
 export const {
   hydrate: hydrateWalletLastGood,
@@ -80,13 +80,13 @@ export const {
   erase: clearWalletLastGood,
 } = lastGoodWallets;
 
-/** The last balance of an asset that anybody could tell, as it is shown. */
+/** The last known balance of an asset, in the form in which it is displayed. */
 export function savedBalance(assetKey: string): ShownBalance | undefined {
   const reading = lastGoodAssets.get(assetKey);
   return reading && { ...takeOff(reading, assetKey, leavingFrom(assetKey)), stale: false };
 }
 
-/** Whether the last balance of an asset at the default address is without a payment that has landed. */
+/** Whether the last read balance of the default address already reflects this landed payment. */
 export function isCounted(assetKey: string, paymentId: string): boolean {
   const isOpen = leavingFrom(assetKey).some(({ id }) => id === paymentId);
   return !isOpen || lastGoodAssets.get(assetKey)?.counts?.includes(paymentId) === true;

@@ -5,17 +5,17 @@ import type { WalletEntry } from './registry.ts';
 import { resolveToken } from './resolve-token.ts';
 import { assetForWallet } from './wallet-coins.ts';
 
-/** By chain. */
+/** One queue for each chain. */
 const queues = new Map<number, ReturnType<typeof createQueue>>();
 const waiting = new Set<string>();
 
-/** Whether the chain is still being asked what the wallet holds. */
+/** Whether the app is still asking the chain about this wallet's token. */
 export const isBeingLearned = ({ coinId }: WalletEntry): boolean => waiting.has(coinId);
 
 /**
- * The backup of a wallet list has only the contracts of the user's own tokens. Until the chain has told the
- * rest they have no asset, and so can neither be counted nor sent. What it doesn't tell is asked for again
- * by the next call. Never rejects.
+ * Asks the chain for name and decimals of tokens in the wallet list. A restored backup holds only the
+ * contract addresses of tokens that the user has added; until their decimals are known, the tokens can't be
+ * counted or sent. The next call repeats failed requests. It never rejects.
  */
 export async function learnTokens(wallets: readonly WalletEntry[]): Promise<void> {
   await Promise.all(wallets.map(learnToken));
@@ -29,7 +29,7 @@ function learnToken(wallet: WalletEntry): Promise<void> | undefined {
   waiting.add(coinId);
   const inTurn = queues.get(chainId) ?? createQueue();
   queues.set(chainId, inTurn);
-  // One after the other: balances and payments have to get through between them.
+  // One request at a time, so that balances and payments on the same chain aren't delayed.
   return inTurn(async () => {
     const token = await resolveToken(contract, chainId);
     waiting.delete(coinId);

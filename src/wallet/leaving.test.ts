@@ -10,7 +10,7 @@ const payment = (id: string, amountBase: string, landedAt?: number): Leaving => 
   ...(landedAt !== undefined && { landedAt }),
 });
 
-/** `arrived`: what the network says of each payment when it is asked. */
+/** `arrived` is the network's answer about each payment. */
 async function readAll(
   balances: readonly (readonly [balance: string, arrived: string])[],
   payments: readonly Leaving[],

@@ -2,43 +2,49 @@ import { isSameAddress } from '../chains/same-address.ts';
 import { createStore } from '../core/store.ts';
 import type { Family } from './send-asset.ts';
 
-/** What a payment of this phone takes out of an address, from its signature until balances count it. */
+/**
+ * The amounts that a payment takes from an address. They are subtracted from its balance from the signature
+ * until the chain's own balance reflects the payment.
+ */
 export type Leaving = {
-  /** The payment's. */
+  /** The id of the payment. */
   readonly id: string;
   readonly family: Family;
   readonly from: string;
-  /** It is paid from the family's own default address. */
+  /** Whether the payment comes from the family's default address. */
   readonly isFromDefault: boolean;
   readonly takes: readonly LeavingAmount[];
-  /** When it landed, in ms. */
+  /** When the payment landed, in ms. */
   readonly landedAt?: number;
   readonly purpose?: string;
-  /** Nobody sends it any more: it is off no balance, unless it lands all the same. */
+  /** The payment was given up, so it is subtracted from no balance unless it lands all the same. */
   readonly isLeft?: true;
 };
 
 export type LeavingAmount = {
-  /** The asset's. */
+  /** The key of the asset. */
   readonly key: string;
-  /** In base units, as decimal digits; the fee is the most that it may be. */
+  /** In base units, as decimal digits. The fee is the highest possible one. */
   readonly amountBase: string;
   readonly feeBase: string;
 };
 
-/** A balance as it was read. */
+/** A balance as a node reported it. */
 export type Reading = {
   readonly balance: string;
-  /** The payments that it counts already, by id. Absent in what older versions of the app have saved. */
+  /**
+   * The ids of payments that this balance already reflects. Absent in data that older versions of the app
+   * have saved.
+   */
   readonly counts?: readonly string[];
-  /** The balance that was read before it: a node that is behind may tell it once more. */
+  /** The balance of the previous read. A node that is behind may report it once more. */
   readonly before?: Omit<Reading, 'before'>;
 };
 
-/** What is left of a balance, both in base units. */
+/** What remains of a balance after pending payments, in base units. */
 export type Left = {
   readonly balance: string;
-  /** What is on its way to somebody and hasn't landed, without its fees; absent when nothing is. */
+  /** The sum of outgoing payments that haven't landed, without fees; absent if there are none. */
   readonly pending?: string;
 };
 
@@ -47,11 +53,14 @@ const leaving = createStore<readonly Leaving[]>([]);
 export const getLeaving = leaving.get;
 export const subscribeLeaving = leaving.subscribe;
 
-/** Whether the network counts a payment as paid; null when nobody can tell. */
+/** Asks the network whether a payment has landed; null if nobody can tell. */
 type FindOut = (id: string) => Promise<boolean | null>;
 let findOut: FindOut = async () => null;
 
-/** For the engine of payments alone: what it knows is what every balance shows. */
+/**
+ * Only for the payment engine, which reports its pending payments here. Every displayed balance depends on
+ * them.
+ */
 export function setLeaving(now: readonly Leaving[], hasArrived: FindOut): void {
   findOut = hasArrived;
   const before = new Map(leaving.get().map((one) => [JSON.stringify(one), one]));
@@ -60,7 +69,7 @@ export function setLeaving(now: readonly Leaving[], hasArrived: FindOut): void {
   if (!isSame) leaving.set(next);
 }
 
-/** `owner` is an address; without it, it is the family's default one. */
+/** The payments that leave an address. Without `owner` it is the family's default address. */
 export const leavingFrom = (assetKey: string, owner?: string | undefined): readonly Leaving[] =>
   leaving
     .get()
@@ -70,7 +79,7 @@ export const leavingFrom = (assetKey: string, owner?: string | undefined): reado
         (owner === undefined ? isFromDefault : isSameAddress(family, from, owner)),
     );
 
-/** Takes off what the balance doesn't count yet: each payment once. */
+/** Subtracts each payment that the balance doesn't reflect yet. */
 export function takeOff(
   { balance, counts }: Reading,
   assetKey: string,
@@ -95,13 +104,13 @@ export function takeOff(
   };
 }
 
-/** For so long some nodes may not know yet that a payment has landed. */
+/** For this long after a payment has landed, some nodes may still report the old balance. */
 const NODES_LAG_MS = 2 * 60_000;
 
 /**
- * Finds out which payments a balance counts that has just been read. As long as it doesn't change, it
- * counts nothing new; once it does, the network is asked about each payment. Some nodes are ahead of the
- * one that told the balance, and others behind: what the amounts say holds.
+ * Finds out which payments a newly read balance already reflects. An unchanged balance reflects no further
+ * payment. After a change, the network is asked about each payment. Because different nodes may answer, the
+ * amounts decide where the answers contradict the balance.
  */
 export async function judgeBalance(
   balance: string,
@@ -132,12 +141,12 @@ export async function judgeBalance(
   return other ? { ...now, before: { balance: other.balance, counts: other.counts } } : now;
 }
 
-/** With more payments at once, there are too many ways to add them up. */
+/** The number of combinations grows exponentially, so with more payments at once they aren't compared. */
 const MOST_ADDED = 10;
 
 /**
- * The payments that make a balance of an earlier one, as near to what the network told as can be. Null
- * where nothing fits: then other money has come or gone, too.
+ * Finds the payments that explain the difference between two balances, as close to the network's answers as
+ * possible. Null if no combination fits, because other money has come or gone as well.
  */
 function explain(
   balance: string,
@@ -149,7 +158,7 @@ function explain(
   if (open.length > MOST_ADDED || !earlier.counts) return null;
   const lost = BigInt(earlier.balance) - BigInt(balance);
   const settled = told.filter((id) => open.every((payment) => payment.id !== id));
-  // What is gone since the earlier balance: at least this, and at most that, as no fee is known exactly.
+  // The fees aren't known exactly, so each combination explains a difference between `least` and `most`.
   let ways = [{ counts: settled, changes: 0, least: 0n, most: 0n }];
   for (const { id, takes } of open) {
     const { amountBase = '0', feeBase = '0' } = takes.find(({ key }) => key === assetKey) ?? {};
@@ -169,7 +178,10 @@ function explain(
   return fitting.toSorted((a, b) => a.changes - b.changes)[0]?.counts ?? null;
 }
 
-/** Nobody can tell: a balance that is lower by the amount has most likely lost just that. */
+/**
+ * Used when the network can't tell: a balance that fell by at least the amount most likely reflects the
+ * payment.
+ */
 function isLower(
   balance: string,
   assetKey: string,

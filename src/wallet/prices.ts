@@ -13,16 +13,19 @@ export type PriceTable = Readonly<Record<string, number>>;
 type Entry = {
   readonly table: PriceTable;
   readonly fetchedAt: number;
-  /** Without a quote for the currency itself the table holds US dollars. */
+  /** False if the service has no quote for the currency: the table then holds US dollars. */
   readonly isQuoted: boolean;
-  /** When the last request failed, in ms; null after an answer. */
+  /** When the last request failed, in ms; null after a successful one. */
   readonly failedAt: number | null;
 };
 
-/** The price service's ids. Where a coin moved to a new one, the old one may give an old price. */
+/**
+ * The coin's ids at the price service. After a move to a new id, the old one may still give an outdated
+ * price.
+ */
 type PriceIds = readonly [id: string, oldId?: string];
 
-/** For the own coins of EVM chains; null for one that isn't asked about. */
+/** For the native coins of EVM chains. Null for a coin without a price. */
 const EVM_COIN_IDS: Readonly<Record<EvmCoinSymbol, PriceIds | null>> = {
   ETH: ['ethereum'],
   CRO: null,
@@ -39,7 +42,7 @@ const EVM_COIN_IDS: Readonly<Record<EvmCoinSymbol, PriceIds | null>> = {
   AVAX: ['avalanche-2'],
   BERA: ['berachain-bera', 'berachain'],
 };
-/** By symbol, tokens included. */
+/** By symbol, including tokens. */
 const COIN_IDS: Readonly<Record<string, PriceIds>> = {
   ...Object.fromEntries(
     Object.values(COINS).flatMap(({ symbol, priceId }) => (priceId ? [[symbol, [priceId]]] : [])),
@@ -52,20 +55,20 @@ const COIN_IDS: Readonly<Record<string, PriceIds>> = {
   UNI: ['uniswap'],
   SHIB: ['shiba-inu'],
 };
-/** Taken as one US dollar. */
+/** These stablecoins count as exactly one US dollar. */
 const DOLLARS = ['USDC', 'USDT', 'DAI', 'USDC.E', 'USDE', 'PYUSD'];
 const FRESH_MS = 60_000;
 const NO_PRICES: PriceTable = {};
 
-/** Prices of that age are named as the last known ones, unless new ones are on their way. */
+/** Older prices are marked as last known, unless a request is running. */
 const OLD_MS = 10 * 60_000;
 
-/** By currency code: a switch back shows at once what was known. */
+/** By currency code, so that switching back shows the known prices at once. */
 const entries = createStore<Readonly<Record<string, Entry>>>({});
 
 export const subscribePrices = entries.subscribe;
 
-/** The last answer in a currency; null before the first, empty when nobody knows what it is worth. */
+/** The last known prices in a currency. Null before the first answer, and empty if there are none. */
 export function getPrices(currency: string): PriceTable | null {
   const entry = entries.get()[currency];
   if (!entry) return null;
@@ -75,13 +78,13 @@ export function getPrices(currency: string): PriceTable | null {
 export const pricesFailedAt = (currency: string): number | null =>
   entries.get()[currency]?.failedAt ?? null;
 
-/** The service has failed for so long that the prices may be others by now. */
+/** Whether the service has failed for so long that the prices may be outdated. */
 export const arePricesOld = (currency: string): boolean => {
   const entry = entries.get()[currency];
   return !!entry && entry.failedAt !== null && msSince(entry.fetchedAt) > OLD_MS;
 };
 
-/** The last prices of an earlier run stand in until there are new ones. */
+/** Loads the prices of an earlier run, which are used until new ones arrive. */
 export function hydratePrices(text: string | null): void {
   const saved = parseJson(text);
   if (!isRecord(saved)) return;
@@ -106,7 +109,7 @@ export const pricesToJson = (): string =>
 const isTable = (value: unknown): value is PriceTable =>
   isRecord(value) && Object.values(value).every((price) => typeof price === 'number' && price > 0);
 
-/** Prices in the display currency, at most a minute old unless the service fails. Never rejects. */
+/** Prices in the display currency, at most a minute old unless the service fails. It never rejects. */
 export async function fetchPrices(force = false): Promise<PriceTable> {
   const { code, cg } = getCurrencyInfo();
   const known = entries.get()[code];
@@ -116,14 +119,14 @@ export async function fetchPrices(force = false): Promise<PriceTable> {
     keep(code, { ...answer, fetchedAt: Date.now(), failedAt: null });
     return answer.table;
   } catch {
-    // Without prices the balances still show; the next call asks again.
+    // Balances are shown without prices, too. The next call asks again.
     const last = entries.get()[code] ?? { table: NO_PRICES, fetchedAt: 0, isQuoted: true };
     keep(code, { ...last, failedAt: Date.now() });
     return last.table;
   }
 }
 
-/** 0 for what has no price. */
+/** The price of a symbol; 0 if there is none. */
 export const priceUsd = (symbol: string, table: PriceTable): number =>
   table[symbol.toUpperCase()] ?? 0;
 
@@ -140,7 +143,7 @@ function ask(currency: string): Promise<unknown> {
   });
 }
 
-/** Only the price of ether is read in both currencies: it gives the rate for all others. */
+/** Only ether is quoted in both currencies. Its two prices give the exchange rate for all others. */
 function readPrices(answer: unknown, currency: string): Pick<Entry, 'table' | 'isQuoted'> {
   if (!isRecord(answer)) throw new Error('prices: no answer');
   const priceOf = (id: string, code = 'usd') => {

@@ -4,12 +4,12 @@ import { type Refresh, startRefresh } from './balance/refresh.ts';
 import { judgeBalance, type Left, leavingFrom, type Reading, takeOff } from './leaving.ts';
 import type { SendAsset } from './send-asset.ts';
 
-/** The last readings of this run, by asset and address. */
+/** The last reads of this run, by asset and address. */
 const latest = new Map<string, Reading>();
 
 /**
- * Reads a balance and finds out which of the phone's payments it counts; null when nobody could tell.
- * `saved` is the last reading of an earlier run.
+ * Reads a balance and finds out which of this phone's payments it already reflects. Null if the read fails.
+ * `saved` is the last read of an earlier run.
  */
 export async function readCounted(
   asset: SendAsset,
@@ -26,7 +26,7 @@ export async function readCounted(
   return reading;
 }
 
-/** What an address can spend of an asset now; null when nobody could tell. */
+/** The amount of an asset that an address can spend now; null if the read fails. */
 export async function readAvailable(
   asset: SendAsset,
   owner: string,

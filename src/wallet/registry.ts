@@ -15,9 +15,9 @@ export type WalletEntry = {
   readonly id: string;
   readonly coinId: string;
   readonly label: string | null;
-  /** Empty for a token that the default EVM address holds. */
+  /** Empty for a token at the default EVM address. */
   readonly address: string;
-  /** Absent for watch-only addresses and token entries. */
+  /** Absent for watched addresses and for tokens. */
   readonly derivationPath?: string;
   readonly chainId?: number;
   readonly createdAt: number;
@@ -26,11 +26,11 @@ export type WalletEntry = {
 
 export type WalletRegistry = {
   readonly wallets: readonly WalletEntry[];
-  /** From the first seeding, migration or restore on, none of them touches the registry again. */
+  /** True after the list was first filled, migrated or restored. None of these happens a second time. */
   readonly migrated: boolean;
-  /** EVM chains whose native coin is shown. */
+  /** EVM chains whose native coin has a row. */
   readonly chains: readonly number[];
-  /** Every EVM token of the catalogue is shown. */
+  /** Shows every EVM token of the catalogue, as versions without a registry did. */
   readonly legacyTokens: boolean;
 };
 
@@ -50,7 +50,7 @@ export const registryToJson = (): string => JSON.stringify(getWalletRegistry());
 export const useWalletRegistry = (): WalletRegistry =>
   useSyncExternalStore(subscribeWalletRegistry, getWalletRegistry);
 
-/** Text that isn't a registry changes nothing. */
+/** A text that isn't a registry changes nothing. */
 export function hydrateWalletRegistry(text: string | null): void {
   const saved = parseJson(text);
   if (isRecord(saved)) change(toRegistry(saved));
@@ -58,7 +58,7 @@ export function hydrateWalletRegistry(text: string | null): void {
 
 export const replaceRegistry = (next: WalletRegistry): void => change(toRegistry(next));
 
-/** The wallet was erased. */
+/** Empties the list when the wallet is erased. */
 export const clearWalletRegistry = (): void => change(EMPTY);
 
 export function seedFreshRegistry(
@@ -81,7 +81,10 @@ export function seedFreshRegistry(
   change({ wallets, migrated: true, chains: [1], legacyTokens: false });
 }
 
-/** An install older than the registry showed everything, and goes on to. */
+/**
+ * Creates the list for an installation older than the registry. Such an installation goes on showing
+ * everything.
+ */
 export function migrateRegistryFromAccounts(
   accounts: AccountMap,
   derivable: readonly DerivableCoin[] = DERIVABLE,
@@ -116,7 +119,7 @@ export function addWallet(wallet: NewWallet): WalletEntry {
   return entry;
 }
 
-/** The chain's own coin is listed from now on. */
+/** Gives the chain's native coin a row. */
 export const showChain = (chainId: number): void => change(withChain(chainId));
 
 function withChain(chainId: number | undefined): WalletRegistry {
@@ -140,8 +143,8 @@ export const walletsForCoin = (coinId: string): readonly WalletEntry[] =>
   getWalletRegistry().wallets.filter((entry) => entry.coinId === coinId);
 
 /**
- * The coin's first account, from `first` on, that isn't listed: one that was removed comes back, with the money that
- * it may hold, ahead of any new one.
+ * The lowest account index, starting at `first`, that the list doesn't have. So a removed account comes
+ * back before a new one is created, with the money that it may hold.
  */
 export function nextAccountIndex(coinId: string, path: string, first = 0): number {
   const taken = new Set(walletsForCoin(coinId).map((wallet) => wallet.derivationPath));
@@ -150,7 +153,7 @@ export function nextAccountIndex(coinId: string, path: string, first = 0): numbe
   return index;
 }
 
-/** Also when it is only watched, under a name that the user typed for the coin. */
+/** Whether the list has this address, also as a watched one, and under any spelling of the coin's name. */
 export function addressInRegistry(coinId: string, address: string): boolean {
   const family = familyOfCoin(coinId);
   return getWalletRegistry().wallets.some(
@@ -162,7 +165,7 @@ export function addressInRegistry(coinId: string, address: string): boolean {
   );
 }
 
-/** Whether the user has a wallet that shows this asset. */
+/** Whether a wallet in the list shows this asset. */
 export function registryShowsAsset(
   asset: SendAsset,
   { wallets, chains, legacyTokens }: WalletRegistry = getWalletRegistry(),
@@ -187,7 +190,7 @@ export function registryShowsAsset(
   );
 }
 
-/** Nothing has touched the registry since it was seeded. */
+/** True as long as the user has changed nothing in the initial list. */
 export const isFreshSeed = ({ wallets, migrated, chains, legacyTokens }: WalletRegistry): boolean =>
   migrated &&
   !legacyTokens &&
@@ -197,8 +200,9 @@ export const isFreshSeed = ({ wallets, migrated, chains, legacyTokens }: WalletR
   wallets.every(({ id }) => id.startsWith('seed-'));
 
 /**
- * Takes a backup over while the registry is still fresh, and gives the number of wallets taken. Every
- * address is derived anew: a backup can't bring an address that this phrase doesn't own.
+ * Restores a backup into an unchanged list and returns the number of restored wallets. Every address is
+ * derived anew, so a manipulated backup can't bring in an address that doesn't belong to this recovery
+ * phrase.
  */
 export async function restoreRegistryFromBackup(
   backupText: string,
@@ -210,7 +214,7 @@ export async function restoreRegistryFromBackup(
   return backup.wallets.length;
 }
 
-/** The same for a registry that the user has changed already: it keeps what it has, and the others join it. */
+/** Adds the wallets of a backup to a list that the user has already changed. Existing wallets stay. */
 export async function joinRegistryFromBackup(
   backupText: string,
   derive: DeriveAddress,
@@ -234,7 +238,7 @@ export async function joinRegistryFromBackup(
   });
 }
 
-/** The same for the same wallet on every phone. */
+/** An id for a wallet that is the same on every phone. */
 export const nameWallet = ({
   coinId,
   derivationPath,
@@ -243,7 +247,7 @@ export const nameWallet = ({
 }: Partial<Record<'coinId' | 'derivationPath' | 'chainId' | 'address', unknown>>): string =>
   `${coinId} ${derivationPath ?? chainId ?? address}`;
 
-/** Null when nothing of it can be restored. */
+/** Null if the backup has no wallet that can be restored. */
 async function readBackup(
   backupText: string,
   derive: DeriveAddress,
@@ -286,7 +290,7 @@ async function restoreEntry(
   return { ...entry, address: spellAddress(entry) };
 }
 
-/** The coin's type when the app itself could have made this path, else null. */
+/** The coin type of a derivation path that the app itself could have created; null for any other path. */
 function coinTypeForPath(coinId: string, path: string): CoinType | null {
   if (coinId === 'monero') return 'MONERO';
   const coin = DERIVABLE.find(({ id }) => id === coinId);
@@ -309,7 +313,7 @@ function change(next: WalletRegistry): void {
 const numbers = (value: unknown): number[] =>
   Array.isArray(value) ? value.filter((item) => typeof item === 'number') : [];
 
-/** Damaged entries go, damaged fields of others read as absent. */
+/** Skips damaged entries. A damaged field of an intact entry counts as absent. */
 function toRegistry(saved: Readonly<Record<string, unknown>>): WalletRegistry {
   const wallets: readonly unknown[] = Array.isArray(saved.wallets) ? saved.wallets : [];
   return {
@@ -337,9 +341,9 @@ function readEntry(saved: unknown): WalletEntry | null {
   return { ...entry, address: spellAddress(entry) };
 }
 
-/** The user's own EVM addresses stand in one form everywhere; a watched one stays as he typed it. */
+/** Brings the user's own addresses into a standard form. A watched EVM address stays as the user typed it. */
 function spellAddress({ coinId, address, derivationPath }: NewWallet): string {
-  // Servers know no other form.
+  // Stellar's servers accept addresses in upper case only.
   if (coinId === 'stellar') return address.toUpperCase();
   return coinId === 'ethereum' && derivationPath ? address.toLowerCase() : address;
 }

@@ -4,16 +4,19 @@ import { KNOWN_TOKENS, type TokenInfo } from './known-tokens.ts';
 
 const MOST_DECIMALS = 36;
 const UNREADABLE = '?';
-/** Only this one says that the contract refused; others also stand for a node that is behind or busy. */
+/** The JSON-RPC error code for a reverted call. Other codes can also mean that the node is behind or busy. */
 const REVERTED = 3;
 
-/** What contracts said in this run, by chain and contract; null where it is no token. */
+/** The answers of this run, by chain and contract; null if the contract is no token. */
 const answers = new Map<string, Promise<TokenInfo | null>>();
 
-/** The token behind a contract; null when there is none or nobody could tell. Never rejects. */
+/**
+ * Reads a token's symbol and decimals from its contract. Null if it is no token or can't be reached. It
+ * never rejects.
+ */
 export async function resolveToken(contract: string, chainId: number): Promise<TokenInfo | null> {
   const address = contract.toLowerCase();
-  // A page names what it likes, "constructor" as well.
+  // Web pages can pass any text, even "constructor".
   if (!/^0x[\da-f]{40}$/.test(address)) return null;
   const known = KNOWN_TOKENS[chainId]?.[address];
   if (known) return known;
@@ -24,7 +27,7 @@ export async function resolveToken(contract: string, chainId: number): Promise<T
   try {
     return await answer;
   } catch {
-    // The chain was out of reach, which says nothing about the token: the next call asks again.
+    // The chain couldn't be reached, which says nothing about the contract. The next call asks again.
     answers.delete(key);
     return null;
   }
@@ -58,8 +61,8 @@ function describeToken(decimalsWord: unknown, symbol: unknown, name: unknown): T
 }
 
 /**
- * A short text in a contract's answer, "?" when there is none: encoded as the ABI says, or in 32 fixed
- * bytes, as some old tokens give it.
+ * Decodes a token's symbol; "?" if there is none. Most contracts return an ABI-encoded string, some old
+ * ones 32 fixed bytes.
  */
 export function decodeSymbolBytes(answer: string): string {
   const digits = normHex(answer).padStart(64, '0');
@@ -73,7 +76,7 @@ export function decodeSymbolBytes(answer: string): string {
   );
 }
 
-/** Empty unless every byte is a printable character. */
+/** Empty unless every byte is a printable ASCII character. */
 function readAscii(hex: string): string {
   const text = String.fromCharCode(...(parseHex(hex) ?? []));
   return /^[ -~]+$/.test(text) ? text : '';

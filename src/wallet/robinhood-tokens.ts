@@ -1,6 +1,6 @@
 type Row = readonly [contract: string, symbol: string, name: string];
 
-/** Tokenized stocks and funds on chain 4663, by symbol; all have 18 decimals. */
+/** Tokenized stocks and funds on chain 4663. All have 18 decimals. */
 export const ROBINHOOD_ROWS: readonly Row[] = [
   ['0x521cf887e6531c6f667b5bc4d896e5d9bfe8eb2e', 'AAOI', 'Applied Optoelectronics'],
   ['0xaf3d76f1834a1d425780943c99ea8a608f8a93f9', 'AAPL', 'Apple'],

@@ -7,7 +7,8 @@ import type { SendAsset } from './send-asset.ts';
 import { assetForWallet, ownFamilyOf, TOKEN_META } from './wallet-coins.ts';
 
 /**
- * Sees to it that the home tab lists what the user buys to his own address: it would seem lost otherwise.
+ * Gives an asset a row on the home tab after the user has bought it to his own address. Without a row it
+ * would seem lost.
  */
 export function showAsset(asset: SendAsset, owner: string): void {
   const { family, chainId, contract } = asset;
@@ -27,7 +28,7 @@ export function showAsset(asset: SendAsset, owner: string): void {
   if (family === 'evm') showChain(chainId);
 }
 
-/** What a list says of a token isn't kept: its contract tells. */
+/** Adds a token by its contract. Name and decimals are read from the chain, not taken from the list. */
 function showToken({ key, symbol, chainId }: SendAsset, contract: string): void {
   const isKnown = getSendAssets().some((known) => known.key === key);
   const named = isKnown && TOKEN_META.find((token) => token.symbol === symbol);

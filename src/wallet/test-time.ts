@@ -2,11 +2,11 @@ import { vi } from 'vitest';
 
 const STEP_MS = 20;
 
-/** From now on time stands still, except in `hurry` and `passTime`. */
+/** Stops the clock. From now on it moves only in `hurry` and `passTime`. */
 export const stopTime = (): void =>
   void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
 
-/** Lets time fly until the work is done, while answers take their real way through the machine. */
+/** Runs the clock fast until the work is done. Requests to the sandbox still take their real time. */
 export async function hurry<T>(work: Promise<T>): Promise<T> {
   let isDone = false;
   const end = () => {

@@ -5,7 +5,7 @@ import { requestLocal } from '../../sandbox/test-client.ts';
 import { replaceHttpClient } from '../platform/http.ts';
 import { stopTime } from './test-time.ts';
 
-/** The small world for a file of tests. Time stands still there. */
+/** Starts the sandbox for a file of tests, with a stopped clock. */
 export function startTestWorld() {
   let sandbox: Sandbox | undefined;
   let gate: Promise<void> | null = null;
@@ -30,11 +30,11 @@ export function startTestWorld() {
       if (!sandbox) throw new Error('the world starts with the first test');
       return sandbox.services;
     },
-    /** While true, nobody can be reached. */
+    /** While true, no service can be reached. */
     cut: (isNow: boolean) => {
       isCut = isNow;
     },
-    /** Answers are given, but arrive only after the returned function was called. */
+    /** Delays all answers until the returned function is called. */
     holdAnswers(): () => void {
       let release = () => {};
       gate = new Promise((resolve) => {

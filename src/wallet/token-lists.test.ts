@@ -43,7 +43,7 @@ test('Solana tokens: every mint is a key, every featured asset key is its own', 
 
   const featured = SOLANA_FEATURED.map((mint) => SOLANA_TOKENS[mint]);
   const keys = new Set(featured.map((token) => token?.symbol.toLowerCase()));
-  // Two of the 39 have no known mint.
+  // Two of the 39 tokens have no known mint address.
   expect(keys.size).toBe(37);
   expect(featured.slice(0, 2).map((token) => token?.symbol)).toEqual(['SPYx', 'NVDAx']);
   expect(SOLANA_TOKENS.MUxEsUKSMACyw5fZf68wxf5FLnZVhtU9CwH8uNNGay1).toEqual({

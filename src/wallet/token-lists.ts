@@ -5,12 +5,12 @@ import type { AssetCategory } from './send-asset.ts';
 
 type TokenTable = Readonly<Record<string, Required<TokenInfo>>>;
 
-/** Tokenized stocks and funds on chain 4663, by contract in lower case. */
+/** Tokenized stocks and funds on chain 4663, by lower-case contract address. */
 export const ROBINHOOD_TOKENS: TokenTable = Object.fromEntries(
   ROBINHOOD_ROWS.map(([contract, symbol, name]) => [contract, { symbol, decimals: 18, name }]),
 );
 
-/** Tokenized stocks on chain 8453, by contract in lower case. */
+/** Tokenized stocks on chain 8453, by lower-case contract address. */
 export const B20_TOKENS: TokenTable = Object.fromEntries(
   [
     ['0xb200000000000000000000c2e324d24d7eecd1fb', 'AAPLc', 'Apple'],
@@ -59,7 +59,7 @@ const TOKENIZED = new Set([
   ...SOLANA_FEATURED,
 ]);
 
-/** The group that an asset belongs to by its symbol, else by its contract; most belong to none. */
+/** The category of an asset, found by its symbol or else its contract. Most assets have none. */
 export function classifyCoin(coin: {
   readonly symbol: string;
   readonly contract?: string | undefined;
@@ -75,7 +75,7 @@ export const isStableSymbol = (symbol: string): boolean =>
 export const normalizeCategory = (value: unknown): AssetCategory | undefined =>
   value === 'stablecoin' || value === 'tokenized' ? value : undefined;
 
-/** Splits a list into the groups that are shown apart, each in the order of the list. */
+/** Splits a list into categories, each in the order of the list. */
 export function partitionByCategory<T extends { readonly category?: unknown }>(
   assets: readonly T[],
 ) {

@@ -25,15 +25,15 @@ import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
 import type { BalancesById } from './wallet-rows.ts';
 
 export type WalletBalanceState = Progress & {
-  /** A wallet that hasn't been read yet has no entry. */
+  /** A wallet has no entry until it has been read. */
   readonly byId: BalancesById;
-  /** The balances of the own addresses are being read for the first time. */
+  /** True during the first read of the default addresses. */
   readonly mainLoading: boolean;
 };
 
 type Input = { readonly wallets: readonly WalletEntry[]; readonly accounts: AccountMap };
 type Entry = readonly [walletId: string, balance: ShownBalance];
-/** Null stands for a read that gave nothing. */
+/** Null for a failed read. */
 type WalletRead = readonly [wallet: WalletEntry, read: Reading | null];
 
 const RETRY_MS = 12_000;
@@ -41,13 +41,13 @@ const EMPTY: WalletBalanceState = { ...IDLE, byId: {}, mainLoading: false };
 const ZERO: ShownBalance = { balance: '0', stale: false };
 const UNKNOWN: ShownBalance = { balance: null, stale: false };
 
-/** The balance of every wallet of the registry. */
+/** The balances of all wallets in the list. */
 const state = createStore(EMPTY);
 let current: Input | null = null;
-/** The current wallets by id, each as its money is known by. */
+/** The current wallets by id, each with a name for the money that it stands for. */
 let listed: ReadonlyMap<string, string> = new Map();
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
-/** From a retry until all balances are there: a second one would hardly do better. */
+/** Prevents a second automatic retry before all balances are there. */
 let hasRetried = false;
 
 const cycle = createReadCycle<AccountMap, WalletBalanceState>({
@@ -71,7 +71,7 @@ const cycle = createReadCycle<AccountMap, WalletBalanceState>({
 export const getWalletBalanceState = state.get;
 export const subscribeWalletBalances = state.subscribe;
 
-/** Reads the balances unless they are fresh. Where only the list has changed, the others stay as they are. */
+/** Reads the balances unless they are fresh. If only the list has changed, it reads only new wallets. */
 export function ensureWalletBalances(wallets: readonly WalletEntry[], accounts: AccountMap): void {
   const before = current;
   const isFollowed = follow({ wallets, accounts });
@@ -80,7 +80,7 @@ export function ensureWalletBalances(wallets: readonly WalletEntry[], accounts: 
   if (isFollowed) cycle.ensure(accounts);
 }
 
-/** Reads them in any case, and settles when that has ended. */
+/** Reads the balances even if they are fresh. Resolves when the round has ended. */
 export async function refreshWalletBalances(
   wallets: readonly WalletEntry[],
   accounts: AccountMap,
@@ -90,8 +90,8 @@ export async function refreshWalletBalances(
 }
 
 /**
- * For a user who asks for it: reads the wallets anew and settles with that, while a round over the
- * whole catalogue takes most of a minute.
+ * A refresh that the user has asked for. It resolves as soon as the visible wallets are read; the round
+ * over the whole catalogue takes most of a minute.
  */
 export async function refreshShownWallets(
   wallets: readonly WalletEntry[],
@@ -102,8 +102,8 @@ export async function refreshShownWallets(
 }
 
 /**
- * The same without a user who waits, for balances that may have changed unseen. Nothing happens before
- * a screen has asked for any.
+ * Reads the visible wallets in the background, because their balances may have changed. It does nothing
+ * before a screen has asked for balances.
  */
 export function followShownWallets(): void {
   if (!current) return;
@@ -113,7 +113,7 @@ export function followShownWallets(): void {
   ensureBalances(accounts);
 }
 
-/** Asks once more for the balances that nobody could tell, or that are old; the others stay as they are. */
+/** Reads only wallets whose balance is missing or outdated. */
 export async function readMissingWallets(): Promise<void> {
   if (!current || cycle.isRunning()) return;
   const { wallets, accounts } = current;
@@ -126,7 +126,10 @@ export async function readMissingWallets(): Promise<void> {
   if (!cycle.isRunning()) retryOnce();
 }
 
-/** Takes the wallets that are to be read; of a list that has changed, only what is new. False for none. */
+/**
+ * Takes over a new list of wallets, and drops only the balances of wallets that have changed. False if
+ * there is nothing to read.
+ */
 function follow(next: Input): boolean {
   const before = current;
   const isNothing = next.wallets.length === 0 && !before;
@@ -158,7 +161,7 @@ subscribeBalance(() => {
   if (!cycle.isRunning() && !hasRetried) retryOnce();
 });
 
-/** Of the assets that a payment changed, the wallets that no own default address stands for. */
+/** After a payment, reads the affected wallets that don't stand for a default address. */
 alsoReadAgain(async (assetKeys) => {
   if (!current) return;
   const { wallets } = current;
@@ -178,11 +181,11 @@ lastGoodWallets.subscribeErase(() => {
 const identify = ({ id, coinId, chainId = 0, address }: WalletEntry): string =>
   JSON.stringify([id, coinId, chainId, address]);
 
-/** Its balance can't be read anywhere. */
+/** The app can't read Monero balances. */
 const isMonero = (wallet: WalletEntry) =>
   familyOfCoin(wallet.coinId) === 'monero' && !isTokenEntry(wallet);
 
-/** Whether the user's own default address holds it, which the other store reads. */
+/** Whether the wallet stands for the user's default address, whose balances the other store reads. */
 function isMirrored(wallet: WalletEntry, accounts: AccountMap): boolean {
   if (isTokenEntry(wallet)) return true;
   const family = familyOfCoin(wallet.coinId);
@@ -215,7 +218,7 @@ async function readWallets(wallets: readonly WalletEntry[], refresh: Refresh): P
   await readOthers(wallets, refresh);
 }
 
-/** Wallets of one coin and address share a read. */
+/** Reads all other wallets. Wallets with the same coin and address share one read. */
 async function readOthers(wallets: readonly WalletEntry[], refresh: Refresh): Promise<void> {
   const { accounts = {} } = current ?? {};
   const groups = new Map<string, WalletEntry[]>();
@@ -244,7 +247,7 @@ function withBalances(reads: readonly WalletRead[]): readonly Entry[] {
   ]);
 }
 
-/** The last balance of a wallet that anybody could tell, as it is shown. */
+/** The last known balance of a wallet, in the form in which it is displayed. */
 export function savedWalletBalance(wallet: WalletEntry, stale = false): ShownBalance | undefined {
   const reading = lastGoodWallets.get(wallet.id);
   const key = assetForWallet(wallet, getSendAssets())?.key;
@@ -274,7 +277,7 @@ async function readWallet(
   return readCounted(asset, wallet.address, refresh, lastGoodWallets.get(wallet.id));
 }
 
-/** Entries that didn't change stay the same objects; nobody hears of a change that is none. */
+/** Keeps the objects of unchanged entries, and notifies nobody if nothing has changed. */
 function show(entries: readonly Entry[]): void {
   const now = state.get();
   const changed = entries.filter(([id, balance]) => !isSameBalance(now.byId[id], balance));
@@ -289,7 +292,7 @@ function stopRetry(): void {
   hasRetried = false;
 }
 
-/** A balance that is missing is asked for once more after a while. */
+/** Schedules a single retry for missing balances. */
 function retryOnce(): void {
   clearTimeout(retryTimer);
   const isMissing = Object.values(state.get().byId).some(({ balance }) => balance === null);
@@ -297,7 +300,7 @@ function retryOnce(): void {
   hasRetried = isMissing;
 }
 
-/** With what lies at the same addresses besides. */
+/** Reads the default addresses of these wallets, including the other assets that lie there. */
 function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {
   const coins = wallets.flatMap((wallet) => assetForWallet(wallet, getSendAssets()) ?? []);
   return readOwnAgain(new Set([...coins, ...assetsBeside()].map(({ key }) => key)));

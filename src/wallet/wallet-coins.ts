@@ -15,7 +15,10 @@ export type TokenMeta = {
   readonly chainId: number;
 };
 
-/** Tokens whose wallets are named by symbol, and not by contract as the user's own ones are. */
+/**
+ * Built-in tokens whose wallets have a symbol in their coin id. Tokens that the user adds have a contract
+ * there.
+ */
 export const TOKEN_META: readonly TokenMeta[] = [
   { id: 'usdc-eth', symbol: 'USDC', name: 'USD Coin', chainId: 1 },
   { id: 'usdt-eth', symbol: 'USDT', name: 'Tether', chainId: 1 },
@@ -24,7 +27,7 @@ export const TOKEN_META: readonly TokenMeta[] = [
   { id: 'reviv-eth', symbol: 'REVIV', name: 'REVIV', chainId: 1 },
 ];
 
-/** The chains on which each of them is offered, as far as the catalogue has it there. */
+/** The chains on which each of these tokens is offered, if the catalogue has the token there. */
 export const MULTI_CHAIN_TOKENS = {
   'usdc-eth': offerOn('USDC', 1, 8453, 137),
   'usdt-eth': offerOn('USDT', 1, 56, 137),
@@ -33,7 +36,7 @@ export const MULTI_CHAIN_TOKENS = {
   'bat-eth': offerOn('BAT', 1),
 };
 
-/** The order of the wallet list; other coins follow. */
+/** The order of the wallet list. Other coins follow after these. */
 export const WALLET_ORDER: readonly string[] = [
   ...['bitcoin', 'ethereum', 'solana', 'ripple', 'tron', 'litecoin', 'dogecoin', 'bitcoin-cash'],
   ...['ton', 'polkadot', 'stellar', 'algorand', 'tezos', 'sui', 'monero'],
@@ -50,15 +53,18 @@ export const sortWallets = (wallets: readonly WalletEntry[]): readonly WalletEnt
     (a, b) => walletRank(a.coinId) - walletRank(b.coinId) || a.createdAt - b.createdAt,
   );
 
-/** A token that the user's default EVM address holds. */
+/** Whether the entry is a token at the user's default EVM address. */
 export const isTokenEntry = ({ address, chainId }: WalletEntry): boolean =>
   address === '' && chainId !== undefined;
 
-/** The family whose default address of the user's own the wallet is; null for all others. */
+/** The family of a wallet that stands for the user's default address; null for all other wallets. */
 export const ownFamilyOf = ({ coinId, derivationPath }: WalletEntry): Family | null =>
   DERIVABLE.find(({ id, path }) => id === coinId && path === derivationPath)?.family ?? null;
 
-/** The same for all wallets that stand for the same money: the own address may be watched as well. */
+/**
+ * A name for the money behind a wallet. Two wallets have the same name if one is the user's own address and
+ * the other watches it.
+ */
 export function nameAddress({ coinId, address }: WalletEntry): string {
   const family = familyOfCoin(coinId);
   return family ? `${family}:${addressKey(family, address)}` : `${coinId}:${address}`;
@@ -69,10 +75,10 @@ export const tokenMetaFor = (id: string): TokenMeta | null =>
 
 export const tokenSymbolFor = (id: string): string | null => tokenMetaFor(id)?.symbol ?? null;
 
-/** What each list gave for a wallet: every balance that arrives asks again for all of them. */
+/** A cache, because each balance that arrives looks up the assets of all wallets again. */
 const shownAssets = new WeakMap<readonly SendAsset[], WeakMap<WalletEntry, SendAsset | null>>();
 
-/** The asset of the list that the wallet shows. */
+/** The asset that a wallet shows, taken from this list. */
 export function assetForWallet(
   wallet: WalletEntry,
   assets: readonly SendAsset[],
@@ -86,7 +92,7 @@ export function assetForWallet(
   return asset;
 }
 
-/** What a wallet without a label is called. */
+/** The name of a wallet without a label. */
 export function walletRowDisplay(wallet: WalletEntry): { symbol: string; name: string } {
   const { coinId } = wallet;
   const coin = tokenMetaFor(coinId) ?? assetForWallet(wallet, getSendAssets());

@@ -18,15 +18,15 @@ import {
 export type BalancesById = Readonly<Record<string, ShownBalance>>;
 
 export type GroupBalance = {
-  /** The sum of the known balances of all addresses, in base units; null when none is known. */
+  /** The sum of the known balances of all addresses, in base units; null if none is known. */
   readonly totalRaw: string | null;
   readonly unknownCount: number;
   readonly stale: boolean;
-  /** What is on its way out of all of them; null when nothing is. */
+  /** The sum of pending outgoing payments of all addresses; null if there are none. */
   readonly pendingRaw: string | null;
 };
 
-/** A row of the wallet list: one wallet, or all wallets of one asset. */
+/** A row of the wallet list: a single wallet, or all wallets of one asset. */
 export type WalletRow =
   | {
       readonly kind: 'single';
@@ -45,16 +45,16 @@ export type WalletRow =
       readonly allWatchOnly: boolean;
     });
 
-/** A line of a group's address list. */
+/** A line in the address list of a grouped row. */
 export type AddressRow = {
   readonly id: string;
   readonly label: string | null;
   readonly address: string;
   readonly shortAddress: string;
   readonly balanceText: string | null;
-  /** Names what is on its way out; absent when nothing is. */
+  /** Describes pending outgoing payments; absent if there are none. */
   readonly pendingText?: string;
-  /** Its balance is still being asked for. */
+  /** True while the balance is being read for the first time. */
   readonly isUnread: boolean;
   readonly stale: boolean;
   readonly watchOnly: boolean;
@@ -67,7 +67,7 @@ type RowInput = {
   readonly byId: BalancesById;
 };
 
-/** Wallets of one asset share a row, which stands where the first of them would. */
+/** Groups wallets with the same asset into one row, which stands at the place of the first of them. */
 export function buildWalletRows({ wallets, assets, byId }: RowInput): readonly WalletRow[] {
   const groups = new Map<string, { asset: SendAsset | null; members: WalletEntry[] }>();
   for (const wallet of sortWallets(wallets)) {
@@ -96,13 +96,13 @@ export function buildWalletRows({ wallets, assets, byId }: RowInput): readonly W
   });
 }
 
-/** What the wallet shares a row by; null when it has a row of its own. */
+/** The key that a wallet shares with others in its row; null if the wallet has a row of its own. */
 export const groupKeyForWallet = (
   wallet: WalletEntry,
   assets: readonly SendAsset[],
 ): string | null => (isTokenEntry(wallet) ? null : (assetForWallet(wallet, assets)?.key ?? null));
 
-/** All wallets of the wallet's row, in their order. */
+/** All wallets in the same row as this one, in order. */
 export function groupMembersOf(
   wallet: WalletEntry | null | undefined,
   wallets: readonly WalletEntry[],
@@ -114,7 +114,7 @@ export function groupMembersOf(
   return sortWallets(wallets.filter((other) => groupKeyForWallet(other, assets) === key));
 }
 
-/** The wallets before and after this one, in a circle. */
+/** The previous and the next wallet. The list is circular. */
 export function walletNeighbors(
   wallets: readonly WalletEntry[],
   id: string,
@@ -153,7 +153,7 @@ export const toBaseUnits = (value: string | null | undefined): bigint | null =>
 export const formatGroupBalance = (raw: string, decimals: number): string =>
   groupInt(formatAmount(raw, decimals));
 
-/** What is on its way out of a balance, such as "0.005 BTC pending". */
+/** Describes a pending outgoing amount, such as "0.005 BTC pending". */
 export const describePending = (
   pendingBase: string,
   { symbol, decimals }: Pick<SendAsset, 'symbol' | 'decimals'>,
@@ -184,7 +184,7 @@ export const toAddressRows = (
     };
   });
 
-/** Neither a token of the user's own address nor derived from the phrase. */
+/** True for an address that the user only watches. */
 const isWatchOnly = ({ address, derivationPath }: WalletEntry): boolean =>
   derivationPath === undefined && address !== '';
 

@@ -8,17 +8,17 @@ import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
 import { type BalancesById, toBaseUnits } from './wallet-rows.ts';
 
 export type WalletTotals = {
-  /** In the display currency, whichever that is. */
+  /** The total value in the display currency, despite its name. */
   readonly totalUsd: number;
-  /** The ether of all chains together, as a decimal text. */
+  /** The sum of ether on all chains, as decimal text. */
   readonly totalEthStr: string;
   readonly unavailableCount: number;
   readonly staleCount: number;
-  /** No balance came. */
+  /** True if no balance could be read. */
   readonly allUnavailable: boolean;
-  /** There is money, but no price came to tell what it is worth. */
+  /** True if there are balances but no prices. */
   readonly isWorthUnknown: boolean;
-  /** Coins that the total leaves out, as no price came for them. */
+  /** Coins that are missing from the total because they have no price. */
   readonly unpriced: readonly string[];
   readonly loading: boolean;
 };
@@ -26,12 +26,12 @@ export type WalletTotals = {
 type Input = {
   readonly wallets: readonly WalletEntry[];
   readonly byId: BalancesById;
-  /** What lies beside the coins of the wallets. */
+  /** Balances at the user's addresses that no wallet in the list stands for. */
   readonly beside: readonly AssetBalance[];
   readonly assets: readonly SendAsset[];
-  /** Null before the first answer; empty when there was none. */
+  /** Null before the first answer, and empty if there are no prices. */
   readonly prices: PriceTable | null;
-  /** Whether a wallet without an entry will still get one. */
+  /** Whether reads are still running, so that wallets without an entry may get one. */
   readonly isReading: boolean;
 };
 
@@ -41,7 +41,7 @@ export function sumWallets(input: Input): WalletTotals {
   const money = listMoney(input);
   const read = wallets.flatMap(({ id }) => byId[id] ?? []);
   const unavailableCount = read.filter(({ balance }) => balance === null).length;
-  // Nobody waits for a token of which no more than the contract is known.
+  // A token whose decimals are still unknown can't be read, so the total doesn't wait for it.
   const isDue = (wallet: WalletEntry) =>
     !byId[wallet.id] && assetForWallet(wallet, assets) !== null;
   const loading = input.prices === null || (isReading && wallets.some(isDue));
@@ -69,14 +69,14 @@ export function sumWallets(input: Input): WalletTotals {
 
 type Money = { readonly asset: SendAsset; readonly balance: bigint };
 
-/** All that there is, once each. */
+/** All balances, each counted once. */
 function listMoney({ wallets, byId, beside, assets }: Input): readonly Money[] {
   const found = new Map<string, Money>();
   for (const wallet of wallets) {
     const balance = toBaseUnits(byId[wallet.id]?.balance);
     const asset = assetForWallet(wallet, assets);
     if (balance === null || !asset) continue;
-    // All entries of a token stand for the one balance of the default address.
+    // All entries of a token stand for the single balance of the default address.
     const name = isTokenEntry(wallet) ? `${asset.chainId}:${asset.contract}` : nameAddress(wallet);
     if (!found.has(name)) found.set(name, { asset, balance });
   }
@@ -84,7 +84,7 @@ function listMoney({ wallets, byId, beside, assets }: Input): readonly Money[] {
   return [...found.values(), ...others].filter(({ balance }) => balance > 0n);
 }
 
-/** What an amount in base units is worth in the display currency. */
+/** The value of an amount in base units, in the display currency. */
 export function worthOf(balance: string | bigint, asset: SendAsset, prices: PriceTable): number {
   const symbol = pricedSymbol(asset);
   if (symbol === null) return 0;
@@ -92,7 +92,7 @@ export function worthOf(balance: string | bigint, asset: SendAsset, prices: Pric
   return Number.isFinite(value) ? value : 0;
 }
 
-/** Anybody can call a worthless token "BTC": a contract that the app doesn't know has no price. */
+/** Anybody can name a worthless token "BTC", so an unknown contract has no price. */
 function pricedSymbol({ family, chainId, contract, symbol }: SendAsset): string | null {
   if (family !== 'evm' || contract === undefined) return symbol;
   return KNOWN_TOKENS[chainId]?.[contract.toLowerCase()]?.symbol ?? null;

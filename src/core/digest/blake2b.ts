@@ -51,8 +51,8 @@ export function blake2b(bytes: Uint8Array, digestBytes = 32): Uint8Array<ArrayBu
 }
 
 /**
- * The compression function, for the 32 half words of `m` from `first` on. `lastMask` is -1 for the last block,
- * else 0. It is unrolled, with a variable for every half word: a loop over arrays takes 50 % longer.
+ * The compression function, for the 32 half words of `m` from `first` on. `lastMask` is -1 for the last
+ * block, else 0. It is unrolled, with a variable for every half word: a loop over arrays takes 50 % longer.
  */
 function compress(
   state: Int32Array,

@@ -61,8 +61,8 @@ export function sha512Lanes(bytes: Uint8Array, start: readonly bigint[]): bigint
 }
 
 /**
- * SHA-512 (FIPS 180-4) from the given initial values. Each 64-bit word is stored as two 32-bit words, the high
- * one first, because JavaScript has no fast 64-bit integers.
+ * SHA-512 (FIPS 180-4) from the given initial values. Each 64-bit word is stored as two 32-bit words, the
+ * high one first, because JavaScript has no fast 64-bit integers.
  */
 function digest(bytes: Uint8Array, start: Int32Array): Uint8Array {
   const state = start.slice();

@@ -29,8 +29,8 @@ const SIGNATURE_WORDS = 104;
 const FIXED_WORDS: Readonly<Record<string, number>> = { p: 52, s: 52, h: 52, n: 53 };
 
 /**
- * The required features (even bits of BOLT #9) that a payer can meet: variable-length onions, payment secrets,
- * multi-part payments, blinded routes, attributable failures and payment metadata.
+ * The required features (even bits of BOLT #9) that a payer can meet: variable-length onions, payment
+ * secrets, multi-part payments, blinded routes, attributable failures and payment metadata.
  */
 const KNOWN_FEATURES: readonly number[] = [8, 14, 16, 24, 36, 48];
 

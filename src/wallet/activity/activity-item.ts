@@ -4,39 +4,39 @@ import { isDecimals } from '../custom-tokens.ts';
 type Transfer = {
   readonly hash: string;
   readonly chainId: number;
-  /** Unix time. */
+  /** Unix time in seconds. */
   readonly timeStamp: number;
   readonly from: string;
-  /** Empty where a contract was created. */
+  /** Empty for a transaction that created a contract. */
   readonly to: string;
   /** In base units. */
   readonly value: string;
-  /** What went to oneself went out. */
+  /** A payment from an address to itself counts as "out". */
   readonly direction: 'in' | 'out';
   readonly isError: boolean;
 };
 
 export type NativeItem = Transfer & {
   readonly kind: 'native';
-  /** The call; "0x" where there is none. */
+  /** The call data; "0x" if there is none. */
   readonly input: string;
 };
 
 export type TokenItem = Transfer & {
   readonly kind: 'token';
-  /** Whatever its maker calls it, in plain letters; may be empty. */
+  /** The symbol that the token's contract gives, without special characters. It may be empty. */
   readonly tokenSymbol: string;
-  /** As decimal text. */
+  /** The number of decimals, as text. */
   readonly tokenDecimal: string;
   readonly contractAddress: string;
 };
 
-/** One entry of the history of an EVM address. */
+/** One entry in the history of an EVM address. */
 export type ActivityItem = NativeItem | TokenItem;
 
 /**
- * A row of "txlist". Null for what isn't one, and for a payment of nothing from a stranger: he only wants
- * his address copied.
+ * Reads a row of the explorer's "txlist". Null for an invalid row, and for a zero payment from a stranger:
+ * those are address poisoning, sent so that the user copies the stranger's address.
  */
 export function readNativeItem(row: unknown, chainId: number, owner: string): NativeItem | null {
   const transfer = readTransfer(row, chainId, owner);
@@ -51,7 +51,10 @@ export function readNativeItem(row: unknown, chainId: number, owner: string): Na
   };
 }
 
-/** The same for a row of "tokentx"; any contract can write that the user sent nothing to somebody. */
+/**
+ * Reads a row of "tokentx". Zero transfers are left out, because any contract can invent them in the user's
+ * name.
+ */
 export function readTokenItem(row: unknown, chainId: number, owner: string): TokenItem | null {
   const transfer = readTransfer(row, chainId, owner);
   if (!transfer || !isRecord(row) || isZero(transfer.value)) return null;
@@ -66,7 +69,7 @@ export function readTokenItem(row: unknown, chainId: number, owner: string): Tok
   };
 }
 
-/** Most tokens have 18: that is what a missing number means. */
+/** The token's decimals. A missing number counts as 18, which most tokens have. */
 export function decimalsOf({ tokenDecimal }: TokenItem): number {
   const decimals = tokenDecimal.trim() === '' ? 18 : Number(tokenDecimal);
   return isDecimals(decimals) ? decimals : 18;
@@ -74,7 +77,7 @@ export function decimalsOf({ tokenDecimal }: TokenItem): number {
 
 const LONGEST_SYMBOL = 12;
 
-/** Signs that look like others, or turn the line around, have no place in a symbol. */
+/** Removes look-alike characters and bidirectional marks from a symbol. */
 const cleanSymbol = (symbol: unknown): string =>
   (typeof symbol === 'string' ? symbol : '')
     .replace(/[^ -~]/g, '')

@@ -7,20 +7,20 @@ import { mergeActivity } from './merge.ts';
 import { fetchTokenTransfers, readTransactions } from './read-activity.ts';
 
 export type ActivityState = {
-  /** Whose history this is. */
+  /** The address to which this history belongs. */
   readonly owner: string;
-  /** Of all EVM chains, newest first: as much as has arrived. */
+  /** The entries of all EVM chains that have loaded so far, newest first. */
   readonly items: readonly ActivityItem[];
-  /** The chains that the last load could not read, or not whole. */
+  /** Chains that the last load couldn't read completely. */
   readonly failedChains: readonly number[];
-  /** The chains whose history the first load has yet to bring. */
+  /** Chains whose history is still being loaded for the first time. */
   readonly awaitedChains: readonly number[];
   readonly isLoading: boolean;
   /** When the last load ended, in ms. */
   readonly loadedAt: number | null;
 };
 
-/** One chain gives its history in two answers. */
+/** One of the two requests that make up a chain's history. */
 type Part = { readonly chainId: number; readonly read: typeof readTransactions };
 
 const EMPTY: ActivityState = {
@@ -32,10 +32,10 @@ const EMPTY: ActivityState = {
   loadedAt: null,
 };
 const FRESH_MS = 30_000;
-/** Each arrival may move a long list's rows apart. */
+/** Updates are bundled, because each one can move the rows of a long list. */
 const SHOW_EVERY_MS = 1000;
 
-/** In the order in which they are asked for, and merged. */
+/** The order in which the parts are requested and merged. */
 const PARTS: readonly Part[] = EVM_CHAIN_IDS.flatMap((chainId) => [
   { chainId, read: readTransactions },
   { chainId, read: fetchTokenTransfers },
@@ -45,33 +45,33 @@ const state = createStore(EMPTY);
 let arrived = new Map<Part, readonly ActivityItem[]>();
 let load = Promise.resolve();
 
-/** The owner's alone: in the same run another wallet may have been open. */
+/** Empty if the loaded history belongs to another address, for example of a wallet that was open before. */
 export const getActivity = (owner = state.get().owner): ActivityState =>
   state.get().owner === owner ? state.get() : EMPTY;
 export const subscribeActivity = state.subscribe;
 
 /**
- * Reads the history of an EVM address on all chains: 52 requests, of which the service takes three a
- * second. Nothing is read while it is fresh, unless the user asks for it. Never rejects.
+ * Loads the history of an EVM address on all chains. That takes 52 requests at a service that allows three a
+ * second, so fresh data is reused unless the user asks for a reload. It never rejects.
  */
 export function fetchActivity(owner: string, isForced = false): Promise<void> {
-  // The app has just been opened: its addresses are still being derived.
+  // Right after the app has opened, the addresses are still being derived.
   if (!owner) return Promise.resolve();
   const now = state.get();
   const isKnown = now.owner === owner;
   if (isKnown && !isForced && (now.isLoading || isFresh(now))) return load;
-  // Whatever a running load still brings is older than this one.
+  // Results of a load that is still running are older than the results of this one, and are dropped.
   arrived = new Map(isKnown ? arrived : []);
   state.set({ ...(isKnown ? now : EMPTY), owner, isLoading: true });
   load = readAll(owner, arrived);
   return load;
 }
 
-/** After a payment: only what its chains tell, as all of them take a while. Never rejects. */
+/** Reloads only the chains of these assets, for example after a payment. It never rejects. */
 export async function readActivityOf(assetKeys: ReadonlySet<string>): Promise<void> {
   const paid = getSendAssets().filter(({ key, family }) => family === 'evm' && assetKeys.has(key));
   const chainIds = new Set(paid.map(({ chainId }) => chainId));
-  // It may have asked these chains before the payment landed.
+  // The running load may have asked these chains before the payment landed.
   await load;
   const parts = arrived;
   const { owner } = state.get();
@@ -90,7 +90,7 @@ const isFresh = ({ loadedAt, failedChains }: ActivityState): boolean =>
   loadedAt !== null && failedChains.length === 0 && msSince(loadedAt) < FRESH_MS;
 
 async function readAll(owner: string, parts: typeof arrived): Promise<void> {
-  /** A later load, or another owner's history, may have taken the place of this one. */
+  /** False if a newer load or another address has replaced this load. */
   const isShown = () => parts === arrived;
   const show = (change: Partial<ActivityState>) =>
     isShown() && state.set({ ...state.get(), ...change, items: merge(parts) });

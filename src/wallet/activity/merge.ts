@@ -1,8 +1,8 @@
 import type { ActivityItem } from './activity-item.ts';
 
 /**
- * One entry for each transaction, newest first: a transfer of a token says more than the call that made
- * it. The parts come in the order in which that counts, native rows before token rows.
+ * Merges the parts into one entry for each transaction, newest first. A token transfer replaces the native
+ * row of the same transaction, because it says more than the call that made it.
  */
 export function mergeActivity(parts: Iterable<readonly ActivityItem[]>): readonly ActivityItem[] {
   const byHash = new Map<string, ActivityItem>();

@@ -9,17 +9,17 @@ import {
 
 type Query = Omit<ExplorerQuery, 'action'>;
 
-/** The native transactions of an address on one chain, newest first. */
+/** The transactions of an address on one chain, without token transfers, newest first. */
 export const readTransactions = (query: Query): Promise<readonly ActivityItem[]> =>
   read({ ...query, action: 'txlist' }, readNativeItem);
 
-/** Its token transfers; those of nothing are left out. */
+/** The token transfers of an address on one chain, without zero transfers. */
 export const fetchTokenTransfers = (query: Query): Promise<readonly TokenItem[]> =>
   read({ ...query, action: 'tokentx' }, readTokenItem);
 
 const MOST_SHOWN = 30;
 
-/** The history of one asset, for a screen that shows just that. */
+/** The history of a single asset, for the asset's own screen. */
 export async function readAssetActivity(
   address: string,
   { chainId, contract }: SendAsset,

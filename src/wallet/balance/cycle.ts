@@ -2,36 +2,36 @@ import { msSince } from '../../core/ms-since.ts';
 import type { Store } from '../../core/store.ts';
 import { type Refresh, startRefresh } from './refresh.ts';
 
-/** How far the reads of a store are. */
+/** The progress of a store's reads. */
 export type Progress = {
-  /** The first reads for this input are under way. */
+  /** True during the first round of reads for this input. */
   readonly loading: boolean;
-  /** The user asked for these reads. */
+  /** True while a round that the user has asked for is running. */
   readonly refreshing: boolean;
-  /** When the last reads ended, in ms; null before that. */
+  /** When the last round ended, in ms; null before the first one has ended. */
   readonly fetchedAt: number | null;
 };
 
 type Options<Input, State extends Progress> = {
   readonly store: Store<State>;
-  /** Tells inputs apart; null when there is nothing to read. */
+  /** Identifies an input; null if there is nothing to read. */
   readonly keyOf: (input: Input) => string | null;
-  /** The store's fields at the start of an input, and whatever else has to begin anew. */
+  /** Resets the store for a new input and returns its initial fields. */
   readonly begin: (input: Input) => Omit<State, keyof Progress>;
   readonly isEmpty: (state: State) => boolean;
-  /** The first reads take long: what was known before has to do for what is still missing. */
+  /** Fills the gaps with the last known values when the first round takes long. */
   readonly standIn: () => void;
-  /** All reads, once. */
+  /** One round: reads everything once. */
   readonly read: (input: Input, refresh: Refresh) => Promise<void>;
   readonly ended?: () => void;
-  /** Its reads go before those of other stores. */
+  /** True if this store's reads go before those of other stores. */
   readonly isUrgent?: boolean;
 };
 
 const FRESH_MS = 30_000;
 /**
- * A host that takes connections and never answers would hide the last known balance for a minute. While
- * others come in, it may only be that there are many to read.
+ * After this time without any answer the last known balances are shown. A silent host could otherwise hide
+ * them for a minute. While answers come in, the wait is longer, because there may simply be many balances.
  */
 const PATIENCE_MS = 4000;
 
@@ -46,8 +46,8 @@ type Round = {
 export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: null };
 
 /**
- * Keeps a store fresh while screens ask for it: one round of reads at a time, and none within 30 s of
- * the last. Another input abandons the round that runs.
+ * Keeps a store fresh while screens use it. Only one round of reads runs at a time, and a new one starts at
+ * the earliest 30 s after the last. A different input cancels the running round.
  */
 export function createReadCycle<Input, State extends Progress>(options: Options<Input, State>) {
   const { store, keyOf, begin, isEmpty, standIn, read, ended, isUrgent } = options;
@@ -79,7 +79,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     patience = undefined;
   }
 
-  /** False when there is nothing to read. */
+  /** Switches to this input. False if there is nothing to read. */
   function take(input: Input): boolean {
     const key = keyOf(input);
     if (key === null) return false;
@@ -122,7 +122,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     startAgain,
     isRunning: () => round !== null,
 
-    /** For what has changed by now: a round that runs for a while may have missed it, so another one follows. */
+    /** Schedules another round for changes that the running round may have missed. */
     readAnew(): void {
       isDueAgain = round !== null && msSince(round.startedAt) > JUST_BEGUN_MS;
       startAgain();
@@ -134,14 +134,14 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
       if (fetchedAt === null || msSince(fetchedAt) >= FRESH_MS) startAgain();
     },
 
-    /** Settles with the round that runs; never rejects. */
+    /** Resolves when the running round has ended. It never rejects. */
     refresh(input: Input): Promise<void> {
       if (!take(input)) return Promise.resolve();
       if (!round) report({ refreshing: true });
       return start(false);
     },
 
-    /** Nothing that still comes in counts. */
+    /** Drops the state, and all answers that are still on their way. */
     forget(): void {
       abandon();
       current = null;

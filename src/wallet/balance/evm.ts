@@ -2,7 +2,7 @@ import { readBalancesTogether } from '../../chains/evm/multicall.ts';
 import { RpcError, readNativeBalance, readTokenBalance } from '../../chains/evm/rpc.ts';
 import type { BalanceReader, Holding } from './reader.ts';
 
-/** Only this one says that a contract refused; others also stand for a node that is behind or busy. */
+/** The JSON-RPC error code for a reverted call. Other codes can also mean that the node is behind or busy. */
 const REVERTED = 3;
 
 export const EVM_READER: BalanceReader = {
@@ -16,7 +16,9 @@ export const EVM_READER: BalanceReader = {
   },
 };
 
-/** Users watch whatever they typed, and one address that is none would spoil the call for all. */
+/**
+ * Users can watch any text as an address, and a single invalid one would make the whole batched call fail.
+ */
 const isSound = ({ owner, asset }: Holding): boolean =>
   [owner, asset.contract ?? owner].every((address) => /^0x[\da-f]{40}$/i.test(address));
 

@@ -1,9 +1,9 @@
 import { pause } from '../../core/pace.ts';
 
-/** Twenty pictures of a list a second are plenty, and each change is drawn and stored. */
+/** Every batch is rendered and stored, and twenty a second are enough. */
 const MOMENT_MS = 50;
 
-/** Hands on together what comes in at the same moment. Each call settles once its item was handed on. */
+/** Bundles items that arrive within a short time. Each call resolves when its item has been processed. */
 export function gather<T>(handOn: (items: readonly T[]) => void): (item: T) => Promise<void> {
   let items: T[] = [];
   let next: Promise<void> | null = null;

@@ -31,7 +31,10 @@ const XRP = {
 
 type Ask = { readonly method?: string; readonly params?: unknown };
 
-/** An address, where it is asked about, what the public host says of it, and what of that can be spent. */
+/**
+ * For each coin: an address, the URL that is requested, the public host's answer, and the spendable balance
+ * in it.
+ */
 test.each<[string, string, string, (ask: Ask) => unknown, string]>([
   [
     'bitcoin',

@@ -4,7 +4,7 @@ import { createReadQueue } from './queue.ts';
 import type { Amount, Holding } from './reader.ts';
 import { startRefresh } from './refresh.ts';
 
-/** A host that answers when the test says so. */
+/** A host whose answers the test controls. */
 function openQueue(atOnce: number) {
   const calls: { asked: string; answer: (amounts: Amount[] | null) => void; fail: () => void }[] =
     [];
@@ -62,7 +62,7 @@ test('after two misses in a row a refresh does without the host, the next one tr
   await settle();
   queue.call(0).fail();
   await settle();
-  // The call beside it decides whether another one is worth it.
+  // After a failure the queue waits for the call that is still running before it sends another one.
   expect(queue.asked()).toBe('a b');
   queue.call(1).fail();
   expect(await Promise.all(reads)).toEqual(['failed', 'failed', null, null]);

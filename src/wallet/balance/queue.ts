@@ -4,34 +4,37 @@ import type { Amount, BalanceReader, Holding } from './reader.ts';
 import type { Refresh } from './refresh.ts';
 
 type Job = Holding & {
-  /** Its host refused to tell it together with others. */
+  /** The host refused a batch with this holding, so that it has to be read alone. */
   readonly isAlone?: boolean;
   readonly refresh: Refresh;
   readonly settle: (amount: Amount) => void;
   readonly fail: (error: unknown) => void;
 };
 
-/** A payment waits in the same line as the reads of its chain: so only this many are in it. */
+/** Payments to the same chain wait in the same queue, so only a few reads may run at once. */
 const CALLS_AT_ONCE = 2;
-/** After this many calls in a row without a balance, the refresh does without the host. */
+/** After this many failed calls in a row the refresh skips the host. */
 const MISSES_TO_GIVE_UP = 2;
 
-/** What waits to be read from one host. What is asked for together is read together, if it can be. */
+/**
+ * A queue of balance reads for one host. Reads that are requested together are sent as one batch, if the
+ * host allows it.
+ */
 export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: BalanceReader) {
   const waiting: Job[] = [];
   const takeTurn = createPace();
   let running = 0;
-  /** By holding, the answer of the latest call: an earlier call may answer after it. */
+  /** By holding, the newest answer, because an earlier call can be answered after a later one. */
   const latest = new Map<string, { readonly call: number; readonly amount: Amount }>();
   let calls = 0;
   let hasMissed = false;
   let lastCall = Promise.resolve();
 
   async function run(): Promise<void> {
-    // Whoever asks for several does so in one go: a moment later they are all there.
+    // Callers request several balances in the same tick, so after a microtask all of them are in the queue.
     await null;
     while (waiting.length > 0) {
-      // After a miss the call beside this one decides whether the host is worth another.
+      // After a failure the outcome of the parallel call decides whether the host is asked again.
       if (hasMissed) await lastCall;
       await takeTurn(paceMs);
       lastCall = readJobs(takeJobs());
@@ -76,7 +79,7 @@ export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: 
     job.settle(newest.amount);
   }
 
-  /** To the front, but behind those that were put back before. */
+  /** Returns holdings to the front of the queue, behind others that were returned before. */
   function putBack(jobs: readonly Job[]): void {
     const others = waiting.findIndex((job) => !job.isAlone);
     waiting.splice(others < 0 ? waiting.length : others, 0, ...jobs);
@@ -101,6 +104,6 @@ export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: 
     });
 }
 
-/** The host is well, and only doesn't like this address. */
+/** True if the host works but rejects this address. */
 const isRefusal = (error: unknown): boolean =>
   error instanceof HttpError && error.status < 500 && error.status !== 429;

@@ -20,15 +20,15 @@ import { type BalanceReader, readEach } from './reader.ts';
 import { type Refresh, startRefresh } from './refresh.ts';
 import { SOLANA_READER } from './solana.ts';
 
-/** How a read went, and how long it took in ms. */
+/** The outcome of a read, with its duration in ms. */
 export type BalanceRead =
   | { readonly ok: true; readonly balance: string; readonly ms: number }
   | { readonly ok: false; readonly error: string; readonly ms: number };
 
-/** Explorers that anybody may use refuse those who ask for much at once. */
+/** Free public explorers refuse clients that send many requests at once. */
 const EXPLORER_PACE = { paceMs: 250 };
 
-/** Null for a family whose balances nobody reads yet. */
+/** Null for a family whose balances the app can't read. */
 const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   evm: EVM_READER,
   solana: SOLANA_READER,
@@ -47,16 +47,16 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
   monero: readEach(async () => 0n),
 };
 
-/** Of stock tokens, by token and owner: what was read last, and when. */
+/** The last read of each stock token, by token and owner. */
 const recent = new Map<string, { readonly balance: string; readonly at: number }>();
 const ROUTINE_MS = 60 * 60_000;
 
 const queues = new Map<string, ReturnType<typeof createReadQueue>>();
 
-/** Whether the app can tell what a wallet of this family holds. */
+/** Whether the app can read balances of this family. */
 export const hasBalanceReader = (family: Family): boolean => READERS[family] !== null;
 
-/** In base units, for the account of the asset's family; null when nobody could tell. */
+/** The balance in base units, at the user's account of the asset's family. Null if the read fails. */
 export async function getAssetBalance(
   asset: SendAsset,
   accounts: AccountMap,
@@ -66,7 +66,7 @@ export async function getAssetBalance(
   return read.ok ? read.balance : null;
 }
 
-/** Never rejects. */
+/** Like `getAssetBalance`, with the reason of a failure. It never rejects. */
 export async function getAssetBalanceDetailed(
   asset: SendAsset,
   accounts: AccountMap,

@@ -1,30 +1,30 @@
 import type { SendAsset } from '../send-asset.ts';
 
-/** An asset at the address that owns it. */
+/** An asset together with the address that holds it. */
 export type Holding = { readonly owner: string; readonly asset: SendAsset };
 
-/** What the owner can spend, in base units; null where the chain didn't tell. */
+/** The spendable balance in base units; null if the chain didn't tell it. */
 export type Amount = bigint | string | null;
 
-/** How the balances of one family are read. */
+/** How the balances of a coin family are read. */
 export type BalanceReader = {
   /**
-   * The amounts in the order of the holdings, which may be several owners'. One call is one turn in the
-   * queue of its host. Null in place of the list: this host wants to be asked for one at a time.
+   * Reads the balances in one call and returns them in the order of the holdings, which may have different
+   * owners. Null if the host answers only one holding at a time.
    */
   readonly read: (holdings: readonly Holding[]) => Promise<readonly Amount[] | null>;
-  /** How many holdings one call takes; one unless given. */
+  /** How many holdings one call can read. The default is one. */
   readonly atOnce?: number;
   /**
-   * Holdings with one name share a queue, a pace and the count of misses; the whole family does unless
-   * this is given.
+   * Names the host of an asset. Holdings with the same host share a queue, a rate limit and a count of
+   * failures. By default a whole family shares one host.
    */
   readonly hostOf?: (asset: SendAsset) => string;
-  /** From the start of one call to the start of the next. */
+  /** The minimum time between the starts of two calls. */
   readonly paceMs?: number;
 };
 
-/** For families whose nodes tell one balance at a time. Nobody has less than nothing. */
+/** A reader for nodes that tell one balance at a time. A negative balance counts as zero. */
 export const readEach = (
   readOne: (owner: string, asset: SendAsset) => Promise<Amount>,
   options: Omit<BalanceReader, 'read' | 'atOnce'> = {},

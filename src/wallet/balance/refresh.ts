@@ -1,12 +1,15 @@
-/** What reads that were started together have in common. */
+/** The options and state that all reads of one refresh share. */
 export type Refresh = {
-  /** The user waits for just these: they go before the others that wait for their host. */
+  /** The user is waiting for these reads, so they overtake others in the queue of their host. */
   readonly isUrgent: boolean;
-  /** Nobody asked for it: stock tokens that no wallet shows, hundreds of them, may be an hour old. */
+  /**
+   * A background refresh. For stock tokens that no wallet shows, of which there are hundreds, it reuses
+   * balances up to an hour old.
+   */
   readonly isRoutine: boolean;
-  /** Nobody waits for its answers any more: reads that haven't begun give no balance. */
+  /** The results aren't needed any more: reads that haven't started return no balance. */
   isAbandoned: boolean;
-  /** By host: how many calls in a row gave no balance. */
+  /** By host: the number of failed calls in a row. */
   readonly misses: Map<string, number>;
 };
 
@@ -17,7 +20,7 @@ export const startRefresh = (isUrgent = false, isRoutine = false): Refresh => ({
   misses: new Map(),
 });
 
-/** For those reads of a refresh that the user waits for. */
+/** The same refresh, marked as urgent for the reads that the user is waiting for. */
 export const urgentPart = (refresh: Refresh): Refresh => ({
   isUrgent: true,
   isRoutine: false,

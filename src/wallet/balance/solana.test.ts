@@ -18,7 +18,7 @@ test('coins and tokens of several owners come in one call', async () => {
   solana.setTokens(ME, eurc.contract as string, 80n);
   solana.close(FRIEND);
   const held: readonly [string, string, bigint | null][] = [
-    // The stablecoins of the list stay with the older program.
+    // The stablecoins in the token list use the older token program.
     [ME, 'solana-eurc', 80n],
     ['what somebody typed', 'native-solana', null],
     [ME, 'solana-spyx', 150_000_000n],

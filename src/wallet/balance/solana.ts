@@ -5,9 +5,9 @@ import { findSolScales, toShown } from '../../chains/solana/scale.ts';
 import { findTokenPrograms, type TokenPrograms } from '../../chains/solana/token-programs.ts';
 import type { BalanceReader, Holding } from './reader.ts';
 
-/** Coins and tokens of several owners together. */
+/** Reads coins and tokens of several owners in one call. */
 export const SOLANA_READER: BalanceReader = {
-  // As many as public nodes tell of in one answer.
+  // Public nodes answer for at most this many accounts in one call.
   atOnce: 10,
   async read(holdings) {
     const programs = await findTokenPrograms(holdings.flatMap(({ asset }) => asset.contract ?? []));
@@ -29,8 +29,9 @@ export const SOLANA_READER: BalanceReader = {
 };
 
 /**
- * The account that holds the asset; each token has one of its own. Null for what is none: users watch
- * whatever they typed, and one bad address would spoil the call for all.
+ * The on-chain account that holds the asset: on Solana each token has its own account. Null for an invalid
+ * address: users can watch any text as an address, and a single invalid one would make the whole batched
+ * call fail.
  */
 function placeOf({ owner, asset }: Holding, programs: TokenPrograms): string | null {
   if (!isValidSolAddress(owner)) return null;

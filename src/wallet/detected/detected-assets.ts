@@ -13,11 +13,11 @@ import {
   tokenKey,
 } from './token-detection.ts';
 
-/** What `hiddenTokens` calls the token of an asset. */
+/** The key under which `hiddenTokens` stores this asset's token. */
 export const hiddenKeyOf = ({ chainId, contract = '' }: SendAsset): string =>
   tokenKey({ chainId, contract });
 
-/** The detected tokens that no other row shows, apart from those that the user has hidden. */
+/** The detected tokens that have no row of their own yet, without those that the user has hidden. */
 export function useDetectedAssets(owner: string) {
   const { tokens } = useSyncExternalStore(subscribeTokenDetect, () => getTokenDetectState(owner));
   const hiddenKeys = useSyncExternalStore(hiddenTokens.subscribe, hiddenTokens.get);
@@ -38,7 +38,9 @@ export function useDetectedAssets(owner: string) {
   }, [tokens, hiddenKeys, wallets, assets, beside]);
 }
 
-/** Its maker chose the symbol of a token that the app doesn't know: it stands in quotes everywhere. */
+/**
+ * Puts the symbol of an unknown token in quotes, because its maker chose it and may imitate another token.
+ */
 function assetOf(token: DetectedToken, assets: readonly SendAsset[]): SendAsset {
   const { chainId, contract, decimals } = token;
   const known = assets.find((asset) => asset.contract === contract && asset.chainId === chainId);

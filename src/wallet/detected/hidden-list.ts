@@ -1,7 +1,7 @@
 import { isFilled, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
-/** Keys of what the user doesn't want to see, in the order in which he hid them. */
+/** A list of keys that the user has hidden, in the order of hiding. */
 function createHiddenList() {
   const keys = createStore<readonly string[]>([]);
   return {
@@ -13,7 +13,7 @@ function createHiddenList() {
     show(key: string): void {
       if (keys.get().includes(key)) keys.set(keys.get().filter((other) => other !== key));
     },
-    /** Text that is no list changes nothing; damaged entries are left out. */
+    /** Skips damaged entries. A text that isn't a list changes nothing. */
     hydrate(text: string | null): void {
       const saved = parseJson(text);
       if (Array.isArray(saved)) keys.set([...new Set(saved.filter(isFilled))]);

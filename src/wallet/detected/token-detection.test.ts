@@ -86,7 +86,7 @@ test('what came by itself is listed until it is hidden, or a wallet shows it', a
   ];
   expect(symbols()).toEqual([['USDC', '“USDC”', '“usdc-gift.ex”'], []]);
 
-  // An old install lists every token that is held.
+  // An installation older than the registry shows every token with a balance.
   hydrateLastGood(`[["1-${USDC}","5"]]`);
   act(() => migrateRegistryFromAccounts({ ethereum: OWN }));
   expect(symbols()).toEqual([['“USDC”', '“usdc-gift.ex”'], []]);

@@ -6,7 +6,7 @@ import { fetchTokenTransfers } from '../activity/read-activity.ts';
 import { EVM_CHAIN_IDS } from '../assets.ts';
 import { KNOWN_TOKENS } from '../known-tokens.ts';
 
-/** A token that an address has received or sent. */
+/** A token that occurs in the transfers of an address. */
 export type DetectedToken = {
   readonly chainId: number;
   /** In lower case. */
@@ -16,16 +16,16 @@ export type DetectedToken = {
 };
 
 export type TokenDetectState = {
-  /** Whose tokens these are. */
+  /** The address to which these tokens belong. */
   readonly owner: string;
-  /** In the order in which they were found. */
+  /** In the order of detection. */
   readonly tokens: readonly DetectedToken[];
   readonly sweeping: boolean;
-  /** When the last sweep that got any answer ended, in ms. */
+  /** When the last successful sweep ended, in ms. A sweep counts if at least one chain answered. */
   readonly lastSweepAt: number | null;
 };
 
-/** Anybody can send worthless tokens by the hundred. */
+/** A limit for unknown tokens, because anybody can send worthless tokens by the hundred. */
 const MAX_PER_CHAIN = 8;
 const MOST_DECIMALS = 36;
 const PAUSE_MS = 600_000;
@@ -34,7 +34,7 @@ const NOBODY = `0x${'0'.repeat(40)}`;
 const EMPTY: TokenDetectState = { owner: '', tokens: [], sweeping: false, lastSweepAt: null };
 const state = createStore(EMPTY);
 
-/** The owner's alone: in the same run another wallet may have been open. */
+/** Empty if the detected tokens belong to another address, for example of a wallet that was open before. */
 export const getTokenDetectState = (owner = state.get().owner): TokenDetectState =>
   state.get().owner === owner ? state.get() : EMPTY;
 export const subscribeTokenDetect = state.subscribe;
@@ -42,7 +42,7 @@ export const subscribeTokenDetect = state.subscribe;
 export const tokenKey = ({ chainId, contract }: Pick<DetectedToken, 'chainId' | 'contract'>) =>
   `${chainId}:${contract.toLowerCase()}`;
 
-/** Looks through the latest transfers of an address on all chains, every ten minutes at most. */
+/** Searches the latest transfers of an address on all chains, at most once in ten minutes. */
 export async function ensureDetected(owner: string): Promise<void> {
   const now = state.get();
   const isKnown = now.owner === owner;
@@ -54,7 +54,7 @@ export async function ensureDetected(owner: string): Promise<void> {
     const query = { chainId, address: owner, urgency: 'sweep', isWanted } as const;
     transfers.set(chainId, await fetchTokenTransfers(query));
   });
-  // Somebody else's wallet may be open by now.
+  // Another wallet may have been opened meanwhile.
   if (state.get().owner !== owner) return;
   const { tokens } = state.get();
   const found = EVM_CHAIN_IDS.flatMap((chainId) =>
@@ -67,7 +67,10 @@ export async function ensureDetected(owner: string): Promise<void> {
 const isFresh = ({ lastSweepAt }: TokenDetectState): boolean =>
   lastSweepAt !== null && msSince(lastSweepAt) < PAUSE_MS;
 
-/** The tokens of one chain's transfers, newest first: all that the app knows, and some of the others. */
+/**
+ * The tokens in one chain's transfers, newest first: all known tokens, and a limited number of unknown
+ * ones.
+ */
 export function pickNewTokens(
   transfers: readonly TokenItem[],
   detected: readonly DetectedToken[],

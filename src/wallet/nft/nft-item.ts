@@ -1,14 +1,14 @@
 import { isRecord } from '../../core/parse.ts';
 
 export type NftItem = {
-  /** Chain id, contract and token id. */
+  /** Made of the chain id, the contract and the token id. */
   readonly key: string;
   readonly chainId: number;
   /** In lower case. */
   readonly contract: string;
   readonly tokenId: string;
   readonly collectionName: string | null;
-  /** Null until somebody has told. */
+  /** Null until the metadata has loaded. */
   readonly meta: NftMeta | null;
 };
 
@@ -20,12 +20,12 @@ export type NftMeta = {
 
 export type NftAttribute = { readonly trait_type: string | null; readonly value: string };
 
-/** Whoever wants to fill the gallery with rubbish gets this far on one chain. */
+/** A limit for each chain, because anybody can send worthless NFTs. */
 const MOST_ITEMS = 60;
 const MOST_ATTRIBUTES = 24;
 const LONGEST_TEXT = 300;
 
-/** What an address still holds after these transfers of one chain, newest first. */
+/** The NFTs that an address still holds after these transfers on one chain, newest first. */
 export function netTransfers(
   rows: readonly unknown[],
   chainId: number,
@@ -63,7 +63,7 @@ function readTransfer(row: unknown, owner: string) {
   };
 }
 
-/** Null without a picture. */
+/** Null for metadata without a picture. */
 export function readNftMeta(answer: unknown): NftMeta | null {
   if (!isRecord(answer)) return null;
   const { name, image, attributes } = answer;
@@ -81,7 +81,7 @@ const readAttribute = ({ trait_type, value }: Readonly<Record<string, unknown>>)
   value: readText(typeof value === 'object' ? null : String(value ?? '')) ?? '',
 });
 
-/** One line, without the signs that turn round what stands beside it. */
+/** A text in one line, without bidirectional marks. */
 const readText = (value: unknown): string | null =>
   typeof value === 'string'
     ? value

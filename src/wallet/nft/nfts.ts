@@ -11,19 +11,19 @@ import { hiddenNfts } from '../detected/hidden-list.ts';
 import { type NftItem, type NftMeta, netTransfers, readNftMeta } from './nft-item.ts';
 
 export type NftState = {
-  /** Whose NFTs these are. */
+  /** The address to which these NFTs belong. */
   readonly owner: string;
-  /** Without those that the user has hidden. */
+  /** Without the NFTs that the user has hidden. */
   readonly items: readonly NftItem[];
-  /** Those that the user has hidden. */
+  /** The NFTs that the user has hidden. */
   readonly hidden: readonly NftItem[];
   readonly loading: boolean;
   readonly error: string | null;
-  /** When the last sweep ended, in ms. */
+  /** When the last search ended, in ms. */
   readonly sweptAt: number | null;
 };
 
-/** Chain 1 comes before chain 10. */
+/** Sorts numbers by value, so that chain 2 comes before chain 10. */
 const ORDER = new Intl.Collator('en');
 const FRESH_MS = 600_000;
 const TRANSFERS = 100;
@@ -37,19 +37,19 @@ const EMPTY: NftState = {
   sweptAt: null,
 };
 const state = createStore(EMPTY);
-/** By chain, hidden ones included. */
+/** By chain id, including hidden NFTs. */
 let found = new Map<number, readonly NftItem[]>();
 let metas = new Map<string, NftMeta>();
-/** Keys of items that somebody is being asked about. */
+/** The keys of items whose metadata is being loaded. */
 const asked = new Set<string>();
 let sweep = Promise.resolve();
 
-/** The owner's alone: in the same run another wallet may have been open. */
+/** Empty if the loaded NFTs belong to another address, for example of a wallet that was open before. */
 export const getNftState = (owner = state.get().owner): NftState =>
   state.get().owner === owner ? state.get() : EMPTY;
 export const subscribeNft = state.subscribe;
 
-/** Looks for the NFTs of an EVM address on all chains, unless that was done a short while ago. */
+/** Searches all chains for the NFTs of an EVM address, unless that was done a short while ago. */
 export function ensureNftSweep(owner: string, isForced = false): Promise<void> {
   const now = state.get();
   const isKnown = now.owner === owner;
@@ -66,7 +66,7 @@ export function ensureNftSweep(owner: string, isForced = false): Promise<void> {
 const isFresh = ({ sweptAt, error }: NftState): boolean =>
   sweptAt !== null && error === null && msSince(sweptAt) < FRESH_MS;
 
-/** A chain that can't be read keeps what was found there before. */
+/** A chain that can't be read keeps its NFTs of the last search. */
 async function sweepAll(owner: string, chains: typeof found): Promise<void> {
   const failed = await readMany(EVM_CHAIN_IDS, async (chainId, isReachable) => {
     const query = {
@@ -80,7 +80,7 @@ async function sweepAll(owner: string, chains: typeof found): Promise<void> {
     chains.set(chainId, netTransfers(rows, chainId, owner));
     if (chains === found) show();
   });
-  // Another owner's NFTs may have taken the place of these.
+  // Another address may have been opened meanwhile.
   if (chains !== found) return;
   const hasFailed = failed.length === EVM_CHAIN_IDS.length;
   show({
@@ -89,7 +89,7 @@ async function sweepAll(owner: string, chains: typeof found): Promise<void> {
   });
 }
 
-/** Asks for the name and the picture of an item that has none yet. */
+/** Loads name and picture of an item that has no metadata yet. */
 export async function ensureNftMeta({ key, chainId, contract, tokenId }: NftItem): Promise<void> {
   if (!settings.nftMetadata || metas.has(key) || asked.has(key)) return;
   asked.add(key);
@@ -110,7 +110,7 @@ export async function ensureNftMeta({ key, chainId, contract, tokenId }: NftItem
 export const hideNft = hiddenNfts.hide;
 export const showNft = hiddenNfts.show;
 
-/** The item's page in an explorer; null for a chain without one. */
+/** The item's page at the chain's explorer; null if the chain has none. */
 export function nftItemUrl({ chainId, contract, tokenId }: NftItem): string | null {
   const site = EXPLORER[chainId];
   return site ? `${site}/token/${contract}/${tokenId}` : null;
@@ -118,7 +118,7 @@ export function nftItemUrl({ chainId, contract, tokenId }: NftItem): string | nu
 
 hiddenNfts.subscribe(() => show());
 
-/** Items that didn't change stay the same objects. */
+/** Keeps the objects of unchanged items, so that React doesn't render them again. */
 function show(change: Partial<NftState> = {}): void {
   const now = state.get();
   const before = new Map([...now.items, ...now.hidden].map((item) => [item.key, item]));
