@@ -8,16 +8,16 @@ import { TYPE } from '../ui/typography.ts';
 type Props = {
   readonly icon?: ReactNode;
   readonly title: string;
-  /** How many lines the title may take. */
+  /** The maximum number of lines of the title. */
   readonly titleLines?: number;
-  /** Tells more about the title. */
+  /** A second, smaller line below the title. */
   readonly note?: string | undefined;
   readonly accessibilityLabel: string;
   readonly onPress: () => void;
   readonly style: StyleProp<ViewStyle>;
 };
 
-/** What is chosen; a press leads to the others. */
+/** A button that shows the current choice and opens the list of alternatives. */
 export function ChoiceButton(props: Props) {
   const { icon, title, titleLines = 1, note, accessibilityLabel, onPress, style } = props;
   const styles = useStyles(makeStyles);

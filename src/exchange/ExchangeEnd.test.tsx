@@ -23,7 +23,7 @@ test.each([
   act(() => changePayment('trade', (payment) => ({ ...payment, end, status: 'parked' })));
   screen.getByText('Swap failed');
   screen.getByText(new RegExp(reason));
-  // He has read it here.
+  // The user has read the outcome on this screen, so the payment needn't wait in his list.
   expect(getPayment('trade')?.status).toBe('settled');
   unmount();
   changePayment('trade', () => null);

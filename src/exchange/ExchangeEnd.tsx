@@ -10,23 +10,23 @@ import { ResultView } from '../ui/components/ResultView.tsx';
 import type { Submitted } from './calls/sign-and-broadcast.ts';
 
 export type End =
-  /** `purpose` is what it was paid under: the chain may still undo it. */
+  /** `purpose` is the purpose of the trade's payment, whose state may still change. */
   | (Submitted & { readonly purpose: string })
-  /** Nothing went out; the reason is in English or translated. */
+  /** Nothing was sent. The reason is in English or already translated. */
   | { readonly kind: 'not-sent'; readonly reason: string };
 
 type Props = {
-  /** What was done, translated: "Swap". */
+  /** The kind of trade, translated, such as "Swap". */
   readonly title: string;
   readonly end: End;
-  /** What went out didn't get there. */
+  /** True if the payment was sent but the trade failed. */
   readonly isLost?: boolean;
-  /** How it goes on, once it went out. */
+  /** Shown after a payment was sent: what happens next. */
   readonly children?: ReactNode;
   readonly onDone: () => void;
 };
 
-/** Fills the screen with what became of a trade, also when the chain decides only now. */
+/** A full-screen page with the outcome of a trade. It changes when the chain decides later. */
 export function ExchangeEnd({ title, end, isLost = false, children, onDone }: Props) {
   const { loss, isWithNetwork } = useFate('purpose' in end ? end.purpose : null);
   const failed = t('{title} failed', { title });
@@ -60,9 +60,9 @@ export function ExchangeEnd({ title, end, isLost = false, children, onDone }: Pr
   );
 }
 
-/** What became of the payment for this purpose, as the list of payments has it by now. */
+/** Follows the state of the payment with this purpose. */
 function useFate(purpose: string | null): {
-  /** Why what went out has changed nothing; null unless it is known that it hasn't. */
+  /** The reason why the sent payment had no effect; null unless that is certain. */
   readonly loss: string | null;
   readonly isWithNetwork: boolean;
 } {
@@ -74,7 +74,7 @@ function useFate(purpose: string | null): {
   const { end, status } = payment ?? {};
   const isLost = isLoss(end);
   useEffect(() => {
-    // He reads it here: it needn't wait for him among his payments.
+    // The user reads the outcome here, so the payment needn't wait for him in the list of payments.
     if (isLost && payment?.status === 'parked') settleQuietly(payment.id);
   }, [isLost, payment]);
   return {

@@ -4,7 +4,7 @@ import { useKbPad } from '../ui/keyboard-hooks.ts';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 
-/** The body of a mode: it scrolls, and keeps above the keyboard. */
+/** The scrolling body of an exchange mode, which stays above the keyboard. */
 export function ExchangePage({ children }: { readonly children: ReactNode }) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();

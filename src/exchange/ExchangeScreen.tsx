@@ -11,7 +11,10 @@ type Props = ModeProps & { readonly initialMode?: ExchangeMode };
 const MODES = Object.keys(EXCHANGE_MODES) as readonly ExchangeMode[];
 const OFFERED = MODES.filter((mode) => EXCHANGE_MODES[mode].isThere);
 
-/** Swap, bridge, buy and sell, as far as the deployment has them. Another mode starts afresh. */
+/**
+ * Tabs for swap, bridge, buy and sell, as far as the deployment offers them. Switching tabs starts a new
+ * form.
+ */
 export function ExchangeScreen({ initialMode = 'swap', ...props }: Props) {
   const styles = useStyles(makeStyles);
   const [mode, setMode] = useState(initialMode);

@@ -7,14 +7,14 @@ import { TYPE } from '../ui/typography.ts';
 type Props = {
   readonly label: string;
   readonly value: string;
-  /** For the value. */
+  /** The colour of the value. */
   readonly color?: string | undefined;
-  /** Leads to where the value is changed. */
+  /** Opens the setting behind the value. */
   readonly onPress?: () => void;
   readonly accessibilityLabel?: string;
 };
 
-/** A line of a review: what it is, and how much. */
+/** A line of a review, with a label and a value. */
 export function FactRow({ label, value, color, onPress, accessibilityLabel }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -2,7 +2,7 @@ import { type FetchOptions, fetchJson, HttpError } from '../core/http.ts';
 import { fieldsOf, isFilled, isRecord, parseJson } from '../core/parse.ts';
 import { ExchangeError } from './exchange-error.ts';
 
-/** A service's answer. One that comes with an error status and says why is an answer, too. */
+/** Sends a request. An error answer with a body counts as an answer, too, because it gives the reason. */
 export async function askService(options: FetchOptions): Promise<unknown> {
   try {
     return await fetchJson(options);
@@ -13,7 +13,7 @@ export async function askService(options: FetchOptions): Promise<unknown> {
   }
 }
 
-/** Throws what a service says instead of an answer, or the given text when it only refuses. */
+/** Returns the answer's fields. Throws the service's error message, or `otherwise` if it gives none. */
 export function readAnswer(answer: unknown, otherwise: string): Readonly<Record<string, unknown>> {
   if (isRecord(answer) && !isRefusal(answer)) return answer;
   const { error, message } = fieldsOf(answer);
@@ -21,7 +21,7 @@ export function readAnswer(answer: unknown, otherwise: string): Readonly<Record<
   throw new ExchangeError(String(words ?? otherwise).slice(0, MOST_LETTERS));
 }
 
-/** A service may put a whole page into its words. */
+/** Limits the length of a service's message, which can be a whole HTML page. */
 const MOST_LETTERS = 200;
 
 const isRefusal = ({ success, error }: Readonly<Record<string, unknown>>): boolean =>

@@ -13,18 +13,18 @@ export type ModeProps = {
   readonly accounts: AccountMap;
   /** Leaves the screen. */
   readonly onBack: () => void;
-  /** What the form starts with. */
+  /** The asset with which the form opens. */
   readonly initialAsset?: SendAsset | undefined;
 };
 
 type Mode = {
   readonly title: string;
-  /** False where the deployment lacks the service behind it. */
+  /** False if the deployment lacks the service for this mode. */
   readonly isThere: boolean;
   readonly draw: (props: ModeProps) => ReactNode;
 };
 
-/** What can be done on the exchange screen, in the order of its tabs. */
+/** The modes of the exchange screen, in the order of its tabs. */
 export const EXCHANGE_MODES = {
   swap: {
     title: en('Swap'),

@@ -4,10 +4,10 @@ import { groupInt } from '../i18n/currency.ts';
 
 type Unit = { readonly decimals: number; readonly symbol: string };
 
-/** To the last digit, for what the user gives. */
+/** All digits, for amounts that the user pays. */
 export const showExact = (base: string | bigint, { decimals, symbol }: Unit): string =>
   `${groupInt(formatAmount(base, decimals))} ${symbol}`;
 
-/** Rounded down, for what he gets. */
+/** Rounded down, for amounts that the user gets. */
 export const showRounded = (base: string | bigint, { decimals, symbol }: Unit): string =>
   `${groupInt(formatAmountFixed(base, decimals))} ${symbol}`;

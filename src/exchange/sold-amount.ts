@@ -16,21 +16,21 @@ import { useVerified } from './use-verified.ts';
 const NO_BALANCE = en('Balance unavailable. Check your connection and try again.');
 const NO_FEE = en('Could not read the network fee. Try again.');
 
-/** More gas than any trade takes. */
+/** More gas than any trade needs. */
 const MOST_GAS = 500_000n;
 
-/** What the user can give away of an asset. */
+/** The balance of an asset that the user can sell. */
 export function useSoldAsset(listed: SendAsset, accounts: AccountMap) {
   const asset = useVerified(listed);
   const sender = useSenderBalance(listed, accountForFamily(accounts, listed.family), undefined);
   const balance = spendable(listed, sender.balance);
   return {
-    /** With the decimals of its contract. */
+    /** The asset with the decimals from its contract. */
     asset,
-    /** As text to show; null while nobody could tell. */
+    /** As text; null while it is unknown. */
     balance: balance && formatAmount(balance, asset.decimals),
     isLoading: sender.isLoading,
-    /** All but what the network takes for the trade itself, as text; null when nobody can tell that. */
+    /** The balance minus the network fee of the trade itself, as text. Null if that is unknown. */
     async findMost(): Promise<string | null> {
       if (balance === null) return null;
       try {
@@ -44,7 +44,9 @@ export function useSoldAsset(listed: SendAsset, accounts: AccountMap) {
   };
 }
 
-/** An amount as typed, in base units. Throws a text for the user, the given one for nothing. */
+/**
+ * Converts a typed amount to base units. Throws a text for the user, and `noAmount` if the field is empty.
+ */
 export function readAmount(text: string, decimals: number, noAmount: string): string {
   let base: string;
   try {
@@ -56,7 +58,7 @@ export function readAmount(text: string, decimals: number, noAmount: string): st
   return base;
 }
 
-/** Throws a text for the user unless he has so much of the asset now. */
+/** Throws a text for the user if his balance is too low. */
 export async function checkSpendable(
   asset: SendAsset,
   amountBase: string,
@@ -70,7 +72,7 @@ export async function checkSpendable(
   }
 }
 
-/** Without what the user's open e-transfers hold back. */
+/** The balance minus the amount that open e-transfers reserve. */
 const spendable = ({ chainId, contract }: SendAsset, balance: string | null): string | null =>
   availableBaseFor(getEtrHolds(), chainId, contract, balance);
 

@@ -8,27 +8,27 @@ import type { Submitted } from './calls/sign-and-broadcast.ts';
 import type { End } from './ExchangeEnd.tsx';
 import { ExchangeError, exchangeErrorText } from './exchange-error.ts';
 
-/** How a trade talks with the user. */
+/** How a trade communicates with the user. */
 export type Dialog = {
   readonly ask: Ask;
-  /** Says what is waited for, translated; null once it is there. */
+  /** Shows what the trade is waiting for, translated; null when the wait is over. */
   readonly tell: (note: string | null) => void;
 };
 
-/** What the user looks at: drawn, refreshed and signed from this alone. */
+/** The review on the screen. It alone determines what is displayed, refreshed and signed. */
 export type TradeReview<Order, Quote> = {
   readonly order: Order;
   readonly quote: Quote;
-  /** How often the quote has been refreshed by itself. */
+  /** How many times the quote has been refreshed automatically. */
   readonly refreshes: number;
-  /** Names the trade: it is made once. */
+  /** The purpose of the trade's payment, by which it is made only once. */
   readonly purpose: string;
 };
 
 export type TradeStep<Order, Quote> =
-  /** The reason is why there is no review, or none any more. */
+  /** `reason` tells why there is no review. */
   | { readonly kind: 'edit'; readonly reason?: string }
-  /** The note says what is waited for. */
+  /** `note` tells what the app is waiting for. */
   | { readonly kind: 'quoting'; readonly note?: string | null }
   | {
       readonly kind: 'review';
@@ -41,51 +41,57 @@ export type TradeStep<Order, Quote> =
   | {
       readonly kind: 'ended';
       readonly end: End;
-      /** What went out; undefined when nothing did. */
+      /** The review that was sent; undefined if nothing was. */
       readonly review?: TradeReview<Order, Quote>;
     };
 
-/** What sets a kind of trade apart. All that its functions throw is a text for the user. */
+/**
+ * The differences between the kinds of trades. All errors that these functions throw have a text for the
+ * user.
+ */
 export type TradeWay<Order, Quote> = {
-  /** Begins the names of its trades: "swap". */
+  /** The prefix of the purposes, such as "swap". */
   readonly name: string;
-  /** Translated: "Swap". */
+  /** The translated title, such as "Swap". */
   readonly title: () => string;
-  /** A quote that can be signed, with all approvals that it takes; null when the user refuses one. */
+  /** Gets a quote that can be signed, and all token approvals for it. Null if the user refuses one. */
   readonly quote: (order: Order, dialog: Dialog) => Promise<Quote | null>;
-  /** The same quote as it is now. */
+  /** Gets the same quote at the current price. */
   readonly refresh: (order: Order, quote: Quote) => Promise<Quote>;
-  /** Whether the user gets less by the new quote than by the one that showed before. */
+  /** Whether the new quote is worse for the user than the displayed one. */
   readonly isWorse: (next: Quote, before: Quote) => boolean;
-  /** Signs the quote as it stands; null when the user rejects it. */
+  /** Signs the displayed quote and sends it. Null if the user rejects it. */
   readonly trade: (review: TradeReview<Order, Quote>, dialog: Dialog) => Promise<Submitted | null>;
 };
 
 export type TradeFlow<Order, Quote> = {
   readonly get: () => TradeStep<Order, Quote>;
   readonly subscribe: (listener: () => void) => () => void;
-  /** From the form to a quote that can be signed. */
+  /** Goes from the form to the review. */
   review(prepare: () => Promise<Order>): Promise<void>;
-  /** Asks for the same trade anew. Its answer counts only for the review that it was asked for. */
+  /** Refreshes the quote. The answer is used only if its review is still open. */
   refresh(isAutomatic: boolean): Promise<void>;
-  /** Signs the quote that shows now. A press that was meant for a better one doesn't count. */
+  /**
+   * Signs the displayed quote. Ignored for a moment after the quote has become worse, because the press was
+   * meant for the better one.
+   */
   confirm(): Promise<void>;
-  /** From a review back to the form as it was; false where there is nothing to leave. */
+  /** Returns from the review to the unchanged form. False if no review is open. */
   leaveReview(): boolean;
-  /** The form has changed, or the user has seen the end. A review no longer depends on the form. */
+  /** Ends the review when the user changes the form or has seen the outcome. */
   edit(): void;
 };
 
-/** What the user has approved ahead of a trade could not be sent: there is nothing to trade. */
+/** A token approval before the trade failed, so that there is nothing to trade. */
 export class ApproveFailed extends ExchangeError {}
 
 const MOST_REFRESHES = 2;
-/** So long it takes to see that a figure has changed. */
+/** The time that a user needs to notice a changed figure. */
 const SURPRISE_MS = 1000;
 const NOT_REFRESHED = en('Quote expired and could not refresh. Review again.');
 const EXPIRED = en('Quote expired. Adjust and review again.');
 
-/** The way of a trade from the review button to its end. */
+/** Takes a trade from the form through its review to the outcome. */
 export function createTradeFlow<Order, Quote>(
   ask: Ask,
   way: TradeWay<Order, Quote>,
@@ -93,11 +99,11 @@ export function createTradeFlow<Order, Quote>(
   type Step = TradeStep<Order, Quote>;
   const edit: Step = { kind: 'edit' };
   const step = createStore<Step>(edit);
-  /** Only the newest request for a quote may change what is shown. */
+  /** Only the newest request may change the screen. */
   let newest: object | null = null;
   let worseSinceMs: number | null = null;
 
-  /** What the user reads when something stands in the way. */
+  /** Explains to the user what went wrong. */
   function explain(error: unknown): Step {
     const reason = exchangeErrorText(error);
     if (!(error instanceof ApproveFailed)) return { kind: 'edit', reason };

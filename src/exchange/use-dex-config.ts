@@ -3,13 +3,13 @@ import { type DexConfig, fetchDexConfig } from './proxy/config.ts';
 import { hasSwapProxy, swapHost } from './services.ts';
 import { formatBps } from './slippage/slippage.ts';
 
-/** Null until the swap proxy has told it, and where there is none. */
+/** The swap proxy's fees and features. Null until it answers, and in deployments without a proxy. */
 export function useDexConfig(): DexConfig | null {
   const [config, setConfig] = useState<DexConfig | null>(null);
   useEffect(() => {
     let isWanted = hasSwapProxy;
     if (isWanted) {
-      // Without it there are no fees to show, and no permits.
+      // If the request fails, the form works without fees and permits.
       fetchDexConfig().then(
         (next) => isWanted && setConfig(next),
         () => {},
@@ -22,7 +22,7 @@ export function useDexConfig(): DexConfig | null {
   return config;
 }
 
-/** For the texts about the proxy's fee. */
+/** The variables for texts about the proxy's fee. */
 export const feeTextOf = ({ feeBps }: DexConfig) => ({
   fee: formatBps(feeBps),
   host: swapHost,

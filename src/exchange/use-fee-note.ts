@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { feeNoteFor } from '../wallet/assets.ts';
 
-/** The most that so much gas can cost now, with its unit; null while nobody could tell. */
+/** The highest current price of this much gas, with its unit; null while it is unknown. */
 export function useFeeNote(chainId: number, gas: string | undefined): string | null {
   const [note, setNote] = useState<{ readonly gas: string; readonly text: string | null } | null>(
     null,

@@ -11,13 +11,13 @@ type Options = {
 };
 
 /**
- * Has a quote refreshed when its time is over, and when the user has chosen another slippage: until the new
- * one has come, what shows isn't what he wants.
+ * Refreshes a quote when it expires and when the user has changed the slippage. Until the new quote
+ * arrives, the displayed one isn't current.
  */
 export function useFreshQuote({ quote, lifeMs, isConfirming, refresh }: Options) {
   const slippageBps = useSlippageBps();
   const { left, expired: isOver } = useCountdown(quote.quotedAt, lifeMs);
-  // A clock that was set back would keep an old quote for as long.
+  // After the clock was set back, the countdown shows more than the quote's lifetime.
   const expired = isOver || left * 1000 > lifeMs + 1000;
   const isCurrent = quote.slippageBps === slippageBps;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the slippage asks anew

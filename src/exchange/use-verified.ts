@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { verifiedDecimals } from '../wallet/extended-assets.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 
-/** The asset with the decimals that its contract gives, once that has answered. */
+/** The asset with the decimals from its contract, once the contract has answered. */
 export function useVerified(asset: SendAsset): SendAsset {
   const [checked, setChecked] = useState(asset);
   useEffect(() => {

@@ -25,7 +25,7 @@ export const AssetIcon = ({ asset }: { readonly asset: SendAsset }) => (
   <CoinIcon symbol={asset.symbol} assetKey={asset.key} chainId={asset.chainId} size={32} />
 );
 
-/** The maker's token comes out as it went in. */
+/** The destination side for the maker's token, which arrives as the same token. */
 export function ArrivingReviv({ form }: { readonly form: Form }) {
   const { asset, toChain, engine, recipient } = form;
   const chain = chainLabel(toChain);
@@ -53,7 +53,7 @@ export function ArrivingReviv({ form }: { readonly form: Form }) {
   );
 }
 
-/** Any token of the other chain, as far as its list has come. */
+/** The destination side for LI.FI: any token of the other chain, once its list has loaded. */
 export function Arriving({ form }: { readonly form: Form }) {
   const styles = useStyles(makeStyles);
   const [isPicking, setIsPicking] = useState(false);

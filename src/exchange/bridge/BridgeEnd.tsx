@@ -17,7 +17,7 @@ import { hasFailed, type Tracking, useTracking } from './use-tracking.ts';
 
 type Props = {
   readonly step: Extract<BridgeStep, { kind: 'ended' }>;
-  /** Leads to where burnt tokens are claimed. */
+  /** Opens the claim of burnt tokens. */
   readonly onClaim: (burn: Burn) => void;
   readonly onDone: () => void;
 };
@@ -32,7 +32,7 @@ const ARRIVALS: Readonly<Record<Rail, string>> = en({
     'Burned on Polygon. Claim your REVIV on Ethereum once the checkpoint lands (~30-90 min).',
 });
 
-/** What became of a transfer, and how it goes on from here. */
+/** The outcome of a transfer, with the next steps. */
 export function BridgeEnd({ step: { end, review }, onClaim, onDone }: Props) {
   const title = t('Bridge');
   if (!review || !('hash' in end)) return <ExchangeEnd title={title} end={end} onDone={onDone} />;
@@ -75,7 +75,7 @@ type LifiProps = {
   readonly onDone: () => void;
 };
 
-/** LI.FI tells how far the transfer has come. */
+/** Follows a LI.FI transfer until it arrives. */
 function LifiEnd({ end, order, quote, onDone }: LifiProps) {
   const tracking = useTracking(end.hash, order, quote);
   const { receivingTxLink, lifiExplorerLink } = tracking.status ?? {};
@@ -120,7 +120,7 @@ function Note({ children }: { readonly children: string }) {
 
 type LinkProps = {
   readonly title: string;
-  /** The title, unless given. */
+  /** The title is used by default. */
   readonly label?: string;
   readonly url: string;
 };

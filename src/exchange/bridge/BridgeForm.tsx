@@ -29,13 +29,13 @@ type Form = ReturnType<typeof useBridgeForm>;
 
 type Props = {
   readonly form: Form;
-  /** What stands in the way of a review, in English. */
+  /** Why there is no review yet, in English. */
   readonly reason: string | undefined;
-  /** What is waited for; undefined while nothing is under way. */
+  /** What the app is waiting for; undefined if it isn't waiting. */
   readonly progress: { readonly note: string | null } | undefined;
-  /** An approval sheet is open. */
+  /** True while an approval sheet is open. */
   readonly isAsking: boolean;
-  /** What was burnt on Polygon, and is still to be claimed. */
+  /** Tokens that left another chain and still have to be claimed. */
   readonly burns: readonly Burn[];
   readonly onClaim: (burn: Burn) => void;
   readonly onReview: () => void;

@@ -19,13 +19,13 @@ import { useBridgeForm } from './use-bridge-form.ts';
 
 type Props = {
   readonly accounts: AccountMap;
-  /** What the form starts with. */
+  /** The asset with which the form opens. */
   readonly initialAsset?: SendAsset | undefined;
-  /** Leaves the screen once a transfer has ended; without it the form shows again. */
+  /** Leaves the screen after a finished transfer. Without it, the form opens again. */
   readonly onBack?: (() => void) | undefined;
 };
 
-/** An asset on one chain for one on another. */
+/** Exchanges an asset on one chain for an asset on another one. */
 export function BridgeMode({ initialAsset, ...props }: Props) {
   const [start] = useState(() =>
     [initialAsset, ...getSendAssets()].find((each) => each && canBridge(each)),
@@ -44,7 +44,7 @@ function Bridge({
   useBack(flow);
   const form = useBridgeForm({ start, accounts, onChange: flow.edit });
   const burns = useOpenBurns(evmAddress(accounts));
-  /** What the user is claiming. It stays on the screen after its claim has landed. */
+  /** The burn whose claim is open. The panel stays on the screen after the claim has landed. */
   const [claiming, setClaiming] = useState<Burn | null>(null);
 
   if (claiming) return <PosClaimPanel burn={claiming} onDone={() => setClaiming(null)} />;

@@ -16,23 +16,23 @@ import type { BridgeStep } from './bridge-way.ts';
 
 type Props = {
   readonly step: Extract<BridgeStep, { kind: 'review' }>;
-  /** Rows of a list. */
+  /** The rows of the review. */
   readonly children: ReactNode;
-  /** What the user should know besides. */
+  /** Further information for the user. */
   readonly notes: readonly (string | false)[];
-  /** Beneath the notes. */
+  /** Shown below the notes. */
   readonly action?: ReactNode;
   readonly call: EvmCall;
-  /** False while what shows isn't what would be signed. */
+  /** False while the displayed quote differs from the one that would be signed. */
   readonly canConfirm?: boolean;
   readonly onConfirm: () => void;
-  /** To the form. */
+  /** Returns to the form. */
   readonly onBack: () => void;
-  /** On the button while the transfer is under way. */
+  /** The button's title while the transfer is being sent. */
   readonly busyTitle?: string;
 };
 
-/** What will be sent, and the way to sign it. */
+/** Shows a transfer before it is signed. */
 export function ReviewPage({
   step,
   children,

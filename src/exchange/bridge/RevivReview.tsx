@@ -93,7 +93,7 @@ export function OftReview({ order, flow, step }: Props<OftOrder>) {
   );
 }
 
-/** What arrives is what is sent. */
+/** The rows for a transfer that delivers exactly the amount that is sent. */
 function oneToOneRows({ asset, amountBase, toChain }: CanonicalOrder | OftOrder) {
   const amount = showExact(amountBase, asset);
   return [

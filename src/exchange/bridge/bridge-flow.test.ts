@@ -75,14 +75,14 @@ test('a burn is noted before it goes out, forgotten if it does not, and claimed 
   await passTime(2000);
   expect(chain().token('REVIV').balanceOf(address)).toBe(before + 100n * REVIV);
 
-  // From another phone, which knows nothing of this claim.
+  // The second phone has no record of this claim.
   const twin = { ...noted, purpose: 'bridge:twin' };
   await expect(hurry(claims.claimBurn(twin, proof.payload, ask))).rejects.toThrow('claimed before');
 });
 
 test('a burn that the phone cannot note is not sent', async () => {
   let looks = 0;
-  // The payment itself still finds room, which is looked at twice.
+  // The storage is full except for the payment itself, whose two checks pass.
   Object.defineProperty(disk, 'isFull', { get: () => ++looks > 2 });
   const before = chain(137).transactions.length;
   expect(await burn()).toMatchObject({ reason: expect.stringContaining('could not note') });

@@ -2,16 +2,16 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 import type { LifiStep } from '../proxy/lifi.ts';
 import type { CanonicalRoute } from './canonical.ts';
 
-/** Which amount the user has typed: what he sends, or what has to arrive. */
+/** Whether the typed amount is the amount to send or the amount that has to arrive. */
 export type Side = 'send' | 'receive';
 
 type Transfer = {
-  /** What leaves the wallet, with the decimals of its contract. */
+  /** The asset that is sent, with the decimals from its contract. */
   readonly asset: SendAsset;
-  /** The user's own, on every EVM chain. */
+  /** The user's EVM address, which is the same on all chains. */
   readonly address: string;
   readonly toChain: number;
-  /** In base units: what is sent, or on the side "receive" what has to arrive. */
+  /** In base units: the amount to send, or for the side "receive" the amount that has to arrive. */
   readonly amountBase: string;
 };
 
@@ -25,20 +25,20 @@ export type OftOrder = Transfer & { readonly engine: 'oft'; readonly recipient: 
 export type LifiOrder = Transfer & {
   readonly engine: 'lifi';
   readonly side: Side;
-  /** What arrives, with the decimals of its contract. */
+  /** The asset that arrives, with the decimals from its contract. */
   readonly token: SendAsset;
 };
 
-/** All that a transfer is made for. Nothing of it changes once it is under review. */
+/** The complete terms of a transfer. They don't change during the review. */
 export type BridgeOrder = CanonicalOrder | OftOrder | LifiOrder;
 
-/** What LI.FI will do, at which slippage, and since when. */
+/** LI.FI's quote, with its slippage and the time when it was received. */
 export type LifiQuote = {
   readonly step: LifiStep;
   readonly slippageBps: number;
   readonly quotedAt: number;
 };
 
-/** The other engines move the token one to one, and have no quote. */
+/** Stands for the quote of the other engines, which deliver exactly the amount that is sent. */
 export const ONE_TO_ONE = 'one-to-one';
 export type BridgeQuote = LifiQuote | typeof ONE_TO_ONE;

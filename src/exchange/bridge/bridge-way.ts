@@ -9,7 +9,7 @@ import { sendOft } from './oft-transfer.ts';
 export type BridgeStep = TradeStep<BridgeOrder, BridgeQuote>;
 export type BridgeFlow = TradeFlow<BridgeOrder, BridgeQuote>;
 
-/** A transfer to another chain. */
+/** The trade flow for transfers to another chain. */
 export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
   name: 'bridge',
   title: () => t('Bridge'),
@@ -21,12 +21,12 @@ export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
   async trade({ order, quote, purpose }, dialog) {
     if (order.engine === 'canonical') return sendCanonical(order, purpose, dialog);
     if (order.engine === 'oft') return sendOft(order, purpose, dialog);
-    // Only LI.FI has a quote.
+    // A one-to-one transfer has no quote that could be refreshed.
     return quote === ONE_TO_ONE ? null : sendLifi(order, quote, purpose, dialog);
   },
 };
 
-/** Where the user has said what has to arrive, a worse price takes more from him. */
+/** Whether a new quote is worse for the user: less arrives, or he has to send more. */
 const isWorse = (next: LifiStep, before: LifiStep): boolean =>
   BigInt(next.estimate.toAmountMin) < BigInt(before.estimate.toAmountMin) ||
   BigInt(lifiReverseFromAmount(next)) > BigInt(lifiReverseFromAmount(before));

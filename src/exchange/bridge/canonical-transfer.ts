@@ -10,7 +10,10 @@ import { sendTransfer } from './send-transfer.ts';
 
 const NOT_SAVED = en('Nothing was sent: this phone could not note the transfer. Try again.');
 
-/** Over an official bridge, which the user first allows to take his tokens; null when he refuses. */
+/**
+ * Sends tokens over an official bridge, after the user has approved the token allowance. Null if he refuses
+ * it.
+ */
 export async function sendCanonical(order: CanonicalOrder, purpose: string, dialog: Dialog) {
   const { asset, address, amountBase, route } = order;
   const { approveSpender: spender, rail } = route;
@@ -20,7 +23,7 @@ export async function sendCanonical(order: CanonicalOrder, purpose: string, dial
   const tx = buildCanonicalCall[rail](address, amountBase);
   const isFromBase = rail === 'op-withdraw';
   if (rail !== 'pos-exit' && !isFromBase) return sendTransfer(order, tx, dialog, { purpose });
-  /** Without its hash nobody could claim what has left the chain. */
+  /** Records the transaction before it is sent: without its hash the tokens couldn't be claimed. */
   const note = async (txid: string) => {
     const burn = { purpose, hash: `0x${txid}`, address, amountBase };
     noteBurn(isFromBase ? { ...burn, isFromBase } : burn);
@@ -30,7 +33,7 @@ export async function sendCanonical(order: CanonicalOrder, purpose: string, dial
   try {
     return await sendTransfer(order, tx, dialog, { purpose, onSigned: note });
   } catch (error) {
-    // Nothing went out.
+    // Nothing was sent.
     forgetBurn(purpose);
     throw error;
   }

@@ -11,7 +11,7 @@ import { settings } from '../../settings.ts';
 export const CANONICAL_CHAIN_IDS = { ethereum: 1, base: 8453, polygon: 137 } as const;
 const { ethereum, base, polygon } = CANONICAL_CHAIN_IDS;
 
-/** The maker's token on the chains that have official bridges. */
+/** The contract of the maker's token on each chain with an official bridge. */
 export const REVIV_ADDRESSES = {
   ethereum: settings.makerToken[ethereum] ?? '',
   base: settings.makerToken[base] ?? '',
@@ -20,10 +20,10 @@ export const REVIV_ADDRESSES = {
 
 const L1_STANDARD_BRIDGE = '0x3154Cf16ccdb4C6d922629664174b904d80F2C35';
 const L2_STANDARD_BRIDGE_BASE = '0x4200000000000000000000000000000000000010';
-/** Polygon's bridge takes deposits and pays out exits at the same address. */
+/** Polygon's bridge on Ethereum. Deposits and exits use the same contract. */
 const ROOT_CHAIN_MANAGER = '0xA0c68C638235ee32657e8f720a23ceC1bFc77C77';
 const ROOT_CHAIN_MANAGER_EXIT = ROOT_CHAIN_MANAGER;
-/** Takes the token for that bridge. */
+/** The contract that holds the tokens for Polygon's bridge, and so needs the allowance. */
 const ERC20_PREDICATE = '0x40ec5B33f54e0E8A33A975908C5BA1c14e5BbbDf';
 const BASE_MIN_GAS = 200_000;
 
@@ -33,11 +33,11 @@ export type CanonicalRoute = {
   readonly rail: Rail;
   readonly fromChainId: number;
   readonly toChainId: number;
-  /** How long it takes. */
+  /** How long a transfer takes, as text. */
   readonly etaLabel: string;
-  /** Has to be allowed to take the token first; null when nobody takes it. */
+  /** The contract that needs a token allowance first; null if none does. */
   readonly approveSpender: string | null;
-  /** A site where the transfer can be finished. */
+  /** The site where the transfer can be finished. */
   readonly claimExternal?: { readonly url: string; readonly label: string };
 };
 
@@ -76,7 +76,7 @@ const ROUTES: readonly CanonicalRoute[] = [
   },
 ];
 
-/** Null where no official bridge leads, or the maker's token isn't on both sides. */
+/** Null if no official bridge connects these chains, or if the maker's token is missing on one of them. */
 export const canonicalRouteFor = (from: number, to: number): CanonicalRoute | null =>
   ROUTES.find(
     ({ fromChainId, toChainId }) =>
@@ -85,7 +85,7 @@ export const canonicalRouteFor = (from: number, to: number): CanonicalRoute | nu
       [from, to].every((chainId) => settings.makerToken[chainId]),
   ) ?? null;
 
-/** The call of each rail, on the chain where it begins. `recipient` is the user's own address. */
+/** Builds the call that starts a transfer, by type of bridge. `recipient` is the user's own address. */
 export const buildCanonicalCall: Readonly<
   Record<Rail, (recipient: string, amount: IntegerInput) => EvmCall>
 > = {
@@ -130,7 +130,7 @@ export function buildPosDeposit(recipient: string, amount: IntegerInput): EvmCal
   );
 }
 
-/** The token is burnt on Polygon; Ethereum pays it out once it has the proof. */
+/** Burns the token on Polygon. Ethereum pays it out against a proof of the burn. */
 export const buildPosBurn = (amount: IntegerInput): EvmCall =>
   call(REVIV_ADDRESSES.polygon, 'withdraw(uint256)', uint(amount));
 

@@ -12,7 +12,10 @@ import { ZERO_ADDRESS } from '../proxy/quoted.ts';
 import { hasSwapProxy } from '../services.ts';
 import { type CanonicalRoute, canonicalRouteFor } from './canonical.ts';
 
-/** The official bridges, LayerZero, and whatever LI.FI finds. The first two move the maker's token alone. */
+/**
+ * The ways to move an asset: official bridges, LayerZero, and LI.FI. The first two move only the maker's
+ * token.
+ */
 export type Engine = 'canonical' | 'oft' | 'lifi';
 
 /** In the order in which they are offered. */
@@ -24,12 +27,12 @@ export const canonicalRouteOf = (asset: SendAsset, toChain: number): CanonicalRo
 export const hasOftRoute = (asset: SendAsset, toChain: number): boolean =>
   isOftSource(asset) && oftRouteFor(asset.chainId, toChain);
 
-/** What arrives at no address, or at the token itself, is lost. */
+/** Tokens that are sent to an invalid address or to the token's own contract would be lost. */
 export const isOftRecipient = (address: string, toChain: number): boolean =>
   isValidEvmAddress(address) &&
   ![ZERO_ADDRESS, settings.makerToken[toChain]].includes(address.trim().toLowerCase());
 
-/** The chosen engine where it leads to the chain, else the first that does; null when none does. */
+/** The chosen engine if it reaches the chain, else the first one that does; null if none does. */
 export function effectiveEngine(chosen: Engine, asset: SendAsset, toChain: number): Engine | null {
   const leads: Readonly<Record<Engine, boolean>> = {
     canonical: canonicalRouteOf(asset, toChain) !== null,
@@ -39,7 +42,7 @@ export function effectiveEngine(chosen: Engine, asset: SendAsset, toChain: numbe
   return leads[chosen] ? chosen : (ENGINES.find((engine) => leads[engine]) ?? null);
 }
 
-/** What the user can choose from: an omnichain route may lead to another chain than the chosen one. */
+/** The engines that the user can choose. LayerZero may be offered for other chains than the chosen one. */
 export function engineOptions(asset: SendAsset, toChain: number): readonly Engine[] {
   const offers: Readonly<Record<Engine, boolean>> = {
     canonical: canonicalRouteOf(asset, toChain) !== null,
@@ -54,13 +57,13 @@ const CHAIN_IDS = Object.keys(CHAIN_KEY)
   .map(Number)
   .filter((id) => !isChainShutDown(id));
 
-/** Where an asset can go with an engine. */
+/** The chains to which an engine can move the asset. */
 export const destChains = (engine: Engine | null, asset: SendAsset): readonly number[] =>
   engine === 'oft'
     ? oftDestChains(asset.chainId)
     : CHAIN_IDS.filter((id) => hasSwapProxy || effectiveEngine('canonical', asset, id) !== null);
 
-/** Whether anything leads away from the asset's chain. */
+/** Whether any engine can move the asset to another chain. */
 export const canBridge = (asset: SendAsset): boolean =>
   asset.family === 'evm' &&
   !isChainShutDown(asset.chainId) &&

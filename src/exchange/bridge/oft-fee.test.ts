@@ -4,7 +4,7 @@ import { cutToShared, quoteOftSend } from './oft-fee.ts';
 
 const word = (value: number) => value.toString(16).padStart(64, '0');
 
-/** What the contract answers. */
+/** Requests a quote while the contract gives this result. */
 function quote(result: string): Promise<bigint> {
   replaceHttpClient(async () => Response.json({ jsonrpc: '2.0', id: 1, result }));
   return quoteOftSend({ chainId: 1, toChain: 10, recipient: `0x${'12'.repeat(20)}`, amount: 100n });

@@ -9,7 +9,7 @@ const OTHER_FEE = en(
   'This omnichain route quoted a ZRO-token fee; the Dadu App only pays delivery in native gas.',
 );
 
-/** What LayerZero takes now to deliver a send, in wei. */
+/** LayerZero's current fee for a transfer, in wei. */
 export async function quoteOftSend(send: OftSend): Promise<bigint> {
   const answer = await rpcCall(send.chainId, 'eth_call', [buildOftQuote(send), 'latest']);
   const [, nativeFee, tokenFee] = /^0x([\da-f]{64})([\da-f]{64})/i.exec(String(answer)) ?? [];
@@ -18,17 +18,17 @@ export async function quoteOftSend(send: OftSend): Promise<bigint> {
   return BigInt(`0x${nativeFee}`);
 }
 
-/** LayerZero carries six decimals, and refuses an amount with more. */
+/** LayerZero transfers six decimals and refuses an amount with more. */
 const SHARED_DECIMALS = 6;
 
-/** What can be sent of an amount in base units. */
+/** Rounds an amount in base units down to what LayerZero can transfer. */
 export function cutToShared(amountBase: string, decimals: number): string {
   const step = 10n ** BigInt(Math.max(0, decimals - SHARED_DECIMALS));
   const amount = BigInt(amountBase);
   return String(amount - (amount % step));
 }
 
-/** What LayerZero takes and what the network takes, which may not be known yet. */
+/** Describes LayerZero's fee together with the network's fee, if that is known. */
 export const composeOftFeeNote = (
   nativeFee: bigint,
   symbol: string,

@@ -25,7 +25,7 @@ export const oftSendOf = ({ asset, toChain, recipient, amountBase }: OftOrder): 
   amount: BigInt(amountBase),
 });
 
-/** Over LayerZero, for its fee of this moment; null when the user refuses. */
+/** Sends tokens over LayerZero at its current fee. Null if the user refuses. */
 export async function sendOft(order: OftOrder, purpose: string, dialog: Dialog) {
   const { asset, address, amountBase } = order;
   const { chainId } = asset;
@@ -45,7 +45,9 @@ export async function sendOft(order: OftOrder, purpose: string, dialog: Dialog) 
   });
 }
 
-/** Gives the gas of a call. Throws a text for the user unless his coins cover that and what goes with it. */
+/**
+ * Estimates the gas of a call. Throws a text for the user if his balance doesn't cover the gas and the fee.
+ */
 async function checkCosts(
   chainId: number,
   call: {
@@ -59,7 +61,8 @@ async function checkCosts(
   const [coins, fee] = await readChain(() =>
     Promise.all([getNativeBalanceRaw(chainId, call.from), estimateFee(chainId)]),
   );
-  // Nodes refuse to estimate what can't be paid, in words that help nobody.
+  // A node refuses to estimate a call that the balance can't pay for, and its error text wouldn't help the
+  // user.
   checkCoins(value, { gas: '0x0', ...fee }, coins);
   const gas = await readChain(() => estimateGas(chainId, call));
   checkCoins(value, { gas, ...fee }, coins);

@@ -20,7 +20,7 @@ type Options = {
   readonly backing?: Backing;
 };
 
-/** Shows the call that begins the transfer, and sends it; null when the user rejects it. */
+/** Lets the user approve the transfer's first transaction and sends it. Null if he rejects it. */
 export async function sendTransfer(
   order: BridgeOrder,
   tx: EvmCall,
@@ -40,13 +40,13 @@ export async function sendTransfer(
       ...(arriving && { reads: keysOf(arriving) }),
       async onSigned(txid) {
         await options.onSigned?.(txid);
-        // Ahead of the broadcast: the app may end before its answer.
+        // Runs before the broadcast, because the app may be closed before the node answers.
         if (arriving && isOwn) showAsset(arriving, address);
       },
     },
   );
 }
 
-/** Undefined where the wallet doesn't know it. */
+/** Undefined if the asset catalogue doesn't have the token on this chain. */
 export const makerTokenOn = (chainId: number): SendAsset | undefined =>
   getSendAssets().find((asset) => asset.chainId === chainId && isMakerToken(asset));

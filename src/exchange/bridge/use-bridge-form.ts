@@ -27,7 +27,7 @@ const NO_ROUTE = en('No bridge route');
 type Options = {
   readonly start: SendAsset;
   readonly accounts: AccountMap;
-  /** Called at each change. */
+  /** Called when the user changes the form. */
   readonly onChange: () => void;
 };
 
@@ -38,11 +38,11 @@ type Fields = {
   readonly side: Side;
   readonly amount: string;
   readonly recipient: string;
-  /** The key of the token that the user wants to arrive. */
+  /** The key of the token that the user wants to receive. */
   readonly wanted: string | null;
 };
 
-/** What goes to which chain, and how. The engine in force is worked out from the others each time. */
+/** The state of the bridge form. The engine in use is derived from the other fields. */
 export function useBridgeForm({ start, accounts, onChange }: Options) {
   const address = evmAddress(accounts);
   const [fields, setFields] = useState<Fields>(() => ({
@@ -72,7 +72,7 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
     change({ chosen: next, ...(!isThere && { toChain: chains[0] ?? toChain }) });
   }
 
-  /** The transfer as it stands now. Throws a text for the user. */
+  /** Checks the form and returns the transfer. Throws a text for the user. */
   async function prepare(): Promise<BridgeOrder> {
     const sold = { ...fields.asset, decimals: await verifiedDecimals(fields.asset) };
     const shared = { asset: sold, address, toChain };
@@ -94,7 +94,7 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
     return { ...shared, engine: 'canonical', amountBase, route };
   }
 
-  /** The amount as typed, in base units, if the user has so much. */
+  /** The typed amount in base units. Throws if the balance is too low. */
   async function readSpendable(sold: SendAsset): Promise<string> {
     const amountBase = readAmount(amount, sold.decimals, NO_AMOUNT);
     await checkSpendable(sold, amountBase, accounts);
@@ -109,7 +109,7 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
   return {
     ...{ balance, isLoading },
     ...{ asset, toChain, amount, recipient, side, engine, list, connection },
-    /** What arrives by LI.FI; undefined while there is no list. */
+    /** The token that arrives by LI.FI; undefined until the list has loaded. */
     token: listed,
     options: engineOptions(asset, toChain),
     chains: destChains(engine, asset),
@@ -124,14 +124,17 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
   };
 }
 
-/** Only with LI.FI one can say what has to arrive. The amount for another engine is what is sent, and stays that. */
+/**
+ * Switches to the amount to send when the engine isn't LI.FI, because only LI.FI accepts an amount to
+ * receive.
+ */
 function withPossibleSide(fields: Fields): Fields {
   const { chosen, asset, toChain } = fields;
   const isLifi = effectiveEngine(chosen, asset, toChain) === 'lifi';
   return isLifi ? fields : { ...fields, side: 'send' };
 }
 
-/** Ether if it is there, or whatever the chain pays its fees with. */
+/** Prefers ether, then the chain's native coin. */
 const firstOf = (tokens: readonly SendAsset[] | null): SendAsset | undefined =>
   tokens?.find(({ symbol, native }) => native || symbol === 'ETH') ?? tokens?.[0];
 

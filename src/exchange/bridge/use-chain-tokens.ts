@@ -6,7 +6,7 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 
 type Answer = { readonly request: string; readonly tokens: readonly SendAsset[] | null };
 
-/** What can arrive on a chain; null while the list is on its way. */
+/** The tokens that can arrive on a chain; null while the list is loading. */
 export function useChainTokens(chainId: number) {
   const [tries, setTries] = useState(0);
   const [answer, setAnswer] = useState<Answer | null>(null);
@@ -15,7 +15,7 @@ export function useChainTokens(chainId: number) {
     let isWanted = true;
     const keep = (tokens: Answer['tokens']) => isWanted && setAnswer({ request, tokens });
     fetchChainTokens(CHAIN_KEY[chainId] ?? '').then(
-      // Each chain has a coin at least.
+      // Every chain has at least a native coin, so an empty list is a failure.
       (tokens) => keep(tokens.length > 0 ? tokens.map((each) => listedAsset(chainId, each)) : null),
       () => keep(null),
     );

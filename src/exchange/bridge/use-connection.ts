@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { fetchConnections } from '../proxy/bridge-facts.ts';
 
-/** Whether LI.FI leads from one chain to the other. Only "none" is certain enough to stop anybody. */
+/** Whether LI.FI connects the two chains. If that can't be found out, the user may try. */
 export type Connection = 'checking' | 'none' | 'there';
 
-/** Nothing is asked unless `isNeeded`. */
+/** Sends no request unless `isNeeded`. */
 export function useConnection(from: number, to: number, isNeeded: boolean): Connection {
   const [answer, setAnswer] = useState<{ way: string; isThere: boolean } | null>(null);
   const way = isNeeded && from !== to ? `${from}>${to}` : null;

@@ -8,13 +8,13 @@ import { composeOftFeeNote, quoteOftSend } from './oft-fee.ts';
 import { oftSendOf } from './oft-transfer.ts';
 
 type Fee = {
-  /** What LayerZero takes, in wei. */
+  /** LayerZero's fee in wei. */
   readonly nativeFee: bigint;
-  /** With the network's fee, and the unit. */
+  /** Both fees together, as text with a unit. */
   readonly note: string;
 };
 
-/** What a transfer over LayerZero costs now; null while nobody has told. */
+/** The current cost of a LayerZero transfer; null while it is unknown. */
 export function useOftFee(order: OftOrder) {
   const [tries, setTries] = useState(0);
   const [answer, setAnswer] = useState<{ tries: number; fee: Fee | null } | null>(null);
@@ -39,7 +39,7 @@ async function readFee(order: OftOrder): Promise<Fee> {
   const { chainId } = asset;
   const nativeFee = await quoteOftSend(oftSendOf(order));
   const send = buildOftSend(oftSendOf(order), nativeFee, address);
-  // Before the approval nobody can tell the gas.
+  // The gas can't be estimated before the token allowance is approved.
   const gas = await estimateGas(chainId, { from: address, ...send }).catch(() => null);
   const gasNote = gas && (await feeNoteFor(chainId, gas));
   return { nativeFee, note: composeOftFeeNote(nativeFee, nativeSymbol(chainId), gasNote) };

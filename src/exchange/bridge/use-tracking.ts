@@ -9,15 +9,15 @@ const POLL_MS = 20_000;
 const MOST_POLLS = 45;
 
 export type Tracking = {
-  /** The latest answer; null before the first. */
+  /** The latest answer; null before the first one. */
   readonly status: BridgeStatus | null;
-  /** Nobody asks any more, although the transfer may still arrive. */
+  /** True once the app has stopped asking, although the transfer may still arrive. */
   readonly hasGivenUp: boolean;
 };
 
 const UNKNOWN: Tracking = { status: null, hasGivenUp: false };
 
-/** Follows a LI.FI transfer by its first transaction, until it has ended. */
+/** Follows a LI.FI transfer until it has ended, starting from its first transaction. */
 export function useTracking(first: string, order: LifiOrder, quote: LifiQuote): Tracking {
   const hash = useLatestHash(first);
   const [state, setState] = useState({ hash, tracking: UNKNOWN });
@@ -49,7 +49,7 @@ export function useTracking(first: string, order: LifiOrder, quote: LifiQuote): 
   return state.hash === hash ? state.tracking : UNKNOWN;
 }
 
-/** With a higher fee the transaction is another one. */
+/** A transaction that was sent again with a higher fee has another hash. */
 function useLatestHash(first: string): string {
   const [id] = useState(
     () =>
@@ -65,6 +65,6 @@ function useLatestHash(first: string): string {
 
 const isFinal = ({ status }: BridgeStatus): boolean => status === 'DONE' || status === 'FAILED';
 
-/** Also when the money came back: nothing was delivered. */
+/** A refunded transfer counts as failed, because nothing was delivered. */
 export const hasFailed = ({ status }: Tracking): boolean =>
   status?.status === 'FAILED' || (status?.status === 'DONE' && status.substatus === 'REFUNDED');

@@ -26,10 +26,13 @@ const ANSWERS: Readonly<Record<string, unknown>> = {
   'vending-quote': { revivOut: '300000000000' },
 };
 
-/** What the nodes know: of the factory, and of the buyer's REVIV before and after he has ordered. */
+/**
+ * What the simulated nodes answer: the hash in the factory, and the buyer's REVIV balance before and after
+ * the order.
+ */
 let hash: string | null;
 let reviv: readonly [before: number, after: number];
-/** Where the provider sends the coins. */
+/** The address to which the provider sends the coins. */
 let ordered: string | null;
 
 beforeEach(() => {
@@ -56,7 +59,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** In steps: what is asked next depends on what was drawn. */
+/** Advances the clock second by second, because each render can start new requests. */
 async function pass(seconds: number): Promise<void> {
   for (let at = 0; at < seconds; at += 1) await act(() => vi.advanceTimersByTimeAsync(1000));
 }

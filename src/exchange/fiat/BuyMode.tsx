@@ -12,9 +12,9 @@ import { useReviv } from './use-reviv.ts';
 import { WatchPanel } from './WatchPanel.tsx';
 import { BUY } from './ways.ts';
 
-/** Money against coins, which the provider sends to the address of the form. */
+/** Buys coins with money. The provider sends them to the address in the form. */
 export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' | 'initialAsset'>) {
-  // REVIV comes on Base, whichever of its chains the user looks at.
+  // REVIV can only be bought on Base, whichever chain the user came from.
   const first = initialAsset?.symbol === REVIV ? REVIV : tickerOf(FIAT_CRYPTOS, initialAsset);
   const form = useFiatForm(BUY, accounts, first);
   const { deposit, gainOf } = useReviv(form);

@@ -7,17 +7,17 @@ import { ChoiceButton } from '../ChoiceButton.tsx';
 
 type Props = {
   readonly value: string;
-  /** Tells more about the value. */
+  /** A second, smaller line below the value. */
   readonly note?: string | undefined;
   readonly icon?: ReactNode;
   readonly accessibilityLabel: string;
-  /** Of the sheet with all that can be chosen. */
+  /** The title of the sheet with all alternatives. */
   readonly title: string;
   readonly items: readonly PickerItem[];
   readonly onPick: (key: string) => void;
 };
 
-/** What is chosen, and the way to the others. */
+/** A button that shows the current choice and opens a sheet with all alternatives. */
 export function Choice({ value, note, icon, accessibilityLabel, title, items, onPick }: Props) {
   const styles = useStyles(makeStyles);
   const [isOpen, setIsOpen] = useState(false);

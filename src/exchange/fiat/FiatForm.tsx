@@ -19,15 +19,15 @@ import type { FiatForm as Form } from './use-fiat-form.ts';
 
 type Props = {
   readonly form: Form;
-  /** What to know about the address. */
+  /** A hint about the address field. */
   readonly hint?: string | undefined;
-  /** What an offer gives, without its unit. */
+  /** The amount that the user gets by an offer, without its unit. */
   readonly gainOf: (offer: FiatOffer) => string | number;
   readonly canOrder: boolean;
   readonly onOrder: () => void;
 };
 
-/** The same form for both directions: money against coins. */
+/** The form for buying and selling coins. */
 export function FiatForm({ form, hint, gainOf, canOrder, onOrder }: Props) {
   const styles = useStyles(makeStyles);
   const { way, fields, ticker, step } = form;
@@ -186,7 +186,7 @@ const makeStyles = ({ muted, red, green, space }: ThemeTokens) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     amount: { flex: 1, minHeight: 56 },
-    // In large type the button takes a line of its own.
+    // In large type the button wraps to a line of its own.
     check: {
       flexDirection: 'row',
       flexWrap: 'wrap',
@@ -195,7 +195,7 @@ const makeStyles = ({ muted, red, green, space }: ThemeTokens) =>
       minHeight: 44,
     },
     state: { flex: 1, minWidth: 120 },
-    // The button's own margin would stand out at the edge.
+    // Compensates for the button's own padding, so that its text ends at the edge.
     action: { marginLeft: 'auto', marginRight: -space.md },
     good: { ...TYPE.secondary, color: green },
     bad: { ...TYPE.secondary, color: red },

@@ -18,18 +18,18 @@ import type { FiatForm } from './use-fiat-form.ts';
 const SILENT = en('Could not reach the quote service.');
 
 /**
- * The offers' place is held for them: a finger on its way to the order button would choose the one that comes
- * under it.
+ * Reserves space while offers load. Otherwise the list would move under a finger that is about to press the
+ * order button, and another offer would be selected.
  */
 const FOUR_OFFERS = 260;
 
 type Props = {
   readonly form: FiatForm;
-  /** What an offer gives, without its unit. */
+  /** The amount that the user gets by an offer, without its unit. */
   readonly gainOf: (offer: FiatOffer) => string | number;
 };
 
-/** The ways to pay or to be paid, one of them chosen; or why there are none. */
+/** The payment methods with their offers, one of them selected, or the reason why there are none. */
 export function Offers({ form, gainOf }: Props) {
   const styles = useStyles(makeStyles);
   const { answer, retry } = form.quote;
@@ -61,7 +61,7 @@ type FailureProps = { readonly error: unknown; readonly onRetry: () => void };
 function QuoteFailure({ error, onRetry }: FailureProps) {
   const styles = useStyles(makeStyles);
   const isRefusal = error instanceof ExchangeError;
-  // A provider stays with its refusal: only the service may have had a bad moment.
+  // A provider's refusal is final. Only a failure of the service itself is worth another try.
   const canRetry = !isRefusal || error.cause !== undefined;
   return (
     <View style={styles.failure}>
@@ -130,9 +130,9 @@ const makeStyles = ({ text, muted, red, goldDim, lineGold, rM, space }: ThemeTok
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
     failure: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
     reason: { ...TYPE.secondary, color: red, flex: 1 },
-    // The button's own margin would stand out at the edge.
+    // Compensates for the button's own padding, so that its text ends at the edge.
     action: { marginRight: -space.md },
-    // What is long or in large type takes a line of its own.
+    // Long texts and large type wrap to a line of their own.
     row: {
       flexDirection: 'row',
       flexWrap: 'wrap',

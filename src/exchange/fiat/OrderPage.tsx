@@ -12,17 +12,17 @@ import { ExchangePage } from '../ExchangePage.tsx';
 type Props = {
   readonly title: string;
   readonly text: string;
-  /** The provider's page, where the order is carried out. */
+  /** The provider's page, where the user finishes the order. */
   readonly url: string;
   readonly openTitle: string;
   readonly onDone: () => void;
   readonly children?: ReactNode;
 };
 
-/** An order that is made: the provider's page opens, and the user may come back to it. */
+/** Shown after an order was placed. It opens the provider's page, and the user can return to it. */
 export function OrderPage({ title, text, url, openTitle, onDone, children }: Props) {
   const styles = useStyles(makeStyles);
-  // A browser that was kept waiting for the order doesn't open it: then there is the button.
+  // A browser may block the new window if the order took too long. The user then presses the button.
   useEffect(() => void openLink(url), [url]);
   return (
     <ExchangePage>

@@ -10,9 +10,9 @@ import { SELL } from './ways.ts';
 
 type Props = Pick<ModeProps, 'accounts' | 'initialAsset'> & Partial<Pick<ModeProps, 'onBack'>>;
 
-/** Coins against money: the user sends them himself, to the address that the provider names. */
+/** Sells coins for money. The user sends the coins to the address that the provider names. */
 export function SellMode({ accounts, initialAsset, onBack }: Props) {
-  // REVIV can be sold only as ether.
+  // REVIV can't be sold directly, so the form opens with ether.
   const first = initialAsset?.symbol === REVIV ? 'ETH' : tickerOf(SELL_CRYPTOS, initialAsset);
   const form = useFiatForm(SELL, accounts, first);
   const { step } = form;

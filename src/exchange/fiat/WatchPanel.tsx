@@ -14,12 +14,12 @@ import { usePurchase } from './use-purchase.ts';
 
 type Props = {
   readonly order: FiatOrder;
-  /** The REVIV that the buyer had before. */
+  /** The buyer's REVIV balance before the order. */
   readonly held: Promise<string | null>;
   readonly onDone: () => void;
 };
 
-/** What becomes of bought coins. */
+/** Shows how far the delivery of bought coins has come. */
 export function WatchPanel(props: Props) {
   const { order, onDone } = props;
   const { coin } = order;

@@ -1,7 +1,7 @@
-/** What is bought to an EVM address. */
+/** Coins that are delivered to an EVM address when bought. */
 export const FIAT_EVM_TICKERS: ReadonlySet<string> = new Set(['ETH', 'USDT', 'USDC', 'REVIV']);
 
-/** What comes back to an EVM address; the sell service knows more coins than the app offers. */
+/** Coins that are refunded to an EVM address. The sell service knows more coins than the app offers. */
 // biome-ignore format: a list of tickers
 export const SELL_EVM_TICKERS: ReadonlySet<string> = new Set([
   'ETH', 'ETHBASE', 'USDT', 'USDT20', 'USDC', 'USDCBASE',
@@ -27,10 +27,10 @@ const REFUND_FORMS: Readonly<Record<string, RegExp>> = {
 
 export const looksLikeEvmAddress = (text: string): boolean => EVM.test(text.trim());
 
-/** Whether coins could be sent there; the buy service looks closer. */
+/** A quick check of the address's form. The buy service checks it thoroughly. */
 export const fiatWalletFormatOk = (ticker: string, text: string): boolean =>
   (FIAT_EVM_TICKERS.has(ticker) ? EVM : (FORMS[ticker] ?? LOOSE)).test(text.trim());
 
-/** The same for where they come back to. */
+/** The same check for a refund address. */
 export const sellRefundOk = (ticker: string, text: string): boolean =>
   (SELL_EVM_TICKERS.has(ticker) ? EVM : (REFUND_FORMS[ticker] ?? LOOSE)).test(text.trim());

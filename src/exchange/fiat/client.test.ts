@@ -9,7 +9,7 @@ import {
   validateFiatAddress,
 } from './client.ts';
 
-/** What the services say, and what they were asked. */
+/** The answer of the simulated services, and the requests that they got. */
 let answer: unknown;
 let status: number;
 const asked: [url: string, body: unknown][] = [];

@@ -10,31 +10,31 @@ import { type FiatOffer, flattenFiatOffers, mapFiatError, mostHelpful, toWords }
 import type { Named } from './places.ts';
 
 export type FiatCurrency = {
-  /** "fiat" or "crypto". */
+  /** Either "fiat" or "crypto". */
   readonly type: string;
   readonly ticker: string;
   readonly name: string;
 };
 
-/** What is bought or sold, by whom. */
+/** The terms of a purchase or sale. */
 export type FiatRequest = {
   readonly fiat: string;
   readonly crypto: string;
-  /** As typed: money when coins are bought, coins when they are sold. */
+  /** The typed amount: money when buying, coins when selling. */
   readonly amount: string;
   readonly country: string;
-  /** Only in the US. */
+  /** Only for the US. */
   readonly state?: string | undefined;
 };
 
 export type FiatBuyOrder = FiatRequest & {
   readonly walletAddress: string;
-  /** The `method` of an offer. */
+  /** The field `method` of an offer. */
   readonly paymentMethod: string;
 };
 
 export type FiatSellOrder = FiatRequest & {
-  /** Where the coins go if nobody buys them. */
+  /** The address that gets the coins back if the sale fails. */
   readonly refundAddress: string;
   readonly paymentMethod: string;
 };
@@ -43,7 +43,7 @@ const { buyOrigin, sellOrigin } = settings;
 const HOUR_MS = 3_600_000;
 const OFFER_LIMITS = { timeoutMs: 15_000, minSpacingMs: 1500 };
 
-/** All that can be bought, and paid with. */
+/** All coins and currencies that the buy service offers. */
 export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(buyOrigin, { op: 'currencies' }, limits);
@@ -54,7 +54,7 @@ export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
   });
 });
 
-/** Where coins can be sold. */
+/** The countries in which coins can be sold. */
 export const fetchSellCountries = keepFor(24 * HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(sellOrigin, { op: 'countries' }, limits);
@@ -74,7 +74,9 @@ export function fetchSellOffers(request: FiatRequest): Promise<readonly FiatOffe
   return askForOffers(sellOrigin, { op: 'sell-offers', crypto, fiat, ...rest });
 }
 
-/** Null when nobody could tell. The sell service has no such question of its own. */
+/**
+ * Checks an address at the buy service; null if it couldn't be reached. The sell service has no such check.
+ */
 export async function validateFiatAddress(
   crypto: string,
   walletAddress: string,
@@ -88,21 +90,27 @@ export async function validateFiatAddress(
   }
 }
 
-/** Gives the page on which the user pays. */
+/** Places the order. Returns the page on which the user pays. */
 export function submitFiatBuy(order: FiatBuyOrder): Promise<string> {
   const { fiat, crypto, amount, country, state, walletAddress, paymentMethod } = order;
   const bought = { fiat, crypto: providerTicker(crypto), amount, country, state };
   return submit(buyOrigin, 'buy', { ...bought, walletAddress, paymentMethod });
 }
 
-/** Gives the page on which the user says where his money goes, and learns where his coins go. */
+/**
+ * Places the order. Returns the page that asks for the user's bank details and names the address for his
+ * coins.
+ */
 export function submitFiatSell(order: FiatSellOrder): Promise<string> {
   const { crypto, fiat, amount, country, state, refundAddress, paymentMethod } = order;
   const sold = { crypto, fiat, amount, country, state };
   return submit(sellOrigin, 'sell', { ...sold, refundAddress, paymentMethod });
 }
 
-/** Tells the swap proxy that ether is on its way to a deposit; false when it hasn't taken that in. */
+/**
+ * Tells the swap proxy that ether will arrive at a deposit address. False if the proxy hasn't accepted the
+ * notice.
+ */
 export async function registerForwarderWatch(
   eoa: string,
   deposit: string,
@@ -112,7 +120,7 @@ export async function registerForwarderWatch(
   try {
     const path = '?action=forwarder-watch';
     const answer = parseJson(await fetchText({ ...notice, hosts: PROXY, path }));
-    // The proxy also refuses with a good status.
+    // The proxy sends some refusals with status 200.
     if (isRecord(answer)) readAnswer(answer, 'not taken');
     return true;
   } catch {
@@ -122,7 +130,7 @@ export async function registerForwarderWatch(
 
 type Fields = Readonly<Record<string, string | undefined>>;
 
-/** What isn't given is left out of the request. */
+/** Undefined fields are left out of the request. */
 function ask(origin: string, fields: Fields, limits: object): Promise<unknown> {
   const query = Object.entries(fields).flatMap(([name, value]) =>
     value ? `${name}=${encodeURIComponent(value)}` : [],
@@ -163,7 +171,7 @@ const schemeOf = (url: string): string => (URL.canParse(url) ? new URL(url).prot
 
 const listOf = (answer: unknown): readonly unknown[] => (Array.isArray(answer) ? answer : []);
 
-/** Asks again only for what is older; a failure leaves the last answer as it is. */
+/** Caches a successful answer for this time. After a failure the previous answer stays. */
 function keepFor<T>(lifetimeMs: number, fetch: () => Promise<T>): () => Promise<T> {
   let last: { readonly value: T; readonly readAt: number } | null = null;
   return async () => {

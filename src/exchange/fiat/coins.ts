@@ -1,6 +1,9 @@
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 
-/** A coin as the services name it, and what it is in the wallet: on another chain it has another ticker. */
+/**
+ * A coin with its ticker at the services and its asset in the wallet. The same coin has another ticker on
+ * each chain.
+ */
 export type FiatCoin = Pick<SendAsset, 'symbol' | 'family' | 'chainId'> & {
   readonly ticker: string;
   readonly label: string;
@@ -11,7 +14,7 @@ export const REVIV_DECIMALS = 8;
 const ETHEREUM = 1;
 export const BASE = 8453;
 
-/** What can be bought. */
+/** The coins that can be bought. */
 export const FIAT_CRYPTOS: readonly FiatCoin[] = [
   coin('BTC', 'Bitcoin', 'bitcoin'),
   coin('ETH', 'Ethereum', ETHEREUM),
@@ -22,7 +25,7 @@ export const FIAT_CRYPTOS: readonly FiatCoin[] = [
   coin(REVIV, 'Reviv', BASE),
 ];
 
-/** What can be sold. */
+/** The coins that can be sold. */
 export const SELL_CRYPTOS: readonly FiatCoin[] = [
   coin('BTC', 'Bitcoin', 'bitcoin'),
   coin('ETH', 'Ethereum', ETHEREUM),
@@ -46,14 +49,14 @@ export const isCoin = (
   asset: Pick<SendAsset, 'symbol' | 'family' | 'chainId'>,
 ): boolean => asset.symbol === symbol && asset.family === family && asset.chainId === chainId;
 
-/** Who looks at an asset wants to trade that one, on its own chain. */
+/** The ticker of an asset on exactly its chain. "BTC" if the services don't have it. */
 export const tickerOf = (coins: readonly FiatCoin[], asset: SendAsset | undefined): string =>
   coins.find((each) => asset && isCoin(each, asset))?.ticker ?? 'BTC';
 
-/** The card providers don't sell REVIV: it is bought as ether on Base. */
+/** REVIV isn't sold by card providers. It is bought as ether on Base and converted afterwards. */
 export const providerTicker = (ticker: string): string => (ticker === REVIV ? 'ETHBASE' : ticker);
 
-/** What the sell service calls a coin of the app's list; null for any other. */
+/** The sell service's ticker for a coin of the app's list; null for any other coin. */
 export function sellProviderTicker(ticker: string): string | null {
   if (ticker === 'USDT') return 'USDT20';
   return SELL_CRYPTOS.some((each) => each.ticker === ticker) ? ticker : null;

@@ -1,17 +1,19 @@
 import { isRecord } from '../../core/parse.ts';
 import { createSavedStore, listOf } from '../../core/saved-store.ts';
 
-/** What the swap proxy must hear of a purchase, or nobody turns the ether in the deposit into REVIV. */
+/**
+ * A notice about a purchase for the swap proxy. Without it, nobody converts the deposited ether into REVIV.
+ */
 export type DepositNotice = {
-  /** The buyer. */
+  /** The buyer's address. */
   readonly eoa: string;
   readonly deposit: string;
-  /** How much is to come, as the provider writes it. */
+  /** The expected amount, in the provider's notation. */
   readonly eth: string | number;
   readonly notedAtMs: number;
 };
 
-/** Those that it hasn't heard yet. */
+/** Notices that the proxy hasn't accepted yet. */
 export const depositNotices = createSavedStore<readonly DepositNotice[]>([], listOf(isNotice));
 
 export const noteDeposit = (notice: DepositNotice): void =>

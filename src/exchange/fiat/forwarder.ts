@@ -5,31 +5,31 @@ import { isRecord } from '../../core/parse.ts';
 import { fetchDexConfig } from '../proxy/config.ts';
 import { BASE } from './coins.ts';
 
-/** The factory's getter of its forwarders' init-code hash, filled up to one word. */
+/** The call of the factory's getter for the init-code hash of its forwarders, padded to one word. */
 const INIT_CODE_HASH = '0x257671f5'.padEnd(66, '0');
 
 /**
- * Where ether on Base becomes REVIV for a buyer: his forwarder's address, whether that contract is there
- * already or not. Throws when nobody can tell.
+ * The buyer's deposit address on Base, where ether is converted into REVIV. It is a contract whose address
+ * is known before the contract exists. Throws if it can't be determined.
  */
 export async function findDeposit(eoa: string): Promise<string> {
   const { vendingForwarderFactory: factory = '' } = await fetchDexConfig();
   const call = { to: factory, data: INIT_CODE_HASH };
   const answers = await Promise.allSettled(callEveryNode(BASE, 'eth_call', [call, 'latest']));
   const hashes = new Set(answers.flatMap(readHash));
-  // What is paid to a wrong address is lost: one node's fault must not make one.
+  // Ether that is sent to a wrong address is lost, so a single faulty node must not decide.
   if (hashes.size > 1) throw new Error('the nodes disagree about the deposit');
   return forwarderDepositAddress(factory, eoa, [...hashes].join());
 }
 
-/** A node that doesn't know the factory answers with an empty text. */
+/** An empty answer comes from a node that doesn't know the factory. */
 function readHash(answer: PromiseSettledResult<unknown>): readonly string[] {
   const result = answer.status === 'fulfilled' ? answer.value : null;
   const text = String(isRecord(result) ? result.data : result).toLowerCase();
   return /^0x[\da-f]{64}$/.test(text) ? [text] : [];
 }
 
-/** The address of EIP-1014, with the buyer as its salt. */
+/** The contract's CREATE2 address (EIP-1014), with the buyer's address as its salt. */
 export function forwarderDepositAddress(
   factory: string,
   eoa: string,

@@ -2,15 +2,15 @@ import { fieldsOf, isFilled, isRecord } from '../../core/parse.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 import { en, fillText } from '../../core/text.ts';
 
-/** One way to pay or to be paid, with the amounts as the service writes them. */
+/** An offer for one payment method. Amounts are in the service's notation. */
 export type FiatOffer = {
-  /** Empty when the provider isn't named. */
+  /** Empty if the answer doesn't name the provider. */
   readonly providerCode: string;
-  /** Names the way in an order. */
+  /** The method's id in an order. */
   readonly method: string;
   readonly methodName: string;
   readonly fee: string | number;
-  /** What the user gets: coins when he buys, money when he sells. */
+  /** The amount that the user gets: coins when buying, money when selling. */
   readonly amountExpectedTo: string | number;
   readonly optimal: boolean;
 };
@@ -18,7 +18,7 @@ export type FiatOffer = {
 export const offerKey = ({ providerCode, method }: FiatOffer): string =>
   `${providerCode}:${method}`;
 
-/** The offers of all providers that made some, what gives the user the most first. */
+/** The offers of all providers in one list, the best one first. */
 export function flattenFiatOffers(entries: readonly unknown[]): readonly FiatOffer[] {
   const offers = entries.flatMap((entry) => {
     if (!isRecord(entry) || entry.errorType || !Array.isArray(entry.paymentMethodOffer)) return [];
@@ -27,7 +27,7 @@ export function flattenFiatOffers(entries: readonly unknown[]): readonly FiatOff
   });
   const bestFirst = offers.toSorted((a, b) => gainOf(b) - gainOf(a));
   const keys = bestFirst.map(offerKey);
-  // A provider may name a method twice: the better offer stands for both.
+  // If a provider lists a method twice, the better offer is kept.
   return bestFirst.filter((_, at) => keys.indexOf(keys[at] ?? '') === at);
 }
 
@@ -46,25 +46,25 @@ function readOffer(providerCode: string, input: unknown): FiatOffer | null {
   };
 }
 
-/** What a provider says, as it may stand among the app's own texts. */
+/** Makes a provider's message safe and short enough to stand beside the app's own texts. */
 export const toWords = (text: string): string => toPlainText(text).slice(0, MOST_LETTERS);
 
 const MOST_LETTERS = 200;
 
-/** What is longer is no amount, and cut it would be another one. */
+/** A longer text is no amount, and truncating it would give another number. */
 const isAmount = (value: unknown): value is string | number =>
   (typeof value === 'number' && Math.abs(value) < 1e21) ||
   (typeof value === 'string' && value.length <= 40 && toPlainText(value) === value);
 
-/** What is no number stands last. */
+/** Offers without a valid number come last. */
 const gainOf = ({ amountExpectedTo }: FiatOffer): number => {
   const gain = Number(amountExpectedTo);
   return Number.isNaN(gain) ? Number.NEGATIVE_INFINITY : gain;
 };
 
 /**
- * Of several providers' refusals the one that leaves the user most: he can change the amount, and the widest limit is
- * what holds. Undefined when nobody has refused.
+ * Selects the refusal that helps the user most: one that he can avoid by another amount, with the widest
+ * limits. Undefined if no provider has refused.
  */
 export function mostHelpful(entries: readonly unknown[]): unknown {
   const refusals = entries.filter((entry) => isRecord(entry) && entry.errorType);
@@ -102,7 +102,7 @@ const MISTAKES = new Map(
   ),
 );
 
-/** What the user reads when a provider, or all of the service, makes no offer. */
+/** Explains to the user why a provider, or the whole service, makes no offer. */
 export function mapFiatError(entry: unknown, status = 0): string {
   if (status === 429) return en('Too many requests. Wait a moment and retry.');
   const { errorType, errorDetails } = fieldsOf(entry);

@@ -1,7 +1,7 @@
-/** A code, and the English name that shows untranslated. */
+/** A code with its English name, which is shown untranslated. */
 export type Named = readonly [code: string, name: string];
 
-/** The currencies to begin with, until the services have told all of theirs. */
+/** Currencies that are offered until the services have sent their lists. */
 export const SEED_FIATS: Readonly<Record<string, string>> = {
   USD: 'US Dollar',
   EUR: 'Euro',
@@ -20,7 +20,7 @@ export const FIAT_SYMBOLS: Readonly<Record<string, string>> = {
   AUD: 'A$',
 };
 
-/** Stands right in front of an amount. */
+/** The sign that stands directly before an amount. */
 export const fiatSign = (code: string): string => FIAT_SYMBOLS[code] ?? `${code} `;
 
 // biome-ignore format: a table reads best with several pairs per line

@@ -3,7 +3,7 @@ import { replaceHttpClient } from '../../platform/http.ts';
 import { depositNotices, noteDeposit } from './deposit-notices.ts';
 import { sendDepositNotices } from './send-deposit-notices.ts';
 
-/** What the swap proxy says, and what it has heard. */
+/** The swap proxy's answer, and the notices that it got. */
 let answer: object;
 const heard: unknown[] = [];
 
@@ -23,7 +23,7 @@ const notice = { eoa: '0xa', deposit: '0xb', eth: '0.02' };
 const BODY = JSON.stringify(notice);
 
 test('a deposit is told of until the proxy has taken it, also after a restart', async () => {
-  // It refuses with a good status.
+  // The proxy sends this refusal with status 200.
   answer = { success: false, error: 'busy' };
   const end = sendDepositNotices();
   noteDeposit({ ...notice, notedAtMs: Date.now() });

@@ -2,10 +2,10 @@ import { registerForwarderWatch } from './client.ts';
 import { type DepositNotice, depositNotices, forgetDeposit } from './deposit-notices.ts';
 
 const PAUSE_MS = 30_000;
-/** Whoever refuses that long will not change his mind. */
+/** After this time a notice that is still refused is dropped. */
 const LIFETIME_MS = 7 * 24 * 3_600_000;
 
-/** Sends each notice until the swap proxy has taken it, also when the app was closed in between. */
+/** Sends each notice until the swap proxy has accepted it, also after a restart of the app. */
 export function sendDepositNotices(): () => void {
   const underWay = new Set<DepositNotice>();
 

@@ -3,7 +3,7 @@ import { hasSwapProxy } from '../services.ts';
 import { BASE } from './coins.ts';
 
 export const hasBuy = settings.buyOrigin !== '';
-/** Where unsold coins go back to is checked by the buy service. */
+/** Selling also needs the buy service, which checks the refund address. */
 export const hasSell = hasBuy && settings.sellOrigin !== '';
-/** The swap proxy has the maker's token made of the ether that was bought. */
+/** REVIV is bought as ether, which the swap proxy converts into the maker's token. */
 export const canBuyReviv = hasSwapProxy && settings.makerToken[BASE] !== undefined;

@@ -7,13 +7,13 @@ import { showAsset } from '../../wallet/show-asset.ts';
 import { keysOf } from '../asset-keys.ts';
 import { type FiatCoin, isCoin } from './coins.ts';
 
-/** What was bought may have come meanwhile. */
+/** Reads the balance of a bought coin again, because it may have arrived. */
 export function readCoin(coin: FiatCoin): void {
   const asset = assetOf(coin);
   if (asset) void readAgain(new Set(keysOf(asset)));
 }
 
-/** What is bought to the user's own address gets its place on the home tab. */
+/** Gives a coin a row on the home tab if it was bought to the user's own address. */
 export function showCoin(coin: FiatCoin, accounts: AccountMap, address: string): void {
   const own = accountForFamily(accounts, coin.family);
   const asset = assetOf(coin);

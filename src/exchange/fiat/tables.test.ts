@@ -38,7 +38,7 @@ const offer = (method: string, amountExpectedTo: unknown, labels: unknown = []) 
 test('what gives the most stands first, and equals keep their order', () => {
   const entries = [
     { providerCode: 'one', paymentMethodOffer: [offer('card', '9.5'), offer('odd', 'soon')] },
-    // Nobody could choose between this one and the first.
+    // This offer looks the same as the first one, so the user couldn't choose between them.
     { providerCode: 'one', paymentMethodOffer: [offer('card', '9')] },
     { providerCode: 'no', errorType: 'country', paymentMethodOffer: [offer('card', '99')] },
     {

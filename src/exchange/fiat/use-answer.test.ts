@@ -10,7 +10,7 @@ const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 const OPTIONS = { settleMs: 100, isPatient: true };
 
-/** Asks a service that takes a second, and fails at first for "odd". */
+/** Asks a simulated service that takes a second and fails on the first request for "odd". */
 function start(retryMs?: number) {
   const asked: string[] = [];
   const view = renderHook(

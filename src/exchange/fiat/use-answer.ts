@@ -1,26 +1,26 @@
 import { useEffect, useRef, useState } from 'react';
 import { isOnline, subscribeConnectivity } from '../../core/connectivity.ts';
 
-/** What a service says to a question. */
+/** The state of a question to a service. */
 export type Answer<T> =
-  /** Nothing is asked. */
+  /** There is no question. */
   | { readonly kind: 'none' }
   | { readonly kind: 'pending' }
   | { readonly kind: 'there'; readonly value: T }
   | { readonly kind: 'failed'; readonly error: unknown };
 
 type Options = {
-  /** The user may still be typing. */
+  /** Waits this long before asking, because the user may still be typing (debounce). */
   readonly settleMs?: number;
-  /** Asks again by itself so long after a failure. */
+  /** After a failure the question is repeated after this time. */
   readonly retryMs?: number;
-  /** Asks a slow service one thing at a time: what was overtaken meanwhile is never asked. */
+  /** Sends a slow service only one request at a time, and skips questions that were replaced meanwhile. */
   readonly isPatient?: boolean;
 };
 
 /**
- * Asks whenever the question has changed, and gives only what was said to the question as it stands. What
- * failed is asked again once the phone is back online.
+ * Asks a service whenever the question changes, and returns only the answer to the current question. Failed
+ * questions are repeated when the phone is back online.
  */
 export function useAnswer<T>(
   question: string | null,

@@ -13,7 +13,10 @@ const ACCOUNTS = {
   bitcoin: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
 };
 
-/** What the services answer, by operation; and what they were asked, without what stays the same. */
+/**
+ * The answers of the simulated services by operation, and the requests that they got, without constant
+ * fields.
+ */
 let answers: Record<string, unknown>;
 let asked: string[];
 
@@ -62,7 +65,7 @@ test('the chosen offer stays chosen, and a coin brings its own address', async (
   answers.offers = offers(offer('wallet', 9), offer('bank', 8), offer('card', 7));
   act(() => form().pickCoin('BTC'));
   await pass(4000);
-  // The best one of before, which the form chose by itself.
+  // The form keeps the offer that it had selected by itself.
   expect(form().offer?.method).toBe('bank');
   act(() => form().change({ offerKey: 'one:card', country: 'DE' }));
   await pass(4000);
@@ -80,7 +83,7 @@ test('nothing is ordered to an address that nobody has checked', async () => {
   expect(form().offer?.method).toBe('bank');
   expect(form().canOrder).toBe(false);
   answers = { ...others, validate };
-  // Once for the pause, once for the answer.
+  // The first step ends the debounce, the second one the request.
   await pass(5000);
   await pass(1000);
   expect(form().canOrder).toBe(true);

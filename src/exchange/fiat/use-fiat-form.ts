@@ -24,17 +24,17 @@ type Fields = {
   readonly country: string;
   readonly state: string;
   readonly address: string;
-  /** The chosen offer. */
+  /** The key of the selected offer. */
   readonly offerKey: string;
 };
 
-/** An order that the service has taken, with what it was made of. */
+/** An accepted order together with its terms. */
 export type FiatOrder = {
-  /** Where the provider goes on with it. */
+  /** The provider's page for this order. */
   readonly url: string;
   readonly coin: FiatCoin;
   readonly amount: string;
-  /** What the user has typed, and where the coins go: REVIV takes a way of its own. */
+  /** `address` is what the user has typed, `paidTo` where the coins really go. They differ for REVIV. */
   readonly address: string;
   readonly paidTo: string;
   readonly offer: FiatOffer;
@@ -46,10 +46,10 @@ type Step =
   | { readonly kind: 'ordered'; readonly order: FiatOrder };
 
 const EDIT: Step = { kind: 'edit' };
-/** Of any coin or currency. */
+/** No coin or currency has more decimals. */
 const MOST_DECIMALS = 18;
 
-/** The form in which coins are bought or sold. */
+/** The state of the form for buying or selling coins. */
 export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: string) {
   const ownAddress = (coin: FiatCoin | undefined) => accountForFamily(accounts, coin?.family ?? '');
   const [fields, setFields] = useState<Fields>(() => ({
@@ -66,7 +66,7 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
   const fill = (next: Partial<Fields>) => setFields((now) => ({ ...now, ...next }));
   function change(next: Partial<Fields>): void {
     fill(next);
-    // Why the last order was refused may no longer hold.
+    // The reason for the last refusal may no longer hold.
     setStep((now) => (now.kind === 'edit' ? EDIT : now));
   }
 
@@ -86,7 +86,7 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
     crypto: way.providerTicker?.(ticker) ?? ticker,
     ...(country === 'US' && { state: fields.state }),
   };
-  // Only plain digits: a service may read "1e3" or "0x10" as another number.
+  // Only plain digits are accepted: a service may read "1e3" or "0x10" as another number.
   const isAmount = amountIsValid(parseAmountInput(amount, MOST_DECIMALS), null);
   const quote = useAnswer(
     isAmount ? JSON.stringify(request) : null,
@@ -95,12 +95,12 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
   );
   const offers = valueIn(quote.answer);
   const offer = offers?.find((each) => offerKey(each) === fields.offerKey) ?? offers?.[0];
-  // The next offers keep the choice, also when it was the app's own.
+  // Stores the selection, so that it survives the next list of offers, even if the app made it.
   if (offer && offerKey(offer) !== fields.offerKey) fill({ offerKey: offerKey(offer) });
 
   const check = useAddressCheck(way, ticker, request.crypto, address);
 
-  /** Null when it has come to no order. */
+  /** Places the order. Null if that fails. */
   async function order(paidTo: string | null = address): Promise<FiatOrder | null> {
     if (!coin || !offer || paidTo === null) return null;
     setStep({ kind: 'ordering' });
@@ -129,7 +129,7 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
     check,
     fiats: joinFiats(way, currencies),
     countries: countries?.length ? countries : way.countries,
-    /** A coin brings the address that the wallet has for it. */
+    /** Selecting a coin also fills in the wallet's address for it. */
     pickCoin: (next: string) =>
       change({ ticker: next, address: ownAddress(findCoin(coins, next)) }),
     fillOwnAddress: () => change({ address: ownAddress(coin) }),
@@ -144,7 +144,7 @@ type AddressCheck =
   | { readonly kind: 'none' | 'checking' | 'good' }
   | { readonly kind: 'bad'; readonly reason: string };
 
-/** First by its looks, then by the buy service, which is asked until it answers. */
+/** Checks the address, first by its form and then at the buy service, which is asked until it answers. */
 function useAddressCheck(
   way: FiatWay,
   ticker: string,
@@ -170,13 +170,13 @@ function useAddressCheck(
 const NO_ADDRESS = en('That does not look like a valid {ticker} address.');
 const REJECTED = en('Rejected by the provider as a {ticker} address.');
 
-/** In place of what isn't traded any more, the first one. */
+/** The first coin replaces one that isn't traded any more. */
 const findCoin = (coins: readonly FiatCoin[], wanted: string): FiatCoin | undefined =>
   coins.find(({ ticker }) => ticker === wanted) ?? coins[0];
 
 const valueIn = <T>(answer: Answer<T>): T | null => (answer.kind === 'there' ? answer.value : null);
 
-/** The buy service also tells what the sell service pays out. */
+/** The currencies of the service. The buy service's list is used for sales as well. */
 function joinFiats(way: FiatWay, currencies: readonly FiatCurrency[] | null) {
   const told = currencies?.filter(({ type }) => type === 'fiat') ?? [];
   const names = {
@@ -186,7 +186,7 @@ function joinFiats(way: FiatWay, currencies: readonly FiatCurrency[] | null) {
   return Object.entries(names).toSorted(([one], [other]) => (one < other ? -1 : 1));
 }
 
-/** What a service says of a refused order; undefined when it says nothing. */
+/** The service's reason for a refused order; undefined if it gives none. */
 function explain(error: unknown): string | undefined {
   if (error instanceof ExchangeError) return error.message;
   if (!(error instanceof HttpError)) return undefined;

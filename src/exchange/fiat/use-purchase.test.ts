@@ -6,7 +6,7 @@ import { FIAT_CRYPTOS } from './coins.ts';
 import type { FiatOrder } from './use-fiat-form.ts';
 import { usePurchase } from './use-purchase.ts';
 
-/** What the chain holds; null is a node that fails. */
+/** The balances on the simulated chain. Null is a failing node. */
 let ether: number | null;
 let reviv: number;
 
@@ -58,7 +58,7 @@ test('who has paid is not asked again while his ether becomes REVIV', async () =
 test.each([
   ['5', true],
   ['8', false],
-  // Nobody told what there was: the first look counts.
+  // If the balance before the order is unknown, the first balance afterwards is compared instead.
   [null, false],
 ])('with %s REVIV before the order, 8 at the first look are a delivery: %s', async (held, isIt) => {
   [ether, reviv] = [0, 8];

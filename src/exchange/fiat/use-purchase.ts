@@ -6,10 +6,10 @@ import { BASE } from './coins.ts';
 import type { FiatOrder } from './use-fiat-form.ts';
 
 type Purchase = {
-  /** What there is, in base units; null while nobody has told. */
+  /** The balances in base units; null before the first answer. */
   readonly ether: string | null;
   readonly reviv: string | null;
-  /** Stays true when the ether has left the deposit again: who is asked to pay once more may do it. */
+  /** Stays true after the ether has left the deposit address: the user might otherwise pay a second time. */
   readonly isPaid: boolean;
   readonly isDelivered: boolean;
 };
@@ -18,13 +18,14 @@ const CONTRACT = settings.makerToken[BASE] ?? '';
 const POLL_MS = 30_000;
 const UNREAD: Purchase = { ether: null, reviv: null, isPaid: false, isDelivered: false };
 
-/** In base units; null when nobody could tell. */
+/** The REVIV balance in base units; null if the read fails. */
 export const readReviv = (address: string): Promise<string | null> =>
   getTokenBalance(BASE, CONTRACT, address);
 
 /**
- * Follows bought REVIV: the ether into the deposit, and the REVIV to its buyer. `held` is what he had before
- * the order: while he pays elsewhere the app may sleep, and see nothing until all has come.
+ * Follows a purchase of REVIV: first the ether at the deposit address, then the REVIV at the buyer's
+ * address. `held` is the buyer's balance before the order, because the app may be asleep until everything
+ * has arrived.
  */
 export function usePurchase(
   { address, paidTo }: FiatOrder,

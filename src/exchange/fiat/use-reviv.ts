@@ -9,7 +9,7 @@ import type { FiatForm } from './use-fiat-form.ts';
 
 const RETRY_MS = 5000;
 
-/** REVIV is bought as ether, which a deposit turns into REVIV: where that is, and how much it gives. */
+/** For purchases of REVIV: finds the deposit address for the ether, and how much REVIV it gives. */
 export function useReviv({ ticker, fields, quote }: FiatForm) {
   const address = fields.address.trim();
   const buyer = ticker === REVIV && looksLikeEvmAddress(address) ? address : null;
@@ -28,7 +28,7 @@ export function useReviv({ ticker, fields, quote }: FiatForm) {
       : 0;
 
   return {
-    /** Null while there is none: then nothing can be ordered. */
+    /** Null until the deposit address is known. Without it nothing can be ordered. */
     deposit: deposit.kind === 'there' ? deposit.value : null,
     gainOf({ amountExpectedTo }: FiatOffer): string {
       const gain = Number(amountExpectedTo) * rate;

@@ -16,32 +16,32 @@ import type { FiatOffer } from './offers.ts';
 import { FIAT_COUNTRIES, type Named, SEED_FIATS, SELL_SEED_FIATS } from './places.ts';
 import { canBuyReviv } from './services.ts';
 
-/** What buying and selling don't share. */
+/** The differences between buying and selling. */
 export type FiatWay = {
-  /** What the service offers; null stands for a service that hasn't told yet. */
+  /** The coins on offer. Null stands for a service that hasn't answered yet. */
   readonly listCoins: (currencies: readonly FiatCurrency[] | null) => readonly FiatCoin[];
-  /** These and the next ones are there from the start. */
+  /** Currencies and countries that are known before the service answers. */
   readonly fiats: Readonly<Record<string, string>>;
   readonly countries: readonly Named[];
-  /** Gives none where the service doesn't tell. */
+  /** Resolves with an empty list if the service doesn't tell its countries. */
   readonly fetchCountries: () => Promise<readonly Named[]>;
-  /** What the user types an amount of. */
+  /** Whether the user types an amount of money or of coins. */
   readonly typed: 'fiat' | 'coin';
   readonly firstAmount: string;
-  /** Whether an address may be one of the coin; the service looks closer. */
+  /** A quick check whether an address fits the coin. The service checks it thoroughly. */
   readonly looksRight: (ticker: string, address: string) => boolean;
-  /** What the service calls a coin, where the client doesn't see to that. */
+  /** The service's ticker for a coin, if the client doesn't convert it. */
   readonly providerTicker?: (ticker: string) => string | null;
   readonly fetchOffers: (request: FiatRequest) => Promise<readonly FiatOffer[]>;
-  /** Gives the provider's page, where the order is carried out. */
+  /** Places the order. Returns the provider's page. */
   readonly submit: (
     request: FiatRequest,
     address: string,
     paymentMethod: string,
   ) => Promise<string>;
-  /** Of the service. */
+  /** The service's host name. */
   readonly host: string;
-  /** In English. */
+  /** Untranslated English texts. */
   readonly texts: Readonly<Record<keyof typeof BUY_TEXTS, string>>;
 };
 
@@ -112,7 +112,7 @@ export const SELL: FiatWay = {
   }),
 };
 
-/** The service knows nothing of REVIV. Where it names no coin at all, its offers tell what it has. */
+/** Adds REVIV, which the service doesn't know. If the service lists no coins, all are offered. */
 function listBuyable(currencies: readonly FiatCurrency[] | null): readonly FiatCoin[] {
   const isSold = ({ ticker }: FiatCoin) =>
     currencies?.some((each) => each.type === 'crypto' && each.ticker === ticker) ?? true;

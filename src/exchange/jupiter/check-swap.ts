@@ -15,22 +15,22 @@ import {
   WouldFail,
 } from './simulate.ts';
 
-/** What the user has agreed to, in base units. */
+/** The terms that the user has approved, in base units. */
 export type SwapTerms = {
   readonly address: string;
   readonly inputMint: string;
   readonly outputMint: string;
-  /** Paid at most. */
+  /** The highest amount that may leave the wallet. */
   readonly sellAmount: bigint;
-  /** Got at least. */
+  /** The lowest amount that must arrive. */
   readonly minBuyAmount: bigint;
 };
 
 const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
 
-/** A fee, and two accounts that are opened. */
+/** The transaction fee and the deposits for two new accounts, in lamports. */
 const USUAL_COSTS = 4_100_000n;
-/** Fees, and accounts that are opened for others on the way: 0.01 SOL. */
+/** The highest costs that a swap may have in fees and account deposits: 0.01 SOL. */
 export const MOST_COSTS = 10_000_000n;
 
 const OTHER_TERMS = en('The swap would do more than you have agreed to, so nothing was signed.');
@@ -38,8 +38,8 @@ const OTHER_TERMS = en('The swap would do more than you have agreed to, so nothi
 const NO_COSTS = en('Insufficient funds for the network fee.');
 
 /**
- * A stranger's server has built the transaction, so the network is asked what it would do. Throws unless
- * that is what the user has agreed to, and nobody gets leave to take more later.
+ * Checks a transaction that the swap service has built, by simulating it on the network. Throws unless it
+ * does what the user has approved and leaves nobody with a right to take more later.
  */
 export async function checkSwap(
   transaction: string,
@@ -47,7 +47,8 @@ export async function checkSwap(
   terms: SwapTerms,
 ): Promise<void> {
   try {
-    // The first run tells which accounts it touches; the second, who decides over the user's own afterwards.
+    // The first simulation finds the accounts that change, the second one reads who controls the user's
+    // accounts afterwards.
     const touched = (await simulate(transaction, keys)).accounts;
     const touchedKeys = touched.map(({ key }) => key);
     const ownKeys = [terms.address, ...ownTokenAccounts(touched, terms.address)];
@@ -69,14 +70,14 @@ export async function checkSwap(
   }
 }
 
-/** Who has tokens but hardly any SOL would read for ever that the price has moved. */
+/** Checked first, because a lack of SOL for fees would otherwise look like a changed price. */
 async function canPayCosts({ address, inputMint, sellAmount }: SwapTerms): Promise<boolean> {
   const [wallet] = await getSolAccounts([address]);
   const sold = inputMint === WRAPPED_SOL_MINT ? sellAmount : 0n;
   return (wallet?.lamports ?? 0n) - sold >= USUAL_COSTS;
 }
 
-/** Staked coins, and durable nonces, answer to whoever their data names: no swap has to do with the user's. */
+/** Whether this is a stake or nonce account that the user controls. No swap may change one. */
 function isStakeOf(account: AccountRights | null, address: string): boolean {
   if (account?.program !== STAKE_PROGRAM && account?.program !== SYSTEM_PROGRAM) return false;
   return bytesToHex(account.data).includes(bytesToHex(base58.decode(address)));
@@ -85,11 +86,11 @@ function isStakeOf(account: AccountRights | null, address: string): boolean {
 const ownTokenAccounts = (accounts: readonly SimulatedAccount[], address: string) =>
   accounts.filter((account) => isOwn(account, address)).map(({ key }) => key);
 
-/** Also one that the transaction gives away, or that it opens. */
+/** Whether the user owns the token account before or after the transaction. */
 const isOwn = ({ tokens }: SimulatedAccount, address: string): boolean =>
   tokens.before?.holder === address || tokens.after?.holder === address;
 
-/** Whether the user gives no more than agreed, and gets no less. */
+/** Whether no more leaves the wallet than approved, and no less arrives. */
 function keepsTerms(accounts: readonly SimulatedAccount[], terms: SwapTerms): boolean {
   const { address, inputMint, outputMint, sellAmount, minBuyAmount } = terms;
   const gains = gainsOf(accounts, address);
@@ -103,8 +104,8 @@ function keepsTerms(accounts: readonly SimulatedAccount[], terms: SwapTerms): bo
 }
 
 /**
- * What the user would have more of each mint, or less. SOL that is wrapped as a token lies in its account's lamports:
- * both count as one.
+ * The change in the user's balance of each mint. Wrapped SOL is held both as tokens and as lamports of its
+ * account, so both are counted as SOL.
  */
 function gainsOf(
   accounts: readonly SimulatedAccount[],
@@ -131,7 +132,7 @@ function keepsRights(
   { address }: SwapTerms,
 ): boolean {
   if (!after) return true;
-  // A wallet that holds data could be emptied by whoever the data names.
+  // An account with data could be controlled by somebody whom the data names.
   if (!isTokenProgram(after.program)) {
     return after.program === SYSTEM_PROGRAM && after.data.length === 0;
   }

@@ -6,17 +6,17 @@ import { askService, readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { isBase } from '../proxy/quoted.ts';
 
-/** Amounts are in base units. */
+/** All amounts are in base units. */
 export type JupiterQuote = {
-  /** As it came: the swap is built from it. */
+  /** The unchanged answer, which the service needs to build the swap. */
   readonly raw: unknown;
   readonly sellAmount: string;
   readonly buyAmount: string;
-  /** What arrives at least, or the swap is undone. */
+  /** If less arrives, the swap fails as a whole. */
   readonly minBuyAmount: string;
-  /** The markets that it goes through. */
+  /** The markets that the trade uses. */
   readonly venues: readonly string[];
-  /** As the service writes it: a share of 1, whatever its name says. */
+  /** A fraction of 1, although the service's name for it says percent. */
   readonly priceImpactPct?: string;
 };
 
@@ -29,12 +29,12 @@ type JupiterOrder = {
 };
 
 const HOSTS = [settings.jupiterApi];
-/** Without a key the service takes 30 requests a minute. */
+/** Without an API key the service allows 30 requests a minute. */
 const waitForTurn = createTurns(2000);
 const NO_QUOTE = en('Solana route query failed');
 const NO_SWAP = en('Solana swap build failed');
 
-/** `isWanted` makes it an estimate, which others go ahead of. */
+/** With `isWanted` the quote is only an estimate, and other requests go first. */
 export async function quoteJupiter(
   { inputMint, outputMint, amount, slippageBps = 50, platformFeeBps = 0 }: JupiterOrder,
   isWanted?: () => boolean,
@@ -47,7 +47,7 @@ export async function quoteJupiter(
   return readQuote(readFull(answer, 'outAmount', NO_QUOTE), amount);
 }
 
-/** A transaction that only lacks the user's signature, in base64. */
+/** Returns the transaction in base64, complete but for the user's signature. */
 export async function buildJupiterSwap(
   quoteResponse: unknown,
   address: string,
@@ -58,7 +58,8 @@ export async function buildJupiterSwap(
     quoteResponse,
     userPublicKey: address,
     userAccount: address,
-    // Else the fee is for far more work than the swap is, and validators take better paid ones first.
+    // Otherwise the fee would be calculated for the maximum of work, and validators would prefer other
+    // transactions.
     dynamicComputeUnitLimit: true,
   };
   const answer = await askService({
@@ -72,7 +73,7 @@ export async function buildJupiterSwap(
   return String(readFull(answer, 'swapTransaction', NO_SWAP).swapTransaction);
 }
 
-/** An answer with this field. The gateway in front of the service refuses in a form of its own: a mere message. */
+/** Returns the answer if it has this field. The service's gateway sends refusals in a format of its own. */
 function readFull(answer: unknown, field: string, otherwise: string) {
   const fields = readAnswer(answer, otherwise);
   if (isFilled(fields[field])) return fields;

@@ -2,10 +2,10 @@ import { associatedTokenAddress } from '../../chains/solana/pda.ts';
 import { TOKEN_PROGRAM } from '../../chains/solana/programs.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 
-/** Stands for SOL itself. */
+/** The mint address that stands for SOL itself. */
 export const WRAPPED_SOL_MINT = 'So11111111111111111111111111111111111111112';
 
-/** The bought assets of which the maker's fee is taken. */
+/** The maker's fee is taken only from purchases of these tokens. */
 export const JUPITER_FEE_MINTS: readonly string[] = [
   // USDC and USDT
   'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v',
@@ -16,7 +16,7 @@ export const JUPITER_FEE_MINTS: readonly string[] = [
 export const toMint = ({ native, contract = '' }: SendAsset): string =>
   native ? WRAPPED_SOL_MINT : contract;
 
-/** Where the fee goes; null when none is taken. */
+/** The account that receives the fee; null if no fee is taken. */
 export function feeAccountFor(outputMint: string, feeRecipient: string | undefined): string | null {
   if (!feeRecipient || !JUPITER_FEE_MINTS.includes(outputMint)) return null;
   try {

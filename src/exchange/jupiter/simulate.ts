@@ -5,7 +5,7 @@ import { b64decodeBytes } from '../../core/bytes.ts';
 import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 
-/** What an account of the transaction had before, and would have after it. */
+/** A value before and after the simulated transaction. */
 export type Change<Value> = { readonly before: Value; readonly after: Value };
 
 export type TokenHolding = {
@@ -20,27 +20,27 @@ export type SimulatedAccount = {
   readonly tokens: Change<TokenHolding | null>;
 };
 
-/** Who decides over an account, beside what it holds. */
+/** The part of an account that determines who controls it. */
 export type AccountRights = {
-  /** The program that it belongs to. */
+  /** The program that owns the account. */
   readonly program: string;
   readonly data: Uint8Array;
 };
 
 type Simulation = {
   readonly accounts: readonly SimulatedAccount[];
-  /** Of the addresses that were asked for; null for what is closed. */
+  /** In the order of the requested addresses; null for an account that is closed afterwards. */
   readonly rights: readonly (AccountRights | null)[];
 };
 
-/** The network refuses the transaction, most often because the price has moved. */
+/** The network would reject the transaction, most often because the price has moved. */
 export class WouldFail extends Error {
   override readonly name = 'WouldFail';
 }
 
 /**
- * What the transaction would do now, as a node tells it. `keys` are those that it names, `asked` the accounts
- * whose rights after it are wanted.
+ * Simulates the transaction on a node. `keys` are the accounts that the transaction names, `asked` the
+ * accounts whose control afterwards is of interest.
  */
 export async function simulate(
   transaction: string,
@@ -51,7 +51,7 @@ export async function simulate(
     encoding: 'base64',
     commitment: 'confirmed',
     sigVerify: false,
-    // A node that is behind doesn't know the newest one yet.
+    // A node that is behind doesn't know the transaction's blockhash yet.
     replaceRecentBlockhash: true,
     ...(asked.length > 0 && { accounts: { encoding: 'base64', addresses: asked } }),
   };
@@ -72,10 +72,13 @@ export async function simulate(
   };
 }
 
-/** All that says who decides over a token's account, or over staked coins, is at the beginning. */
+/**
+ * The fields that determine who controls a token account or staked coins stand at the beginning of the
+ * data.
+ */
 const RIGHTS = { offset: 0, length: 165 };
 
-/** Accounts as they are now, with the beginning of their data. */
+/** The current accounts, with the beginning of their data. */
 export async function readRights(
   addresses: readonly string[],
 ): Promise<readonly (AccountRights | null)[]> {
@@ -87,7 +90,9 @@ export async function readRights(
 const call = (method: string, params: readonly unknown[]) =>
   readRpc({ hosts: settings.solanaRpc, method, params });
 
-/** Throws unless every account's balance is told: a missing one could be the one that is emptied. */
+/**
+ * Throws unless the balances of all accounts are there: a missing account could be the one that is emptied.
+ */
 function readBalances(lamports: unknown, tokens: unknown, count: number) {
   const list = readList(lamports).map(readBase);
   if (list.length !== count) throw new Error('not the balances of the transaction');
@@ -106,13 +111,13 @@ function readAccounts(value: unknown, count: number): readonly (AccountRights | 
     if (account === null) return null;
     const { owner, data, lamports } = fieldsOf(account);
     if (typeof owner !== 'string') throw new Error('no account');
-    // A closed account is told as an empty one.
+    // Nodes report a closed account as an account without lamports.
     if (readBase(lamports) === 0n) return null;
     return { program: owner, data: b64decodeBytes(String(readList(data)[0])) };
   });
 }
 
-/** The fields in the data of a token's account that say who may take from it. */
+/** Reads the fields of a token account that determine who may move its tokens. */
 export function readTokenRights({ data }: AccountRights) {
   const view = new DataView(data.buffer, data.byteOffset, data.byteLength);
   const keyAt = (at: number) => base58.encode(data.slice(at, at + 32));

@@ -12,7 +12,7 @@ const SOL = 1_000_000_000n;
 let address = '';
 let flow: ReturnType<typeof import('../swap/swap-flow.ts').createSwapFlow>;
 
-/** The chain's own library takes a while. */
+/** Loading the simulated chain's library takes a while. */
 beforeAll(() => world.services.solana.load(), 60_000);
 beforeEach(async () => {
   const session = await app.unlock();

@@ -9,7 +9,7 @@ const [user, other] = [1, 2].map((byte) => new Uint8Array(32).fill(byte)) as [
 ];
 const address = base58.encode(user);
 
-/** Two accounts and a blockhash follow the head, which says how many sign. */
+/** Builds a message with a header, which gives the number of signers, then two accounts and a blockhash. */
 const build = (slots: number, head: readonly number[], keys = [user, other]) =>
   b64encode(
     Uint8Array.from([

@@ -4,27 +4,27 @@ import { en } from '../../core/text.ts';
 import { ExchangeError } from '../exchange-error.ts';
 
 export type UnsignedSwap = {
-  /** What is signed. */
+  /** The part that is signed. */
   readonly message: Uint8Array<ArrayBuffer>;
-  /** The accounts that it names itself: the network may load further ones from tables. */
+  /** The accounts that the message names itself. Further ones can come from address lookup tables. */
   readonly keys: readonly string[];
 };
 
 const SIGNATURE_BYTES = 64;
 const KEY_BYTES = 32;
-/** Marks a message of the newer form; the version follows in the other bits. */
+/** This bit marks a versioned message. The other bits give the version. */
 const VERSIONED = 0x80;
 
 const UNREADABLE = en('The swap came in a form that this app does not sign.');
 
-/** Only what the given address alone signs and pays for. */
+/** Reads a transaction. Throws unless this address is its only signer and pays its fee. */
 export function readUnsignedSwap(base64: string, address: string): UnsignedSwap {
   const bytes = b64decodeBytes(base64);
   const message = bytes.slice(1 + SIGNATURE_BYTES);
   const headerAt = (message[0] ?? 0) & VERSIONED ? 1 : 0;
   const isKnownForm = headerAt === 0 || message[0] === VERSIONED;
   const signers = message[headerAt];
-  // So many keys that their number needs a second byte fit into no transaction.
+  // The number of keys fits one byte, because no transaction has room for 128 keys.
   const keyCount = message[headerAt + 3] ?? 0;
   const keysAt = headerAt + 4;
   const isWhole = message.length > keysAt + keyCount * KEY_BYTES;

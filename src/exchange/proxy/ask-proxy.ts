@@ -5,7 +5,7 @@ import { askService } from '../ask-service.ts';
 type Query = Readonly<Record<string, string | number | undefined>>;
 type Limits = Required<Pick<FetchOptions, 'timeoutMs' | 'retries'>>;
 
-/** What isn't given is left out of the request. */
+/** Undefined fields are left out of the request. */
 export function askProxy(action: string, query: Query, limits: Limits): Promise<unknown> {
   const fields = Object.entries({ action, ...query }).filter(([, value]) => value !== undefined);
   const path = fields.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);

@@ -7,9 +7,9 @@ import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
 import { isBase } from './quoted.ts';
 
-/** How far LI.FI has come; what isn't known yet is absent. */
+/** The state of a LI.FI transfer. Unknown fields are absent. */
 export type BridgeStatus = {
-  /** "DONE", "FAILED", "PENDING", "NOT_FOUND", and others. */
+  /** For example "DONE", "FAILED", "PENDING" or "NOT_FOUND". */
   readonly status: string;
   readonly substatus?: string;
   readonly substatusMessage?: string;
@@ -20,7 +20,7 @@ export type BridgeStatus = {
   readonly receivingTxLink?: string;
 };
 
-/** How much of the other chain's coin its fees will take. */
+/** How much of the destination chain's native coin the user will need for fees. */
 export type GasSuggestion = {
   /** In base units. */
   readonly amount?: string;
@@ -35,12 +35,12 @@ type StatusQuery = {
   readonly txHash: string;
   readonly fromChain: number;
   readonly toChain: number;
-  /** The step's `tool`. */
+  /** The field `tool` of the quote's step. */
   readonly bridge?: string | undefined;
 };
 
 const UNAVAILABLE = en('status unavailable');
-/** LI.FI hasn't seen the transaction yet. */
+/** LI.FI's error code for a transaction that it hasn't seen yet. */
 const UNKNOWN = 1003;
 
 export async function fetchBridgeStatus(query: StatusQuery): Promise<BridgeStatus> {
@@ -70,7 +70,7 @@ const connections = new Map<
   { readonly askedAt: number; readonly answer: Promise<boolean | null> }
 >();
 
-/** Whether LI.FI leads from one chain to the other; null when nobody could tell. Never rejects. */
+/** Whether LI.FI connects two chains; null if the service couldn't tell. It never rejects. */
 export async function fetchConnections(
   fromChain: number,
   toChain: number,
@@ -98,7 +98,7 @@ let suggestion: {
   readonly value: GasSuggestion | null;
 } | null = null;
 
-/** For the chain `chain`, paid from the given one; null when there is none. Never rejects. */
+/** Null if LI.FI has no suggestion for the chain `chain`. It never rejects. */
 export async function fetchGasSuggestion(
   chain: number,
   fromChain?: number,

@@ -2,14 +2,14 @@ import { msSince } from '../../core/ms-since.ts';
 import { readAnswer } from '../ask-service.ts';
 import { askProxy } from './ask-proxy.ts';
 
-/** What the swap proxy charges and offers. */
+/** The swap proxy's fee and features. */
 export type DexConfig = {
   readonly feeBps: number;
-  /** Tokens can be allowed for one swap by a signature. */
+  /** Whether a signature can replace the token allowance, by Permit2. */
   readonly permit2Enabled: boolean;
-  /** Makes the addresses into which the maker's token is paid for. */
+  /** The contract that creates deposit addresses for purchases of the maker's token. */
   readonly vendingForwarderFactory?: string;
-  /** Owns the accounts that take the fee of swaps on Solana. */
+  /** The owner of the accounts that receive the fee of swaps on Solana. */
   readonly feeRecipientSolana?: string;
 };
 

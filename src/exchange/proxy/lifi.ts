@@ -6,20 +6,20 @@ import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
 import { describeRoute, isBase, type QuotedCall, readCall, ZERO_ADDRESS } from './quoted.ts';
 
-/** What LI.FI will do with the sold asset, and the transaction that begins it. */
+/** A quote of LI.FI, with the transaction that starts the trade. */
 export type LifiStep = {
   readonly transactionRequest: QuotedCall;
   readonly estimate: {
     readonly toAmount: string;
-    /** What arrives at least. */
+    /** The lowest amount that arrives. */
     readonly toAmountMin: string;
     readonly fromAmount?: string;
-    /** Who takes the sold tokens; absent for a chain's own coin. */
+    /** The contract that needs the token allowance; absent for a native coin. */
     readonly approvalAddress?: string;
     readonly executionDuration?: number;
   };
   readonly action: { readonly fromAmount?: string };
-  /** The bridge or market that it goes through, and its name for the user. */
+  /** The id of the bridge or market, and its name for the user. */
   readonly tool: string;
   readonly toolName: string;
 };
@@ -27,14 +27,14 @@ export type LifiStep = {
 type Answer = Readonly<Record<string, unknown>>;
 
 type Route = {
-  /** What is sold, and on which chain. */
+  /** The asset that is sold, which also gives the chain. */
   readonly from: SendAsset;
   readonly toChain: number;
-  /** The zero address for a chain's own coin. */
+  /** The zero address stands for a chain's native coin. */
   readonly toToken: string;
   readonly fromAddress: string;
   readonly toAddress: string;
-  /** A fraction. */
+  /** A fraction of 1. */
   readonly slippage?: number;
 };
 
@@ -50,7 +50,7 @@ export const fetchBridgeQuote = ({
   return getStep('lifi-quote', { ...sourceOf(from), fromAmount, ...to });
 };
 
-/** The same for what has to arrive; `lifiReverseFromAmount` says what it takes. */
+/** A quote for an amount that has to arrive. `lifiReverseFromAmount` gives the amount that it costs. */
 export const fetchBridgeQuoteReverse = ({
   toAmount,
   ...route
@@ -103,7 +103,7 @@ async function getStep(action: string, query: Query): Promise<LifiStep> {
   throw new ExchangeError(isFilled(answer.message) ? answer.message : NO_ROUTE);
 }
 
-/** False for a trade between other chains, or for another token, as far as the answer names them. */
+/** False if the answer names other chains or another token than the request. */
 function isAnswerTo(
   { fromChain, toChain, toToken }: Query,
   { transactionRequest, action }: Answer,
@@ -111,7 +111,7 @@ function isAnswerTo(
   const { chainId = fromChain } = fieldsOf(transactionRequest);
   const { toChainId = toChain, toToken: bought } = fieldsOf(action);
   const { address } = fieldsOf(bought);
-  // A chain's own coin has several names.
+  // Services use several addresses for a native coin.
   const isToken = toToken !== ZERO_ADDRESS && isFilled(address);
   return (
     Number(chainId) === fromChain &&

@@ -14,7 +14,7 @@ const USDC = assetOf('8453-0x833589fcd6edb6e08f4c7c32d4f71b54bda02913');
 const OWNER = `0x${'Ab'.repeat(20)}`;
 const TO = `0x${'12'.repeat(20)}`;
 
-/** What the proxy says, and what it was asked. */
+/** The simulated proxy's answer, and the requests that it got. */
 let answer: unknown = null;
 let status = 200;
 const asked: string[] = [];
@@ -83,7 +83,7 @@ test('a route gives its transaction, and what it takes', async () => {
       `&fromAmount=5&toChain=8453&toToken=${USDC.contract}&fromAddress=${OWNER}&toAddress=${OWNER}&slippage=0.01`,
   );
   expect(lifiReverseFromAmount(route)).toBe('16');
-  // The transaction's chain may be left out.
+  // The transaction's chain id is optional.
   answer = step({ action: { fromAmount: '20' }, transactionRequest: tx });
   const wish = { from: ETH, toChain: 1, toToken: TO, toAmount: '9' };
   const reverse = { ...wish, fromAddress: OWNER, toAddress: OWNER };

@@ -3,7 +3,7 @@ import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { isFilled, isRecord } from '../../core/parse.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 
-/** The transaction of a quote, with its amounts as the signer takes them. */
+/** The transaction of a quote, in the form that the signer needs. */
 export type QuotedCall = {
   readonly to: string;
   readonly value: string;
@@ -11,10 +11,10 @@ export type QuotedCall = {
   readonly gas?: string;
 };
 
-/** What a quote names a chain's own coin by. */
+/** Quotes use this address for a chain's native coin. */
 export const ZERO_ADDRESS = '0x0000000000000000000000000000000000000000';
 
-/** Null unless it can be signed as it is. */
+/** Null unless the transaction is complete and valid. */
 export function readCall(input: unknown): QuotedCall | null {
   if (!isRecord(input)) return null;
   const { to, data } = input;
@@ -25,19 +25,19 @@ export function readCall(input: unknown): QuotedCall | null {
   return { to, value, data, ...(gas && gas !== '0x0' && { gas }) };
 }
 
-/** Whole base units as decimal text. */
+/** Whether a value is an amount in base units, as decimal text. */
 export const isBase = (value: unknown): value is string =>
   typeof value === 'string' && /^\d{1,78}$/.test(value);
 
 const LONGEST_ROUTE = 80;
 
-/** What a service calls the markets of a trade: on one line, as it stands beside the figures. */
+/** The names of a trade's markets, on one line and safe to show. */
 export function describeRoute(names: readonly unknown[]): string {
   const text = toPlainText(names.filter(isFilled).join(', ')).replace(/\s+/g, ' ');
   return text.length > LONGEST_ROUTE ? `${text.slice(0, LONGEST_ROUTE)}…` : text;
 }
 
-/** Services write numbers in decimal digits, in hex, or as numbers. */
+/** Services write amounts as decimal text, as hex or as numbers. */
 function readQuantity(value: unknown): string | null {
   const text = String(value);
   return /^(0x[\da-f]{1,64}|\d{1,78})$/i.test(text) ? toHexValue(text) : null;

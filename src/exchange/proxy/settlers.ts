@@ -6,9 +6,9 @@ import { ExchangeError } from '../exchange-error.ts';
 import type { QuotedCall } from './quoted.ts';
 import { NO_QUOTE } from './zerox.ts';
 
-/** Tells which contracts of 0x are genuine: those that trade change with each release. */
+/** The registry of 0x's genuine contracts. The contracts that trade change with each release. */
 const REGISTRY = '0x00000000000004533Fe15556B1E086BB1A72cEae';
-/** For trades that the user sends himself. */
+/** The registry's number for trades that users send themselves. */
 const FEATURE = { type: 'uint', value: 2 } as const;
 const OWNER = encodeAbiCall('ownerOf(uint256)', [FEATURE]);
 const PREVIOUS = encodeAbiCall('prev(uint128)', [FEATURE]);
@@ -16,7 +16,10 @@ const PREVIOUS = encodeAbiCall('prev(uint128)', [FEATURE]);
 const LIFETIME_MS = 5 * 60_000;
 const known = new Map<number, { readonly readAt: number; readonly settlers: readonly string[] }>();
 
-/** The contract of 0x that trades in the end; null for a call that goes to none. Throws for a stranger's. */
+/**
+ * The 0x contract that executes the trade; null if the call uses none. Throws if the contract isn't
+ * genuine.
+ */
 export async function findSettler(
   { to, data }: QuotedCall,
   chainId: number,
@@ -32,9 +35,9 @@ async function readSettlers(chainId: number): Promise<readonly string[]> {
   const last = known.get(chainId);
   if (last && msSince(last.readAt) < LIFETIME_MS) return last.settlers;
   const settlers = await Promise.all([
-    // Without an owner 0x pauses.
+    // There is no owner while 0x is paused.
     readAddress(chainId, OWNER),
-    // Quotes may still name the one before.
+    // Quotes may still use the previous release.
     readAddress(chainId, PREVIOUS).catch((error) => {
       if (isRevert(error)) return null;
       throw error;
@@ -51,6 +54,6 @@ async function readAddress(chainId: number, data: string): Promise<string | null
   return digits === undefined ? null : `0x${digits.toLowerCase()}`;
 }
 
-/** No answer says nothing about the contract. */
+/** True only if the contract refused. An unreachable node says nothing about the contract. */
 const isRevert = (error: unknown): boolean =>
   error instanceof RpcError && (error.code === 3 || /revert/i.test(error.reason));

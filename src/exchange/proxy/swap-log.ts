@@ -2,10 +2,10 @@ import { fetchText } from '../../core/http.ts';
 import { hasSwapProxy } from '../services.ts';
 import { PROXY } from './ask-proxy.ts';
 
-/** A swap that went out, as the proxy counts it. Amounts are in base units. */
+/** A sent swap, for the proxy's statistics. Amounts are in base units. */
 export type SwapLogEntry = {
   readonly aggregator: 'zerox' | 'zerox-permit2' | 'lifi' | 'jupiter';
-  /** "solana", or the chain's `CHAIN_KEY`. */
+  /** Either "solana" or a value of `CHAIN_KEY`. */
   readonly src_chain: string;
   readonly dst_chain: string;
   readonly src_token: string;
@@ -18,7 +18,7 @@ export type SwapLogEntry = {
   readonly fee_token: string;
 };
 
-/** Nobody waits for it, and nobody hears of its failure. */
+/** Sends the entry in the background. A failure is ignored. */
 export function postSwapLog(entry: SwapLogEntry): void {
   if (!hasSwapProxy) return;
   const body = JSON.stringify(entry);

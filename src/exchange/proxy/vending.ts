@@ -4,12 +4,12 @@ import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
 import { isBase } from './quoted.ts';
 
-/** What a payment buys of the maker's token. */
+/** How much of the maker's token a payment buys. */
 export type VendingQuote = {
   /** In base units. */
   readonly revivOut: string;
   readonly feeBps: number;
-  /** Empty when it isn't told. */
+  /** Empty if the service doesn't tell it. */
   readonly payAmount: string;
 };
 

@@ -6,24 +6,24 @@ import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
 import { describeRoute, isBase, type QuotedCall, readCall } from './quoted.ts';
 
-/** A swap on one chain; the amount is in the sold asset's base units. */
+/** The terms of a swap on one chain. The amount is in base units of the sold asset. */
 export type ZeroxOrder = {
   readonly sell: SendAsset;
   readonly buy: SendAsset;
   readonly sellAmount: string;
 };
 
-/** What 0x will trade, and the transaction for it. */
+/** A quote of 0x that can be signed, with its transaction. */
 export type FirmQuote = QuotedCall & {
   readonly buyAmount: string;
-  /** What arrives at least, or the swap is undone. */
+  /** If less arrives, the swap fails as a whole. */
   readonly minBuyAmount: string;
-  /** The markets that it goes through; empty when they aren't told. */
+  /** The markets that the trade uses; empty if they are unknown. */
   readonly sources: string;
-  /** Who takes the sold tokens, unless a signature allows it. */
+  /** The contract that needs the token allowance, unless a signature replaces it. */
   readonly allowanceTarget?: string;
   readonly buyTokenAddress: string;
-  /** Its signature allows the swap to take the tokens, this once. */
+  /** Typed data whose signature lets this one swap take the tokens. */
   readonly permit2?: { readonly eip712: Eip712 };
 };
 
@@ -37,7 +37,7 @@ export type Eip712 = {
 const LIMITS = { timeoutMs: 12_000, retries: 1 };
 export const NO_QUOTE = en('No quote (no liquidity or unsupported pair)');
 
-/** How much of the other asset the swap would give now. */
+/** The amount that the swap would give now. */
 export async function fetchIndicativeQuote(order: ZeroxOrder): Promise<string> {
   const { buyAmount } = readAnswer(await askProxy('zerox-quote', queryOf(order), LIMITS), NO_QUOTE);
   if (!isBase(buyAmount)) throw new ExchangeError(NO_QUOTE);
@@ -45,7 +45,7 @@ export async function fetchIndicativeQuote(order: ZeroxOrder): Promise<string> {
 }
 
 type FirmOrder = ZeroxOrder & {
-  /** The address that sends the swap. */
+  /** The address that sends the transaction. */
   readonly taker: string;
   readonly slippageBps?: number;
   readonly permit2: boolean;
@@ -67,7 +67,7 @@ const queryOf = ({ sell, buy, sellAmount }: ZeroxOrder) => ({
   sellAmount,
 });
 
-/** Every chain's own coin has this name. */
+/** 0x calls the native coin of every chain "ETH". */
 const tokenParam = ({ native, contract = '' }: SendAsset): string => (native ? 'ETH' : contract);
 
 function readQuote(answer: Readonly<Record<string, unknown>>): FirmQuote | null {

@@ -19,7 +19,7 @@ import {
 
 const PRESETS = [10, 50, 100] as const;
 
-/** The user chooses how far a rate may move. Nothing changes until he applies it. */
+/** A sheet for choosing the slippage. The choice takes effect when the user applies it. */
 export function SlippageSheet({ onClose }: { readonly onClose: () => void }) {
   const styles = useStyles(makeStyles);
   const [before] = useState(getSlippageBps);
@@ -105,7 +105,7 @@ function Pill({ title, label = title, isChosen, onPress }: PillProps) {
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ selected: isChosen }}
-      // Browsers read a button's state from this one.
+      // Browsers announce a toggled button by `aria-pressed`.
       aria-pressed={isChosen}
       onPress={onPress}
       style={[styles.pill, isChosen && styles.chosen]}

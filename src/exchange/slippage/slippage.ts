@@ -6,7 +6,7 @@ export const DEFAULT_SLIPPAGE_BPS = 50;
 export const MIN_SLIPPAGE_BPS = 1;
 export const MAX_SLIPPAGE_BPS = 1000;
 
-/** How far a rate may move between quote and trade, in hundredths of a percent. */
+/** The slippage tolerance in basis points: how far the price may move between quote and trade. */
 const slippage = createStore(DEFAULT_SLIPPAGE_BPS);
 
 export const getSlippageBps = slippage.get;
@@ -14,7 +14,7 @@ export const subscribeSlippageBps = slippage.subscribe;
 export const useSlippageBps = (): number =>
   useSyncExternalStore(subscribeSlippageBps, getSlippageBps);
 
-/** What `getSlippageBps` is as a share of 1. */
+/** Converts basis points to a fraction of 1. */
 export const toFraction = (bps: number): number => bps / 10_000;
 
 export function setSlippageBps(bps: number): void {
@@ -24,16 +24,16 @@ export function setSlippageBps(bps: number): void {
 
 export const slippageToText = (): string => String(getSlippageBps());
 
-/** A text that is no number changes nothing. */
+/** A text that isn't a number changes nothing. */
 export function hydrateSlippage(text: string | null): void {
   const bps = text?.trim() ? Number(text) : Number.NaN;
   if (Number.isFinite(bps)) setSlippageBps(bps);
 }
 
-/** In percent, without the sign. */
+/** Formats basis points as a percentage, without the sign. */
 export const formatBps = (bps: number): string => formatAmount(String(Math.round(bps)), 2);
 
-/** What was typed as a percentage with at most two decimals; null for what can't be a slippage. */
+/** Parses a percentage with at most two decimals. Null if it can't be a slippage. */
 export function parsePercent(text: string): number | null {
   const [, whole, fraction = ''] = /^(\d+)(?:\.(\d{1,2}))?$/.exec(text.trim()) ?? [];
   if (whole === undefined) return null;

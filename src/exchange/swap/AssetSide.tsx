@@ -10,14 +10,14 @@ import { ChoiceButton } from '../ChoiceButton.tsx';
 type Props = {
   readonly title: string;
   readonly asset: SendAsset;
-  /** For the button that leads to other assets. */
+  /** The label of the button that opens the list of assets. */
   readonly label: string;
   readonly onPick: () => void;
-  /** How much of it. */
+  /** The amount. */
   readonly children: ReactNode;
 };
 
-/** One side of a trade: the asset, and how much of it. */
+/** One side of a trade, with its asset and amount. */
 export function AssetSide({ title, asset, label, onPick, children }: Props) {
   const styles = useStyles(makeStyles);
   const { symbol, key, chainId, chainLabel } = asset;

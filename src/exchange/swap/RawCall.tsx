@@ -8,7 +8,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { QuotedCall } from '../proxy/quoted.ts';
 
-/** The transaction as it will be signed, for those who can read it. */
+/** The transaction exactly as it will be signed, for experts. */
 export function RawCall({ call }: { readonly call: QuotedCall }) {
   const styles = useStyles(makeStyles);
   const [isOpen, setIsOpen] = useState(false);

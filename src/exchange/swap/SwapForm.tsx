@@ -27,7 +27,7 @@ type Props = {
   readonly form: ReturnType<typeof useSwapForm>;
   readonly step: Extract<SwapStep, { kind: 'edit' | 'quoting' }>;
   readonly config: DexConfig | null;
-  /** An approval sheet is open. */
+  /** True while an approval sheet is open. */
   readonly isAsking: boolean;
   readonly onReview: () => void;
 };
@@ -147,9 +147,9 @@ const makeStyles = ({ text, muted, panel, lineStrong, pill, space }: ThemeTokens
       borderColor: lineStrong,
       borderRadius: pill,
     },
-    // As high as the asset beside it.
+    // As high as the asset button beside it.
     sold: { flex: 1, alignSelf: 'stretch' },
-    // In line with what is typed above it.
+    // Aligned with the typed amount above it.
     received: {
       fontFamily: TYPE.monoBalance.fontFamily,
       fontVariant: ['tabular-nums'],

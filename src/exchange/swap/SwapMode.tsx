@@ -15,13 +15,13 @@ import { useSwapForm } from './use-swap-form.ts';
 
 type Props = {
   readonly accounts: AccountMap;
-  /** What the form starts with. */
+  /** The asset with which the form opens. */
   readonly initialSell?: SendAsset | undefined;
-  /** Leaves the screen once the swap has ended; without it the form shows again. */
+  /** Leaves the screen after a finished swap. Without it, the form opens again. */
   readonly onBack?: (() => void) | undefined;
 };
 
-/** One asset for another, on the same chain. */
+/** Exchanges one asset for another on the same chain. */
 export function SwapMode({ initialSell, ...props }: Props) {
   const [start] = useState(() => startPair(getSendAssets(), initialSell));
   return start && <Swap start={start} {...props} />;

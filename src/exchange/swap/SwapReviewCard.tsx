@@ -29,7 +29,7 @@ type Props = {
 
 const QUOTE_LIFE_MS = 45_000;
 
-/** What will be traded, and what arrives at least. */
+/** Shows what will be traded, and the lowest amount that arrives. */
 export function SwapReviewCard({ flow, step }: Props) {
   const styles = useStyles(makeStyles);
   const [isSlippageOpen, setIsSlippageOpen] = useState(false);
@@ -43,7 +43,7 @@ export function SwapReviewCard({ flow, step }: Props) {
   const feeNote = useFeeNote(sell.chainId, call?.gas);
   const impact = 'jupiter' in quote ? quote.jupiter.priceImpactPct : undefined;
   const engine = ENGINES[quote.aggregator];
-  // On Solana the fee is taken of some coins alone.
+  // On Solana the fee is taken only from some coins.
   const hasFee = quote.aggregator !== 'jupiter' || quote.feeBps > 0;
   return (
     <ExchangePage>
@@ -93,7 +93,7 @@ function PriceImpact({ percent }: { readonly percent: number }) {
   return <FactRow label={t('Price impact')} value={`${percent.toFixed(2)}%`} color={color} />;
 }
 
-/** Says what sets the way of the trade apart; the usual one needs no word. */
+/** Special ways of trading. The usual way isn't mentioned. */
 const ENGINES: Readonly<Partial<Record<Aggregator, string>>> = en({
   'zerox-permit2': 'Single-transaction approval',
   lifi: 'Backup route',

@@ -15,7 +15,7 @@ const [ETH, SOL, BASE_ETH] = ['native-1', 'native-solana', 'native-8453'].map(as
 const USDC = assetOf('1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48');
 
 const TO = `0x${'12'.repeat(20)}`;
-/** What each service would pay; null for none. */
+/** The amount that each simulated service offers; null for no offer. */
 let zerox: string | null;
 let lifi: string | null;
 let zeroxGate: Promise<void>;

@@ -17,29 +17,29 @@ import type { SwapLogEntry } from '../proxy/swap-log.ts';
 import { type Eip712, fetchFirmQuote, fetchIndicativeQuote, NO_QUOTE } from '../proxy/zerox.ts';
 import { toFraction } from '../slippage/slippage.ts';
 
-/** All that a swap is made for. Nothing of it changes once it is under review. */
+/** The complete terms of a swap. They don't change during the review. */
 export type SwapOrder = {
   readonly sell: SendAsset;
   readonly buy: SendAsset;
   /** In base units. */
   readonly sellAmount: string;
-  /** The user's, on the chain of both assets. */
+  /** The user's address on the chain of both assets. */
   readonly address: string;
-  /** What the swap proxy charges; null when it hasn't said so. */
+  /** The swap proxy's fees; null if they are unknown. */
   readonly config: DexConfig | null;
 };
 
-/** By whom, and how, a swap is made. */
+/** The service that executes the swap, and by which method. */
 export type Aggregator = SwapLogEntry['aggregator'];
 
-/** A trade that can be signed. Amounts are in base units. */
+/** A quote that can be signed. Amounts are in base units. */
 export type SwapQuote = (EvmTrade | SolanaTrade) & {
   readonly aggregator: Aggregator;
   readonly slippageBps: number;
   readonly quotedAt: number;
   readonly buyAmount: string;
   readonly minBuyAmount: string;
-  /** The markets that it goes through. */
+  /** The markets that the trade uses. */
   readonly route: string;
   readonly feeBps: number;
   readonly feeToken: string;
@@ -47,23 +47,23 @@ export type SwapQuote = (EvmTrade | SolanaTrade) & {
 
 export type EvmTrade = {
   readonly call: QuotedCall;
-  /** Who takes the sold tokens. */
+  /** The contract that needs the token allowance. */
   readonly spender?: string | undefined;
-  /** To be signed ahead of the call, which carries the signature. */
+  /** Typed data that has to be signed first. Its signature becomes part of the call. */
   readonly permit?: Eip712;
-  /** The contracts of the service that were found genuine. */
+  /** The service's contracts that were checked and are genuine. */
   readonly trusted?: readonly string[];
 };
 
 export type SolanaTrade = {
-  /** Its amounts are what accounts hold, which some tokens show scaled. */
+  /** The amounts as the token accounts hold them. Some tokens show scaled amounts to users. */
   readonly jupiter: JupiterQuote;
   /** In the same units. */
   readonly soldHeld: string;
   readonly feeAccount: string | null;
 };
 
-/** 0x gave a quote without typed data that allows it just the sold tokens. */
+/** The quote has no valid Permit2 data for exactly the sold tokens. */
 export class NoPermit extends Error {
   override readonly name = 'NoPermit';
 }
@@ -81,18 +81,21 @@ export async function fetchSwapQuote(
 }
 
 const WHOLE_BPS = 10_000;
-/** Some estimates are without the fees that the minimum already lacks. */
+/** Tolerance for quotes whose estimate leaves out fees that the minimum includes. */
 const MOST_FEES_BPS = 200;
 
-/** Others could take what lies between the estimate and the minimum: no more than the user's slippage, and fees. */
+/**
+ * A minimum far below the estimate would let others take the difference. Only slippage and fees may lie
+ * between.
+ */
 function isMinimumTooLow({ buyAmount, minBuyAmount }: Trade, slippageBps: number): boolean {
   const leastShareBps = WHOLE_BPS - slippageBps - MOST_FEES_BPS;
-  // It may be rounded down.
+  // The service may have rounded it down.
   const minimum = BigInt(minBuyAmount) + 1n;
   return minimum * BigInt(WHOLE_BPS) < BigInt(buyAmount) * BigInt(leastShareBps);
 }
 
-/** Throws unless the call, with the signature that goes with it, is the trade that the review will show. */
+/** Throws unless the call, together with its signature, does exactly what the review will show. */
 async function checkEvmTrade(
   { call, permit, minBuyAmount }: Trade & EvmTrade,
   { sell, buy, sellAmount, address }: SwapOrder,
@@ -161,11 +164,14 @@ const QUOTES: Readonly<
   },
 };
 
-/** In the form that is signed. */
+/** The typed data in the form that gets signed. */
 export const toJson = ({ domain, types, primaryType, message }: Eip712): string =>
   JSON.stringify({ domain, types: stripEip712DomainForSigning(types), primaryType, message });
 
-/** Permit2 may take all that the user has ever sold by it, for whoever has a signature. */
+/**
+ * Checks the Permit2 data strictly: a signature for more could give away every token that the user ever
+ * allowed to Permit2.
+ */
 function isPermitFor(permit: Eip712, settler: string, { sell, sellAmount }: SwapOrder): boolean {
   const { chainId, contract = '' } = sell;
   const deal = readSignature(toJson(permit), chainId);
@@ -182,8 +188,8 @@ function isPermitFor(permit: Eip712, settler: string, { sell, sellAmount }: Swap
 export type SwapEstimate = { readonly aggregator: Aggregator; readonly buyAmount: string };
 
 /**
- * The best that the swap would give now; null when nobody gives anything. `tell` hears the first answer, and then every
- * better one. Never rejects.
+ * The best current estimate for a swap; null if no service offers one. `tell` is called with the first
+ * answer and again with every better one. It never rejects.
  */
 export async function estimateSwap(
   order: SwapOrder,
@@ -193,7 +199,7 @@ export async function estimateSwap(
   let best: SwapEstimate | null = null;
   const hear = (aggregator: Aggregator, buyAmount: string) => {
     const gain = BigInt(buyAmount) - BigInt(best?.buyAmount ?? 0);
-    // Of two that give the same, 0x is the cheaper way.
+    // For equal amounts 0x is preferred, because its transactions cost less gas.
     if (best && (gain < 0n || (gain === 0n && aggregator !== 'zerox'))) return;
     best = { aggregator, buyAmount };
     tell(best);
@@ -240,7 +246,7 @@ const readZerox = (quote: Awaited<ReturnType<typeof fetchFirmQuote>>, { config }
   };
 };
 
-/** The fee is taken only where there is an account for it. */
+/** Asks for the fee only if there is an account that can receive it. */
 async function jupiterOrder({ sell, buy, sellAmount, config }: SwapOrder) {
   const [inputMint, outputMint] = [toMint(sell), toMint(buy)];
   const scaleOf = await findSolScales([inputMint, outputMint]);

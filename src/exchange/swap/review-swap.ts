@@ -15,8 +15,8 @@ import {
 import type { SwapRequest } from './swap-flow.ts';
 
 /**
- * A quote that can be signed, with leave for the market to take the sold tokens. Null when the user refuses
- * that; what it throws is a text for him.
+ * Gets a quote that can be signed, after the user has approved the token allowance. Null if he refuses it.
+ * Errors have a text for the user.
  */
 export async function reviewSwap(order: SwapRequest, dialog: Dialog): Promise<SwapQuote | null> {
   const now = await findQuote(order);
@@ -28,7 +28,10 @@ export async function reviewSwap(order: SwapRequest, dialog: Dialog): Promise<Sw
   return allowSwap(await quote('zerox', order), order, dialog);
 }
 
-/** So long the service whose price shows is alone; then the other one may be first. */
+/**
+ * The service with the displayed price is asked alone for this long. After that, the first answer of any
+ * service counts.
+ */
 const PATIENCE_MS = 5000;
 
 async function findQuote(order: SwapRequest): Promise<SwapQuote> {
@@ -54,7 +57,7 @@ async function findQuote(order: SwapRequest): Promise<SwapQuote> {
   });
 }
 
-/** By a signature where that does; whatever goes wrong then, the plain way does as well. */
+/** Tries Permit2 first. If that fails for any reason, an ordinary allowance is used. */
 async function quoteZerox(order: SwapOrder): Promise<SwapQuote> {
   const canPermit = !order.sell.native && order.config?.permit2Enabled;
   const permitted = canPermit && (await quote('zerox-permit2', order).catch(() => null));

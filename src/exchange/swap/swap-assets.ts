@@ -4,18 +4,18 @@ import { listedAsset } from '../../wallet/extended-assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hasJupiter, hasSwapProxy } from '../services.ts';
 
-/** Whether the deployment has somebody who trades the asset. */
+/** Whether this deployment has a service that trades the asset. */
 export const canSwap = ({ family, chainId }: SendAsset): boolean =>
   (family === 'evm' && hasSwapProxy && !isChainShutDown(chainId)) ||
   (family === 'solana' && hasJupiter);
 
 export type Pair = { readonly sell: SendAsset; readonly buy: SendAsset };
 
-/** A swap stays on its chain. */
+/** Both assets of a swap have to be on the same chain. */
 export const isOneChain = ({ sell, buy }: Pair): boolean =>
   sell.family === buy.family && sell.chainId === buy.chainId;
 
-/** What the form starts with: the sold asset as asked for, and another one of its chain. */
+/** The pair with which the form opens: the wanted asset, and another one on its chain. */
 export function startPair(assets: readonly SendAsset[], wanted?: SendAsset): Pair | null {
   const offered = assets.filter(canSwap);
   const first = offered.find(({ family }) => family === 'evm') ?? offered[0];
@@ -26,7 +26,10 @@ export function startPair(assets: readonly SendAsset[], wanted?: SendAsset): Pai
   return buy ? { sell, buy } : null;
 }
 
-/** For a chain of which the catalogue knows one asset alone; null where the swap service knows no other either. */
+/**
+ * Finds an asset to buy on a chain for which the catalogue has only one. Null if the swap service knows
+ * none either.
+ */
 export async function findPartner(sell: SendAsset): Promise<SendAsset | null> {
   const { chainId, contract = '' } = sell;
   const tokens = await fetchChainTokens(CHAIN_KEY[chainId] ?? '').catch(() => []);
@@ -35,7 +38,7 @@ export async function findPartner(sell: SendAsset): Promise<SendAsset | null> {
   return best ? listedAsset(chainId, best) : null;
 }
 
-/** Whoever chooses what stands on the other side already turns the swap around. */
+/** Choosing the asset of the other side reverses the swap. */
 export function pickAsset(pair: Pair, side: keyof Pair, asset: SendAsset): Pair {
   const other = side === 'sell' ? 'buy' : 'sell';
   if (asset.key === pair[other].key) return { sell: pair.buy, buy: pair.sell };

@@ -131,7 +131,7 @@ type Told = Record<string, unknown> & { readonly permit2?: { readonly eip712: Ty
 type Typed = { readonly domain: object; readonly message: { readonly permitted: object } };
 type Changes = { readonly [part in 'domain' | 'message' | 'permitted']?: object };
 
-/** A permit for something else than what is sold, or for somebody else. */
+/** Changes the Permit2 data, for example to another token or another contract. */
 const permitFor = (changes: Changes) => (answer: unknown) => {
   const { permit2, ...quote } = answer as Told;
   if (!permit2) return answer;

@@ -12,7 +12,7 @@ import { reviewSwap } from './review-swap.ts';
 import { tradeSwap } from './trade.ts';
 
 export type SwapRequest = SwapOrder & {
-  /** Who gave the best estimate. */
+  /** The service that gave the best estimate. */
   readonly preferred: Aggregator;
 };
 

@@ -29,8 +29,8 @@ import {
 } from './quotes.ts';
 
 /**
- * Signs the quote as it stands, with a sheet for each signature, and sends it. Null when the user rejects
- * one. `purpose` names the review: whatever happens, it is traded once.
+ * Signs the displayed quote, with an approval sheet for each signature, and sends it. Null if the user
+ * rejects one. `purpose` identifies the review, so that it is traded only once.
  */
 export async function tradeSwap(
   order: SwapOrder,
@@ -43,7 +43,7 @@ export async function tradeSwap(
     title: en('Swap {symbol}'),
     reads: keysOf(order.buy),
     pricedAt: quote.quotedAt,
-    // Ahead of the broadcast: the app may end before its answer.
+    // Runs before the broadcast, because the app may be closed before the node answers.
     onSigned: async () => showAsset(order.buy, order.address),
   };
   const end =
@@ -66,7 +66,7 @@ async function tradeOnEvm(
   const typedData = permit && toJson(permit);
   const signature =
     typedData && (await signPermit(typedData, { chainId: sell.chainId, by: call.to }, ask));
-  // Undefined where nothing has to be signed ahead.
+  // `signature` is undefined if no permit is needed, and null if the user has rejected it.
   if (signature === null) return null;
   const data = signature ? appendPermit2Signature(call.data, signature) : call.data;
   const trade = { asset: sell, amountBase: sellAmount, from: address, tx: { ...call, data } };

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { estimateSwap, type SwapEstimate, type SwapOrder } from './quotes.ts';
 
-/** The user may still be typing. */
+/** Debounce, because the user may still be typing. */
 const SETTLE_MS = 500;
 
 type Estimate = {
-  /** Null while there is none. */
+  /** Null while there is no estimate. */
   readonly value: SwapEstimate | null;
   readonly isPending: boolean;
 };
 
-/** What the order would give now; nothing is asked without one. */
+/** The current estimate for an order. Without an order no request is sent. */
 export function useEstimate(order: SwapOrder | null): Estimate {
   const latest = useRef(order);
   latest.current = order;
@@ -35,6 +35,6 @@ export function useEstimate(order: SwapOrder | null): Estimate {
   return { value: isAnswered ? answer.value : null, isPending: name !== null && !isAnswered };
 }
 
-/** Equal for orders whose estimate would be the same. */
+/** A key that is equal for orders with the same estimate. */
 const nameOrder = ({ sell, buy, sellAmount, address, config }: SwapOrder): string =>
   [sell.key, buy.key, sellAmount, address, config?.feeBps, config?.feeRecipientSolana].join();

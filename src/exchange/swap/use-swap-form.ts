@@ -23,7 +23,7 @@ type Options = {
   readonly onChange: () => void;
 };
 
-/** What is swapped for what, and what that gives now. */
+/** The state of the swap form, with the current estimate. */
 export function useSwapForm({ start, accounts, config, onChange }: Options) {
   const { pair, setPair, isFinding } = usePair(start);
   const [amount, setAmount] = useState('');
@@ -43,7 +43,7 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
     onChange();
   }
 
-  /** The order as it stands now. Throws a text for the user. */
+  /** Checks the form and returns the order. Throws a text for the user. */
   async function prepare(): Promise<SwapRequest> {
     const [soldDecimals, boughtDecimals] = await Promise.all([
       verifiedDecimals(pair.sell),
@@ -74,7 +74,7 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
     balance,
     isLoading,
     estimate,
-    /** The user has to choose another asset, or the bridge. */
+    /** The assets are on different chains, so the user needs another asset or the bridge. */
     isApart: !isOneChain(pair) && !isFinding,
     canReview: isPossible && amount.trim() !== '',
     pick: (side: keyof Pair, asset: SendAsset) => change({ pair: pickAsset(pair, side, asset) }),
@@ -86,14 +86,14 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
   };
 }
 
-/** The chosen pair. Where the catalogue has nothing to buy on the chain, the swap service is asked for something. */
+/** The chosen pair. If the catalogue has nothing to buy on the chain, the swap service is asked. */
 function usePair(start: Pair) {
   const [pair, setPair] = useState(start);
   const [isAsking, setIsAsking] = useState(!isOneChain(start));
   useEffect(() => {
     if (isOneChain(start)) return;
     void findPartner(start.sell).then((buy) => {
-      // What the user has chosen meanwhile stays.
+      // A choice that the user has made meanwhile is kept.
       setPair((now) => (buy && now === start ? { ...start, buy } : now));
       setIsAsking(false);
     });

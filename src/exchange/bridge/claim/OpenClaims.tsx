@@ -17,11 +17,11 @@ import { type Burn, forgetBurn } from './burns.ts';
 
 type Props = {
   readonly burns: readonly Burn[];
-  /** For what the app can claim itself. */
+  /** Called for burns that the app can claim itself. */
   readonly onClaim: (burn: Burn) => void;
 };
 
-/** What has left another chain, and waits to be claimed on Ethereum. */
+/** Tokens that have left another chain and can be claimed on Ethereum. */
 export const OpenClaims = ({ burns, onClaim }: Props) =>
   burns.map((burn) =>
     burn.isFromBase ? (
@@ -35,7 +35,7 @@ export const OpenClaims = ({ burns, onClaim }: Props) =>
     ),
   );
 
-/** Only the bridge's own site can finish it: the app can't tell when that was done. */
+/** A withdrawal that only the bridge's own site can finish. The app can't see when that has happened. */
 function Withdrawal({ burn }: { readonly burn: Burn }) {
   const styles = useStyles(makeStyles);
   const { purpose, at } = burn;
@@ -63,7 +63,7 @@ function Withdrawal({ burn }: { readonly burn: Burn }) {
   );
 }
 
-/** One may be ready to claim while an equal one isn't. */
+/** Includes the transaction hash, because two burns can have the same amount. */
 function describe({ amountBase, hashes }: Burn, chainId: number): string {
   const token = makerTokenOn(chainId);
   const hash = shortAddr(hashes.at(-1) ?? '', 6, 4);

@@ -39,7 +39,7 @@ const describeWait = () =>
       )
     : t('This page keeps checking while it is open.');
 
-/** Waits for the proof of a burn on Polygon, and claims the tokens on Ethereum with it. */
+/** Waits for the proof of a burn on Polygon and then claims the tokens on Ethereum. */
 export function PosClaimPanel({ burn, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const { ask, sheet } = useApprovals();

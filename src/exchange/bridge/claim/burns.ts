@@ -3,18 +3,18 @@ import { createSavedStore, listOf } from '../../../core/saved-store.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import { signaturesOf } from '../../../outbox/engine/signatures.ts';
 
-/** Tokens that left another chain, and are still to be claimed on Ethereum. */
+/** Tokens that have left another chain and still have to be claimed on Ethereum. */
 export type Burn = {
-  /** What it was paid under: it names the burn. */
+  /** The purpose of the payment that burnt the tokens. It identifies the burn. */
   readonly purpose: string;
-  /** One for each signature, with "0x": only one of them can have landed. */
+  /** The transaction hash of each signature, with "0x". Only one of these transactions can have landed. */
   readonly hashes: readonly string[];
-  /** Who gets the tokens. */
+  /** The address that receives the tokens. */
   readonly address: string;
   readonly amountBase: string;
-  /** They were taken from Base, whose bridge pays them out after a week. Else they were burnt on Polygon. */
+  /** True for a withdrawal from Base, which is paid out after a week. Other burns are on Polygon. */
   readonly isFromBase?: boolean;
-  /** When it was signed first, in ms; unknown for those of older versions of the app. */
+  /** When the payment was first signed, in ms. Older versions of the app didn't store this. */
   readonly at?: number;
 };
 
@@ -28,7 +28,7 @@ export const savedBurns = {
   },
 };
 
-/** Adds the burn, or another signature of it. */
+/** Records a burn, or another signature of a known burn. */
 export function noteBurn({
   hash,
   ...burn
@@ -40,7 +40,10 @@ export function noteBurn({
   burns.set([...burns.get().filter((each) => each !== known), next]);
 }
 
-/** One that is sent again with a higher fee has another hash, and its proof is found by that. */
+/**
+ * Adds the new hash when a payment was sent again with a higher fee, because the proof is found by the
+ * hash.
+ */
 function noteNewHashes(): void {
   const payments = getPayments().filter((payment) => payment.kind === 'intent');
   for (const burn of burns.get()) {
@@ -51,7 +54,7 @@ function noteNewHashes(): void {
 }
 subscribePayments(noteNewHashes);
 
-/** It was claimed, or never happened. */
+/** Removes a burn that was claimed or never happened. */
 export function forgetBurn(purpose: string): void {
   const left = burns.get().filter((burn) => burn.purpose !== purpose);
   if (left.length < burns.get().length) burns.set(left);

@@ -12,15 +12,18 @@ import { buildPosExit, CANONICAL_CHAIN_IDS } from '../canonical.ts';
 import { makerTokenOn } from '../send-transfer.ts';
 import { type Burn, forgetBurn, savedBurns } from './burns.ts';
 
-/** The bridge's own word for a burn that was paid out before. */
+/** The bridge contract's error for a burn that was already paid out. */
 const PAID_OUT = 'EXIT_ALREADY_PROCESSED';
 const CLAIMED = en('This was claimed before: the tokens are on Ethereum.');
 const NO_TOKEN = en('This wallet does not know the token on Ethereum.');
 
-/** Two presses are one claim. */
+/** The same burn always has the same purpose, so that it is claimed only once. */
 const purposeOf = ({ purpose }: Burn): string => `exit:${purpose}`;
 
-/** Has Ethereum pay out what was burnt; null when the user rejects it. Throws a text for him. */
+/**
+ * Claims burnt tokens on Ethereum. Null if the user rejects the transaction. Errors have a text for the
+ * user.
+ */
 export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<End | null> {
   const asset = makerTokenOn(CANONICAL_CHAIN_IDS.ethereum);
   if (!asset) throw new ExchangeError(NO_TOKEN);
@@ -37,7 +40,7 @@ export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<
   }
 }
 
-/** What the user can still claim. Lets go of what has arrived, and of what never was burnt. */
+/** The burns that the user can still claim. Burns that were paid out or never happened are removed. */
 export function useOpenBurns(address: string): readonly Burn[] {
   const burns = useSyncExternalStore(savedBurns.subscribe, savedBurns.get);
   const payments = useSyncExternalStore(subscribePayments, getPayments);

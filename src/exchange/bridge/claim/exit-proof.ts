@@ -2,15 +2,15 @@ import { fetchJson, HttpError } from '../../../core/http.ts';
 import { isRecord } from '../../../core/parse.ts';
 import { settings } from '../../../settings.ts';
 
-/** "unknown": nobody could tell, for now. */
+/** "unknown" means that the service couldn't be reached. */
 export type PosExitProbe =
   | { readonly status: 'ready'; readonly payload: string }
   | { readonly status: 'checkpoint-pending' | 'unknown' };
 
-/** The topic of the event by which a token tells that it was burnt. */
+/** The topic of the ERC-20 event `Transfer`, by which the burn is found. */
 const TRANSFER = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
 
-/** Asks for the proof of a burn, which Ethereum wants to see. Never rejects. */
+/** Requests the proof of a burn, which Ethereum needs to pay it out. It never rejects. */
 export async function probePosExitPayload(burnTxHash: string): Promise<PosExitProbe> {
   const hash = encodeURIComponent(burnTxHash);
   try {
@@ -28,7 +28,7 @@ export async function probePosExitPayload(burnTxHash: string): Promise<PosExitPr
   }
 }
 
-/** Of several signatures only one has landed: the service doesn't know the others. */
+/** Asks for every hash of a burn, because the service knows only the one that has landed. */
 export async function probeBurn(hashes: readonly string[]): Promise<PosExitProbe> {
   const probes = await Promise.all(hashes.map(probePosExitPayload));
   return (
