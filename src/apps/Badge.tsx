@@ -5,7 +5,7 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 
 type Props = { readonly isOnline?: boolean; readonly children: ReactNode };
 
-/** The frame around a row's icon. */
+/** The frame around the icon of a row. */
 export function Badge({ isOnline = false, children }: Props) {
   const styles = useStyles(makeStyles);
   return <View style={[styles.badge, isOnline && styles.online]}>{children}</View>;

@@ -21,14 +21,17 @@ export type WebViewHostHandle = Pick<WebViewHandle, 'canGoBack' | 'goBack'>;
 type Props = {
   readonly url: string;
   readonly sessionToken: SessionToken;
-  /** The chain that every page starts on, in hex. */
+  /** The chain on which every page starts, in hex. */
   readonly chainIdHex: string;
-  /** For the pay service. */
+  /** The address that the pay service's page gets. */
   readonly daduEvmAddress?: string | undefined;
   readonly ref?: Ref<WebViewHostHandle>;
 };
 
-/** A web app of the maker, whose pages find the wallet. What they want of it is shown to the user first. */
+/**
+ * A web view for the maker's apps, whose pages can use the wallet. The user approves each of their
+ * requests.
+ */
 export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref }: Props) {
   const styles = useStyles(makeStyles);
   const { scheme, tokens } = useTheme();
@@ -36,7 +39,7 @@ export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref
   const [approval, showApproval] = useState<ApprovalRequest | null>(null);
   const [progress, setProgress] = useState(1);
   const [hasFailed, setHasFailed] = useState(false);
-  // A new theme brings a new web view: these stay.
+  // These outlive the web view, which is replaced when the theme changes.
   const [nonce] = useState(newBridgeNonce);
   const [hear] = useState(() =>
     createDappBridge({ walletCore, sessionToken, nonce, chainIdHex, showApproval }),
@@ -76,7 +79,10 @@ export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref
   );
 }
 
-/** Only the maker's apps find the wallet; other pages open in the phone's browser. */
+/**
+ * Only the maker's apps load here, because they can use the wallet. Other pages open in the phone's
+ * browser.
+ */
 function shouldLoad(url: string): boolean {
   const isApp = isAppPage(url);
   if (!isApp) openLink(url);

@@ -3,21 +3,28 @@ import { pause } from '../../core/pace.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 import type { Sender } from '../../platform/web-view/frame.ts';
 
-/** Shows the subject and gives the user's decision. */
+/** Shows an approval sheet and resolves with the user's decision. */
 export type Ask = (subject: ApprovalSubject) => Promise<boolean>;
 
-/** A page chooses its own address: a long one would push the amount out of sight. */
+/** Limits the length of a page's address, which could otherwise push the amount off the screen. */
 const LONGEST_ORIGIN = 120;
-/** The sheet swallows the back button: a page that asks for ever leaves the user a moment to go. */
+/**
+ * A pause between two sheets. A sheet blocks the back button, so a page that asks again and again could
+ * otherwise trap the user.
+ */
 const REST_MS = 2000;
-/** Who asks for more at once wants to wear the user out, or to fill the phone's memory. */
+/** The limit of waiting requests. More would only wear the user out or fill the memory. */
 const MOST_REQUESTS = 10;
-/** A page gives up after 300 seconds. Who approves later pays, and is asked for the same again. */
+/**
+ * Pages give up after 300 s. A later approval would still pay, and the page would then ask again for the
+ * same payment.
+ */
 const PATIENCE_MS = 290_000;
 
 /**
- * Lets pages ask the user: one request at a time, in the order in which they came. When its page goes, a request that
- * he hasn't seen yet is dropped, and one that he has seen goes on. `show` gets null when a sheet has done its work.
+ * Queues the requests of pages, so that the user sees one at a time. When a page closes, its requests that
+ * are still waiting are dropped, but the one on the screen stays. `show` is called with null when a sheet
+ * can close.
  */
 export function createApprovals(show: (request: ApprovalRequest | null) => void) {
   const queue = createQueue();
@@ -41,7 +48,7 @@ export function createApprovals(show: (request: ApprovalRequest | null) => void)
       });
     });
 
-  /** Runs the request of a page, which may ask several times, once all before it have ended. */
+  /** Runs a page's request after all earlier ones have ended. One request can show several sheets. */
   return async function inTurn<T>(sender: Sender, run: (ask: Ask) => Promise<T>): Promise<T> {
     if (requestCount >= MOST_REQUESTS) throw new Error('Too many requests at once');
     requestCount += 1;

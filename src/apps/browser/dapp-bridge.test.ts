@@ -14,10 +14,10 @@ const GWEI = 10n ** 9n;
 type Reply = { readonly result?: unknown; readonly error?: string };
 
 let hear: ReturnType<typeof Create>;
-/** Every sheet so far. */
+/** All approval sheets that were shown. */
 let sheets: ApprovalRequest[];
 let shown: ApprovalRequest | null;
-/** What the user does with each sheet. */
+/** The simulated user's decision about a sheet. */
 let decide: (request: ApprovalRequest) => boolean | Promise<boolean>;
 
 beforeEach(async () => {
@@ -49,7 +49,7 @@ const toCall = (method: string, ...params: unknown[]) => ({
   n: NONCE,
 });
 
-/** A document in the web view, with what it was told. */
+/** A simulated page in the web view, which records the answers to its requests. */
 function openPage(url = HOME) {
   const heard: unknown[] = [];
   const ethereum = { chainId: '0x1' };
@@ -85,7 +85,7 @@ const send = (tx: object) => openPage().ask('eth_sendTransaction', tx);
 const sent = () => chain().transactions.filter((tx) => tx.to === to);
 const hex = (value: bigint): Hex => `0x${value.toString(16)}`;
 
-/** What the sheet showed, as a node reads a transaction. */
+/** The transaction on the sheet, in the form in which a node would get it. */
 function readSheet(sheet = sheets.at(-1)) {
   if (sheet?.kind !== 'evm-tx') throw new Error('no transaction was shown');
   const { tx, feeNote, feeSource } = sheet;
@@ -175,7 +175,7 @@ test('a fee that has more than doubled, and each nonce that is gone, is asked ab
   const { result } = await send(page);
   expect(sheets).toHaveLength(4);
   expect(sent()).toMatchObject([{ ...readSheet().shown, hash: result }]);
-  // The network's kind of fee has taken the place of the page's.
+  // The network's fee format has replaced the page's.
   const [first, second] = sheets.map((sheet) => readSheet(sheet).feeSource);
   expect(first).toContain('wei/gas');
   expect(second).toBeUndefined();
@@ -258,7 +258,7 @@ test('nobody is heard but a page of an app, with the nonce of the view', async (
     [{ ...call, src: 'page' }],
     [{ ...call, rpc: false }],
     [call, 'http://sell.dadu.localhost.evil.test/'],
-    // On a way that others can write on.
+    // Plain HTTP: others in the network could change this page.
     [call, 'https://sell.dadu.localhost/'],
     [call, 'http://chat.dadu.localhost:4600/'],
   ] as const) {

@@ -16,21 +16,23 @@ import { sendTransaction } from './transaction.ts';
 type Options = {
   readonly walletCore: DaduWalletCore | null;
   readonly sessionToken: SessionToken;
-  /** Of the web view whose pages are heard. */
+  /** The nonce of the web view whose messages are accepted. */
   readonly nonce: string;
   readonly chainIdHex: string;
-  /** Null takes the sheet away. */
+  /** Null closes the sheet. */
   readonly showApproval: (request: ApprovalRequest | null) => void;
 };
 
-/** Room for the largest transaction. A sheet with megabytes of text would hold the app up for half a minute. */
+/**
+ * Enough for the largest transaction. A sheet with megabytes of text would block the app for half a minute.
+ */
 const LONGEST_REQUEST = 300_000;
 const TOO_LONG = 'The request is too long for anybody to read';
 
-/** The app's side of the wallet that pages find. Gives what hears their messages. */
+/** The app's side of the wallet that pages can use. Returns a handler for the pages' messages. */
 export function createDappBridge({ walletCore, sessionToken, nonce, ...options }: Options) {
   const inTurn = createApprovals(options.showApproval);
-  /** As the page wrote it. */
+  /** In the notation of the page. */
   let { chainIdHex } = options;
 
   const core = (): DaduWalletCore => {
@@ -127,7 +129,7 @@ async function expectSignature(decision: Promise<boolean>): Promise<void> {
   if (!(await decision)) throw new Error('User rejected signature');
 }
 
-/** What users call the chain with this id, in hex. */
+/** The name of the chain with this hex id. */
 function chainName(chainIdHex: string): string {
   const chainId = chainNumber(chainIdHex);
   return CHAIN_LABEL[chainId] ?? `#${chainId}`;
@@ -142,8 +144,8 @@ const chainSwitchLines = (from: string, to: string): readonly string[] => [
 const chainNumber = (chainIdHex: string): number => Number.parseInt(chainIdHex, 16);
 
 /**
- * Pages pass a text as hex, as wallets are used to: the user reads the text. Bytes that are none, and a text
- * with marks that hide what it says, are shown in hex.
+ * Pages pass the text to be signed as hex. The user sees it decoded. Bytes that aren't text, and text with
+ * invisible characters, are shown as hex.
  */
 function showMessage(message: string): string {
   const hex = /^0x[\da-f]+$/i.test(message) ? message.slice(2) : '';
@@ -152,7 +154,7 @@ function showMessage(message: string): string {
     const text = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(bytes);
     if (toPlainText(text) === text) return text;
   } catch {
-    // No text.
+    // The bytes aren't valid text.
   }
   return `0x${bytesToHex(bytes)}`;
 }

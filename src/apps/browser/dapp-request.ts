@@ -1,23 +1,23 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { isAppPage } from '../../core/web-views/hosts.ts';
 
-/** What a page asks of the wallet. */
+/** A request of a page to the wallet. */
 export type DappRequest = {
   readonly src: 'dadu';
   readonly rpc: true;
-  /** The page's own, given back as it came. */
+  /** Chosen by the page, and returned unchanged with the answer. */
   readonly id: unknown;
   readonly method: string;
   readonly params: readonly unknown[];
-  /** The nonce of the web view that the page stands in. */
+  /** The nonce of the page's web view. */
   readonly n: string;
 };
 
 export type DappReply = { readonly result: unknown } | { readonly error: string };
 
 /**
- * A page's message: a touch, a request, or null for what nobody may say. Where it comes from is the web
- * view's word, never its own.
+ * Reads a message of a page: a touch, a request, or null if the page may not send it. The sender's address
+ * comes from the web view, never from the message itself.
  */
 export function readPageMessage(
   text: string,

@@ -21,7 +21,7 @@ type Page = {
   ZUZ_DADU?: { address(): string };
 };
 
-/** A page at this address, after the app's script has run in it. */
+/** A simulated page at this address, in which the app's script has run. */
 function open(url: string, post = (text: string) => void calls.push(JSON.parse(text))): Page {
   const page = { Event } as unknown as Page;
   const script = buildPageStart({

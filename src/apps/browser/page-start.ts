@@ -13,7 +13,7 @@ type PageStart = {
   readonly daduEvmAddress: string | undefined;
 };
 
-/** What runs in each page of an app before its own scripts. */
+/** The script that runs in each page before the page's own scripts. */
 export const buildPageStart = ({ scheme, daduEvmAddress, ...wallet }: PageStart): string =>
   [
     buildWebViewInjection(wallet),
@@ -22,7 +22,10 @@ export const buildPageStart = ({ scheme, daduEvmAddress, ...wallet }: PageStart)
     daduEvmAddress ? buildDaduAddressBoot(daduEvmAddress) : '',
   ].join('');
 
-/** The wallet that the page finds. The nonce marks its calls, and stays inside the script. */
+/**
+ * The wallet object that pages find. Its nonce authenticates the requests, so the page itself can't read
+ * it.
+ */
 function buildWebViewInjection(wallet: Pick<PageStart, 'chainIdHex' | 'nonce'>): string {
   const { apexDomain, accountsOrigin } = settings;
   return part(provider, { ...wallet, apexDomain, protocol: new URL(accountsOrigin).protocol });
@@ -31,5 +34,5 @@ function buildWebViewInjection(wallet: Pick<PageStart, 'chainIdHex' | 'nonce'>):
 const buildDaduAddressBoot = (address: string): string =>
   part(addressBoot, { payOrigin: settings.payOrigin, address });
 
-/** Each one's values are its own. */
+/** A script with its own variables, so that the parts can't clash. */
 const part = (source: string, given: unknown): string => `;{${pageScript(source, given)}}`;

@@ -4,12 +4,12 @@ import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { fieldsOf } from '../../core/parse.ts';
 import { t } from '../../i18n/translate.ts';
 
-/** A transaction as a page asks for it; null stands for what it leaves to the wallet. */
+/** A transaction as a page requests it. Null fields are left to the wallet. */
 type AskedTransaction = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
   readonly gas: string | null;
   readonly nonce: string | null;
   readonly fee: AskedFee;
-  /** Tells the user what of the price is the page's word. */
+  /** Describes the fee that the page has set. */
   readonly feeNote: string | null;
 };
 
@@ -19,7 +19,7 @@ type AskedFee = {
   readonly maxPriorityFeePerGas: string | null;
 };
 
-/** Throws for what the wallet could only guess at. Everything else of the page's record counts for nothing. */
+/** Throws if a field is ambiguous. Unknown fields are ignored. */
 export function readAskedTransaction(input: unknown, chainId: number): AskedTransaction {
   const tx = fieldsOf(input);
   const quantity = (name: string) =>
@@ -46,7 +46,7 @@ export function readAskedTransaction(input: unknown, chainId: number): AskedTran
   };
 }
 
-/** What the page has left out comes from the network: without a tip no block would take it. */
+/** Adds the fee fields that the page has left out. Without a tip no block would include the transaction. */
 export function completeFee(asked: AskedFee, quote: EvmFeeQuote): EvmFeeQuote {
   const { gasPrice, maxFeePerGas } = asked;
   if (maxFeePerGas === null) return gasPrice === null ? quote : { gasPrice };
@@ -56,7 +56,10 @@ export function completeFee(asked: AskedFee, quote: EvmFeeQuote): EvmFeeQuote {
   return { maxFeePerGas, maxPriorityFeePerGas };
 }
 
-/** Some pages call it `input`. Of two that differ the user would see one and sign the other. */
+/**
+ * Some pages call the data `input`. If both fields exist and differ, the user could see one and sign the
+ * other.
+ */
 function readData({ data, input }: Record<string, unknown>): string {
   const [first = '0x', second = first] = [data, input].filter(isSet).map(String);
   if (!/^0x([\da-f]{2})*$/i.test(first)) throw new Error('The data of the transaction is invalid');
@@ -66,7 +69,7 @@ function readData({ data, input }: Record<string, unknown>): string {
   return first;
 }
 
-/** To the letter what the page wrote, as nobody has estimated it. */
+/** Quotes the page's own figures, because the app hasn't estimated them. */
 function describeFee(tx: Record<string, unknown>, gas: string | null): string | null {
   const price = [tx.maxFeePerGas, tx.gasPrice].find(isSet);
   if (price === undefined && gas === null) return null;

@@ -23,10 +23,10 @@ import { completeFee, readAskedTransaction } from './read-transaction.ts';
 
 type Payer = {
   readonly sessionToken: SessionToken;
-  /** The wallet's own address, whatever the page writes. */
+  /** The wallet's own address; the page's field `from` is ignored. */
   readonly from: string;
   readonly chainId: number;
-  /** The page's host, by which the user knows the transaction again. */
+  /** The host of the page, under which the transaction is listed. */
   readonly host: string;
   readonly ask: Ask;
 };
@@ -34,8 +34,8 @@ type Payer = {
 const MOST_ATTEMPTS = 3;
 
 /**
- * Sends what a page wants sent, once the user has approved exactly that, and gives the hash. He is asked
- * again when fees have risen sharply meanwhile, or when another payment took the nonce.
+ * Sends a page's transaction after the user has approved exactly its fields, and returns the hash. The user
+ * is asked again if fees have risen sharply meanwhile, or if another payment has used the nonce.
  */
 export async function sendTransaction(input: unknown, payer: Payer): Promise<string> {
   const { chainId, from, ask } = payer;
@@ -83,13 +83,16 @@ export async function sendTransaction(input: unknown, payer: Payer): Promise<str
   }
 }
 
-/** Whether a page's fee is far from what the network asks. */
+/** Warns if the page's fee is far from the network's current fee. */
 function alarmOf(own: EvmFeeQuote, usual: EvmFeeQuote): EvmTxSubject['feeAlarm'] {
   if (feeUnitOf(own) > 3n * feeUnitOf(usual)) return 'high';
   return 2n * feeUnitOf(own) < feeUnitOf(usual) ? 'low' : undefined;
 }
 
-/** What was approved can't be signed: its nonce has gone, or only another fee makes it a new transaction. */
+/**
+ * The approved transaction can't be sent any more: its nonce is used, or it would replace a pending one at
+ * the same fee.
+ */
 class Drift extends Error {
   override readonly name = 'Drift';
   readonly fee: EvmFeeQuote | null;
@@ -100,13 +103,13 @@ class Drift extends Error {
   }
 }
 
-/** Signs the record as it stands, or not at all. */
+/** Signs exactly this transaction, or throws. */
 async function send(tx: EvmTxRequest, { chainId, host, sessionToken }: Payer): Promise<string> {
   const { from, to, value, data, nonce, gas, ...fee } = tx;
   const signCall = signEvmCall({ to, value, data, nonce, gas, fee });
 
   const sign: PaymentFamily['sign'] = async (draft, context) => {
-    // What was approved before a lock isn't approved after it.
+    // An approval is void after the wallet was locked.
     if (context.sessionToken !== sessionToken) throw new Error('The wallet was locked');
     const signed = await signCall(draft, context).catch((error: unknown) => {
       throw error instanceof PaymentRefusal && error.kind === 'changed' ? new Drift(null) : error;

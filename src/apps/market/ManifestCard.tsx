@@ -15,12 +15,12 @@ import { assetForPayCode, sendRouteFor } from './pay-asset.ts';
 
 type Props = { readonly manifest: CheckoutManifest; readonly onPush: Push };
 
-/** What a payment link asks for, and the way to pay it. */
+/** Shows the amount and recipient of a payment link, with a button that pays it. */
 export function ManifestCard({ manifest, onPush }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, assetCode, currency, payTo, network } = manifest;
   const asset = assetForPayCode(assetCode);
-  // The service learns of a payment only once the chain has it.
+  // The service learns of a payment only after it has landed, so the app's own payments count as well.
   const isPaid = useSyncExternalStore(subscribePayments, () =>
     getPayments().some(({ to, end }) => to === payTo && (!end || end === 'landed')),
   );
@@ -51,7 +51,7 @@ export function ManifestCard({ manifest, onPush }: Props) {
   );
 }
 
-/** "usdc_base" as users read it. */
+/** Turns a code such as "usdc_base" into a readable text. */
 export const showCode = (payCode: string): string => payCode.replace('_', ' ').toUpperCase();
 
 const cannotSend = (asset: string): string => t('This app cannot send {asset} yet.', { asset });

@@ -19,7 +19,7 @@ const MOST_LISTINGS = 100;
 const MOST_SERVICES = 50;
 const MOST_MERCHANTS = 100;
 const MOST_COINS = 4;
-/** Clears a row's icon. */
+/** The start of the dividing line, to the right of a row's icon. */
 const INSET = 68;
 
 type ListingsProps = {
@@ -27,7 +27,7 @@ type ListingsProps = {
   readonly onRead: (url: string) => void;
 };
 
-/** What merchants offer: a tap reads the link that pays for it. */
+/** The merchants' products. Pressing one opens its payment link. */
 export function Listings({ market, onRead }: ListingsProps) {
   const styles = useStyles(makeStyles);
   const { catalog, search, setSearch } = market;
@@ -75,7 +75,7 @@ export function Listings({ market, onRead }: ListingsProps) {
 
 type ServicesProps = { readonly services: readonly ServiceItem[]; readonly onPush: Push };
 
-/** What is paid by e-transfer: a tap fills the form in. */
+/** Services that are paid by e-transfer. Pressing one fills in the e-transfer form. */
 export function Services({ services, onPush }: ServicesProps) {
   const styles = useStyles(makeStyles);
   if (services.length === 0) return null;
@@ -109,7 +109,7 @@ export function Services({ services, onPush }: ServicesProps) {
   );
 }
 
-/** Where coins are taken. */
+/** Merchants that accept cryptocurrencies. */
 export function Merchants({ directory }: { readonly directory: readonly TellerEntry[] | null }) {
   const styles = useStyles(makeStyles);
   const { green } = useT();

@@ -13,13 +13,13 @@ type Props = {
   readonly icon: ReactNode;
   readonly isOnline?: boolean;
   readonly title: string;
-  /** What is known of these, with points between them. */
+  /** Further facts, joined by dots. */
   readonly details: readonly string[];
   readonly right?: ReactNode;
   readonly onPress?: () => void;
 };
 
-/** One row of the market's lists. */
+/** One row in the market's lists. */
 export const MarketRow = (props: Props) => (
   <Contained name="market" of={[props.title, ...props.details].join()}>
     <Row {...props} />

@@ -22,12 +22,12 @@ import { findCheckoutLink, payHost } from './payment-link.ts';
 import { useMarket } from './use-market.ts';
 
 type Props = {
-  /** The market's state belongs to it. */
+  /** The market keeps its state with this route. */
   readonly route: object;
   readonly onPush: Push;
 };
 
-/** Pays links of the pay service, and lists who offers what. */
+/** Pays links of the pay service, and lists products, services and merchants. */
 export function MarketScreen({ route, onPush }: Props) {
   const styles = useStyles(makeStyles);
   const { gold, bg } = useT();
@@ -74,7 +74,7 @@ export function MarketScreen({ route, onPush }: Props) {
         <Listings
           market={market}
           onRead={(url) => {
-            // What it asks for shows up there.
+            // The card with the amount appears at the top.
             scroller.current?.scrollTo({ y: 0 });
             void market.read(url);
           }}

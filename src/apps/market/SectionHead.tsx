@@ -6,7 +6,7 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = { readonly label: string; readonly count?: number | undefined };
 
-/** Heads a section whose rows can be counted. */
+/** A section's heading with the number of its rows. */
 export function SectionHead({ label, count }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -1,6 +1,5 @@
 /**
- * An amount in plain digits, all of them: without superfluous zeros, and never with an exponent. Null for
- * what is no amount.
+ * Converts an amount to plain digits, without superfluous zeros or an exponent. Null if it isn't an amount.
  */
 export function toAmountString(value: unknown): string | null {
   const text = typeof value === 'number' ? String(value) : value;

@@ -5,7 +5,7 @@ import { settings } from '../../settings.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { normalizeCheckoutUrl } from './payment-link.ts';
 
-/** What a merchant offers, with the link that pays for it. */
+/** A merchant's product with its payment link. */
 export type CatalogItem = {
   readonly id: string;
   readonly title: string;
@@ -28,13 +28,13 @@ export type ServiceItem = {
   readonly provider: string;
 };
 
-/** A merchant of the map. */
+/** A merchant on the map. */
 export type TellerEntry = {
   readonly handle: string;
   readonly name: string;
   readonly city: string;
   readonly country: string;
-  /** Codes of the coins that he takes, in lower case. */
+  /** The codes of the coins that the merchant accepts, in lower case. */
   readonly coins: readonly string[];
   readonly online: boolean;
 };
@@ -48,7 +48,7 @@ export const fetchServices = (): Promise<readonly ServiceItem[]> =>
 export const fetchDirectory = (): Promise<readonly TellerEntry[]> =>
   fetchList(settings.mapOrigin, '/api.php?fn=directory', parseDirectory);
 
-/** Whatever fails, there is nothing to list. */
+/** After a failure the list is empty. */
 async function fetchList<Item>(
   host: string,
   path: string,
@@ -73,7 +73,7 @@ export const parseCatalog = (answer: unknown): readonly CatalogItem[] =>
     };
   });
 
-/** Only those that the e-transfer form can pay. */
+/** Only services whose asset can be sent by e-transfer. */
 export const parseServices = (answer: unknown): readonly ServiceItem[] =>
   itemsOf(answer).flatMap((item) => {
     const { id, title } = item;
@@ -101,7 +101,7 @@ export function parseDirectory(answer: unknown): readonly TellerEntry[] {
   });
 }
 
-/** A list, or a list as JSON text. */
+/** Accepts an array, or an array as JSON text. */
 function parseCoins(value: unknown): readonly string[] {
   const coins = typeof value === 'string' ? parseJson(value) : value;
   if (!Array.isArray(coins)) return [];

@@ -4,14 +4,14 @@ import { settings } from '../../settings.ts';
 import { toAmountString } from './decimal.ts';
 import { normalizeCheckoutUrl } from './payment-link.ts';
 
-/** A payment that the pay service waits for. */
+/** A payment that the pay service expects. */
 export type CheckoutManifest = {
   readonly transactionId: number;
-  /** In whole units of the asset, in plain digits. */
+  /** In whole units, as plain digits. */
   readonly amount: string;
-  /** The service's own code, in lower case: "eth", "usdc_base". */
+  /** The service's asset code in lower case, such as "eth" or "usdc_base". */
   readonly assetCode: string;
-  /** As the service names them, or empty. */
+  /** The service's own names; may be empty. */
   readonly network: string;
   readonly currency: string;
   readonly payTo: string;
@@ -20,7 +20,7 @@ export type CheckoutManifest = {
 
 const PAYMENT_REQUIRED = 402;
 
-/** What the page of a payment link asks for; null when nobody can tell. */
+/** Loads the terms of a payment link; null if it isn't one or the service can't be reached. */
 export async function fetchCheckoutManifest(text: string): Promise<CheckoutManifest | null> {
   const link = normalizeCheckoutUrl(text);
   if (!link) return null;
@@ -32,7 +32,7 @@ export async function fetchCheckoutManifest(text: string): Promise<CheckoutManif
       path: `${pathname}?${searchParams}`,
       headers: { Accept: 'application/json' },
     }).catch((error: unknown) => {
-      // The usual answer while it isn't paid.
+      // 402 (Payment Required) is the normal answer for an unpaid link.
       if (error instanceof HttpError && error.status === PAYMENT_REQUIRED) return error.body;
       throw error;
     });
@@ -42,7 +42,7 @@ export async function fetchCheckoutManifest(text: string): Promise<CheckoutManif
   }
 }
 
-/** Null unless the answer says exactly what to pay, and to whom. */
+/** Null unless the answer names exactly one amount, asset and recipient. */
 export function parseCheckoutBody(body: string, sourceUrl: string): CheckoutManifest | null {
   const answer = parseJson(body);
   if (!isRecord(answer) || answer.success !== true || !isRecord(answer.response)) return null;

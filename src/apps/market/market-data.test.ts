@@ -112,7 +112,7 @@ test.each([
   expect(parseCheckoutBody(body ?? '', '')).toBeNull();
 });
 
-/** What each pay code opens: the kind of form, and for tokens the asset. */
+/** The form that each pay code opens, with the asset if it is a token. */
 const PAY_CODES = `
   usdc_base send 8453 USDC, usdc_pol send 137 USDC, usdt_arb send 42161 USDT, usdc_arb send 42161 USDC,
   eth_base send 8453 ETH, eth_arb send 42161 ETH, eth_op send 10 ETH, reviv_base send 8453 REVIV,
@@ -128,7 +128,7 @@ test.each(PAY_CODES.split(',').map((row) => row.trim().split(' ')))(
     expect(asset).toMatchObject({ chainId: Number(chainId), symbol });
     const route = asset && sendRouteFor(asset, 'shop');
     expect(route?.kind ?? 'none').toBe(kind);
-    // Never as the account to pay from.
+    // The shop's address must be the recipient, never the paying account.
     if (route) expect(route).toMatchObject({ recipient: 'shop' });
     expect(route ?? {}).not.toHaveProperty('address');
   },

@@ -3,7 +3,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 
-/** The pay service's codes for the coins that no e-transfer carries. */
+/** The pay service's codes for coins that can't be sent by e-transfer. */
 const PAY_CODE_SYMBOLS: Readonly<Record<string, string>> = {
   btc: 'BTC',
   ltc: 'LTC',
@@ -20,7 +20,7 @@ const PAY_CODE_SYMBOLS: Readonly<Record<string, string>> = {
   xmr: 'XMR',
 };
 
-/** The asset that a pay code stands for; null where the wallet has no such asset. */
+/** The asset behind a pay code; null if the wallet doesn't have it. */
 export function assetForPayCode(
   payCode: string,
   assets: readonly SendAsset[] = getSendAssets(),
@@ -28,7 +28,7 @@ export function assetForPayCode(
   const code = payCode.toLowerCase();
   const token = findEtransferAsset(code);
   if (token) return findOnChain(assets, token.chainId, token.contract);
-  // Ether counts on its own chain alone: elsewhere it has a code of its own.
+  // "eth" means ether on Ethereum. On other chains ether has other codes.
   if (code === 'eth') return findOnChain(assets, 1, '');
   const symbol = Object.hasOwn(PAY_CODE_SYMBOLS, code) ? PAY_CODE_SYMBOLS[code] : null;
   return assets.find((asset) => asset.native && asset.symbol === symbol) ?? null;
@@ -62,7 +62,7 @@ const SEND_ROUTES: Readonly<Record<Family, MakeRoute | null>> = {
   monero: null,
 };
 
-/** The form that pays this address from the user's own account; null for a coin without one. */
+/** The send form for a payment to this address; null if the app can't send the coin. */
 export const sendRouteFor = (asset: SendAsset, payTo: string): Route | null =>
   SEND_ROUTES[asset.family]?.(asset, payTo) ?? null;
 

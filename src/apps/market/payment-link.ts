@@ -1,16 +1,16 @@
 import { settings } from '../../settings.ts';
 
-/** A payment page of the pay service. */
+/** The address of a payment page of the pay service. */
 export type CheckoutLink = { readonly url: string; readonly kind: PageKind };
 type PageKind = 'checkout' | 'id' | 'invoice';
 
 const PAGE = /^\/(checkout|id|invoice)\/[\w%+/-]+/;
 const WHOLE_PAGE = /^\/(checkout|id|invoice)\/[\w%+/-]+$/;
 
-/** The service's name as it stands in a link, with its port where it has one. */
+/** The pay service's host as links write it, including a port. */
 export const payHost = settings.payOrigin && new URL(settings.payOrigin).host;
 
-/** Takes a whole link, one without its scheme, and the bare path; null for everything else. */
+/** Accepts a complete URL, one without a scheme, and a bare path. Null for any other text. */
 export function normalizeCheckoutUrl(text: string): CheckoutLink | null {
   if (payHost === '') return null;
   const link = text.trim();
@@ -21,7 +21,7 @@ export function normalizeCheckoutUrl(text: string): CheckoutLink | null {
   return WHOLE_PAGE.test(path) ? readUrl(settings.payOrigin + path) : null;
 }
 
-/** The first payment page that a scanned text names, from the host's name on. */
+/** Finds the first link to a payment page in a scanned text. */
 export function findCheckoutLink(text: string): string | null {
   const [, ...afterHost] = payHost === '' ? [] : text.split(payHost);
   for (const rest of afterHost) {
@@ -31,7 +31,7 @@ export function findCheckoutLink(text: string): string | null {
   return null;
 }
 
-/** The path counts as the parser writes it: "checkout/%2e%2e/x" is no payment page. */
+/** Checks the parsed path, because "checkout/%2e%2e/x" leads elsewhere. */
 function readUrl(text: string): CheckoutLink | null {
   if (!URL.canParse(text)) return null;
   const url = new URL(text);

@@ -15,13 +15,13 @@ import { type CheckoutManifest, fetchCheckoutManifest } from './manifest.ts';
 import { normalizeCheckoutUrl, payHost } from './payment-link.ts';
 
 type Market = {
-  /** In the field. */
+  /** The text in the link field. */
   readonly link: string;
   readonly search: string;
   readonly manifest: CheckoutManifest | null;
-  /** The link that is being read now. */
+  /** The request for the link that is being loaded. */
   readonly reading: object | null;
-  /** Null until the first answer. */
+  /** Null before the first answer. */
   readonly catalog: readonly CatalogItem[] | null;
   readonly directory: readonly TellerEntry[] | null;
   readonly services: readonly ServiceItem[];
@@ -39,7 +39,7 @@ const marketOf = createRouteStates<Market>({
   services: [],
 });
 
-/** What the market knows, kept as long as its route is on the stack. */
+/** The market's state, which is kept for as long as its route is open. */
 export function useMarket(route: object) {
   const state = marketOf(route);
   const market = useSyncExternalStore(state.subscribe, state.get);
@@ -47,7 +47,7 @@ export function useMarket(route: object) {
   const isShown = useRef(false);
   const change = (next: Partial<Market>) => state.set({ ...state.get(), ...next });
 
-  /** A list that failed is an empty one: these are read again, those that have something only when the user asks. */
+  /** Loads the lists. A failed list is empty and is loaded again; a filled one only at the user's request. */
   function load(isForced = false): void {
     const { catalog, services, directory } = state.get();
     const isWanted = (list: readonly unknown[] | null) => isForced || !list?.length;
@@ -73,7 +73,7 @@ export function useMarket(route: object) {
     return () => clearTimeout(timer);
   }, [isRefreshing]);
 
-  /** The newest read alone counts: another's answer would have the user pay somebody else. */
+  /** Only the newest request counts. The answer to an earlier one would make the user pay somebody else. */
   async function read(text: string): Promise<void> {
     const isLink = normalizeCheckoutUrl(text) !== null;
     const reading = isLink ? {} : null;
@@ -101,7 +101,7 @@ export function useMarket(route: object) {
   };
 }
 
-/** Those whose title or merchant holds the text. */
+/** The products whose title or merchant contains the text. */
 export function findListings(
   catalog: readonly CatalogItem[],
   search: string,

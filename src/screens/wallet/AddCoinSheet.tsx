@@ -23,7 +23,7 @@ import { WatchOnlyForm } from './add-coin/WatchOnlyForm.tsx';
 
 type Props = AddCoinOptions & { readonly visible: boolean };
 
-/** Adds wallets: of the phrase, of tokens, and of addresses that are only watched. */
+/** A sheet for adding wallets: from the recovery phrase, for tokens, and for watched addresses. */
 export function AddCoinSheet({ visible, ...options }: Props) {
   return visible ? <OpenSheet {...options} /> : null;
 }
@@ -39,7 +39,7 @@ function OpenSheet(options: AddCoinOptions) {
   const toggle = (which: 'watch' | 'token') => setForm(form === which ? null : which);
   const choices = searchChoices(search);
   const { busyId, problem, token, closeToken, choose, add } = useAddCoin(options);
-  // Where the forms would leave the list no room, they scroll with it.
+  // On a low screen the forms scroll together with the list, which would otherwise have no room.
   const isRoomy = height - overlap >= ROOMY_HEIGHT;
   const scroller = useRef<ScrollView>(null);
   useEffect(() => {
@@ -161,7 +161,7 @@ const makeStyles = (tokens: ThemeTokens) =>
     search: { marginHorizontal: tokens.space.gutter, marginBottom: tokens.space.sm },
     fill: { flex: 1 },
     whole: { flexGrow: 0, flexShrink: 0 },
-    // The rows have an inset of their own.
+    // The rows have their own horizontal padding, so the list needs less.
     choices: { paddingHorizontal: tokens.space.gutter - tokens.space.md },
     none: {
       ...TYPE.secondary,
@@ -175,7 +175,7 @@ const makeStyles = (tokens: ThemeTokens) =>
       borderTopWidth: 1,
       borderColor: tokens.line,
     },
-    // Below what scrolls: the row that was pressed may be far above the forms.
+    // Outside the scrolling part, because the pressed row may be far away from the forms.
     problem: {
       ...TYPE.secondary,
       color: tokens.red,

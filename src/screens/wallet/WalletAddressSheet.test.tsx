@@ -36,7 +36,7 @@ const open = (canEdit: boolean) =>
 test('reads out each wallet and hands over the chosen one before it closes', () => {
   open(false);
   expect(screen.queryByRole('button', { name: 'Rename wallet' })).toBeNull();
-  // A last known balance is marked only where there is one.
+  // Only the row with a saved balance is marked.
   expect(screen.getAllByText('last known')).toHaveLength(1);
   const savings = screen.getByRole('button', { name: 'Savings, bc1qex…xample, Unavailable' });
   expect(savings.getAttribute('aria-pressed')).toBe('true');

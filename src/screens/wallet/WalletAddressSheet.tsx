@@ -16,17 +16,17 @@ import { Tag } from './home/Tag.tsx';
 type Props = {
   readonly visible: boolean;
   readonly title: string;
-  /** Names the rows without a label. */
+  /** The name of rows without a label. */
   readonly coinSymbol: string;
   readonly rows: readonly AddressRow[];
   readonly onSelect: (row: AddressRow) => void;
-  /** Also called after a choice. */
+  /** Also called after the user has selected a row. */
   readonly onClose: () => void;
-  /** Without it no row can be renamed. */
+  /** Absent if rows can't be renamed. */
   readonly onEdit?: (row: AddressRow) => void;
 };
 
-/** Chooses one of several wallets of the same asset. */
+/** A sheet for selecting one of several wallets of the same asset. */
 export function WalletAddressSheet({ visible, title, onClose, ...list }: Props) {
   const styles = useStyles(makeStyles);
   if (!visible) return null;
@@ -128,7 +128,7 @@ const makeStyles = ({ text, goldText, goldDim, line, r, rS, space }: ThemeTokens
     choice: { flex: 1, minWidth: 0, borderRadius: r },
     current: { backgroundColor: goldDim },
     pressed: { backgroundColor: goldDim },
-    // Beside a long balance the tag goes below the name: the name tells the wallets apart.
+    // Next to a long balance the tag wraps below the name, so that the name stays readable.
     heading: {
       flexDirection: 'row',
       flexWrap: 'wrap',

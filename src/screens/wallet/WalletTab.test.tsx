@@ -25,7 +25,7 @@ const watched = { label: null, coinId: 'bitcoin', address: SILENT };
 const token = { label: null, coinId: 'usdc-eth', address: '', chainId: 8453 };
 const unknown = { label: null, coinId: 'gold-coin', address: 'somewhere' };
 
-/** What every account holds, in the base units of an EVM chain; null while the phone is offline. */
+/** The balance of every account, in base units of an EVM chain; null while the phone is offline. */
 let coins: string | null;
 
 function answer(url: string, body: unknown): unknown {
@@ -90,7 +90,7 @@ const press = (name: string) => fireEvent.click(row(name));
 test('wallets of a coin share a row, which opens the oldest of them', async () => {
   await open(ether, bitcoin, watched);
   const group = 'BTC wallet, 2 addresses, tap to open, long-press to choose a wallet';
-  // The other address gives no answer, and is left out of the sum.
+  // The other address doesn't answer and is missing from the sum.
   expect(row(group).textContent).toBe('BTCBitcoin · 2 addresses0.025');
   expect(screen.getByRole('img').getAttribute('aria-label')).toBe(
     'Total balance $8,250.00 USD, $8,250.00 value of all assets',
@@ -151,7 +151,7 @@ test('shows the last known balances while nothing answers', async () => {
   screen.getByText(/^2 wallets showing the last known balance from this device\./);
   expect(screen.getByRole('img').getAttribute('aria-label')).toContain('last known while offline');
 
-  // Nothing tells the phone that the hosts are well again.
+  // No event tells the phone that the hosts work again, so it has to retry by itself.
   coins = '0x0';
   await wait(60_000);
   expect(screen.queryAllByText('last known')).toEqual([]);

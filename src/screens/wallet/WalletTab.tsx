@@ -31,20 +31,20 @@ import { NftStrip } from './nft/NftStrip.tsx';
 
 type Props = {
   readonly accounts: AccountMap;
-  /** A wallet of the list, or of a group's address list, was chosen. */
+  /** The user has selected a wallet in the list or in a group. */
   readonly onOpenCoin: (coin: OpenedCoin) => void;
   readonly onAddCoin: () => void;
   readonly onReceive: () => void;
   readonly onOpenApp: (app: AppRecord) => void;
-  /** Whether `onOpenApp` leads anywhere. */
+  /** Whether this deployment has the app. */
   readonly canOpenApp: (app: AppRecord) => boolean;
   readonly onOpenActivity: () => void;
   readonly onPushNft: () => void;
-  /** Opens the sign-in of the pay service. */
+  /** Opens the sign-in at the pay service. */
   readonly onSignIn?: (() => void) | undefined;
 };
 
-/** The app's home: what the user owns, and the ways to receive, send and add. */
+/** The home tab, with the user's balances and the buttons for receiving, sending and adding. */
 export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props }: Props) {
   const { onOpenApp, canOpenApp, onOpenActivity, onPushNft, onSignIn } = props;
   const styles = useStyles(makeStyles);
@@ -95,7 +95,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
 
 const REFRESH_LIMIT_MS = 10_000;
 
-/** What a silent host holds up goes on without the user. */
+/** Refreshes everything. Hosts that don't answer in time finish in the background. */
 async function refreshAll(accounts: AccountMap): Promise<void> {
   invalidatePayCredit();
   const { wallets } = getWalletRegistry();
@@ -111,7 +111,7 @@ const makeStyles = ({ space }: ThemeTokens) =>
       padding: space.gutter,
       paddingTop: space.sm,
       paddingBottom: space.xxl,
-      // A pull by mouse would select all texts on its way.
+      // With a mouse, pulling down would select the texts.
       userSelect: 'none',
     },
   });

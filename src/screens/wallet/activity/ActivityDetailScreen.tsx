@@ -18,7 +18,7 @@ import { describeAmount, hasCall, isIncome } from './describe-item.ts';
 import { Fact, Facts } from './Facts.tsx';
 import { ItemCall } from './ItemCall.tsx';
 
-/** One entry of an EVM history, with all that is known of it. */
+/** The details of one transaction on an EVM chain. */
 export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
   const styles = useStyles(makeStyles);
   const { width } = useScreenSize();
@@ -64,7 +64,7 @@ export function ActivityDetailScreen({ row }: { readonly row: ActivityItem }) {
   );
 }
 
-/** The screen's insets. */
+/** The horizontal padding of the screen, both sides together. */
 const BESIDE_PX = 40;
 const SMALLEST_PX = 0.5 * TYPE.amount.fontSize;
 

@@ -7,7 +7,7 @@ import { ChevronRight, TabActivity } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 
-/** The way from the wallets to their history. */
+/** Opens the transaction history from the home tab. */
 export function ActivityLink({ onPress }: { readonly onPress: () => void }) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);

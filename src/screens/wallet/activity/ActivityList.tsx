@@ -12,7 +12,7 @@ import { UnderWay } from './UnderWay.tsx';
 
 type Props = {
   readonly route: object;
-  /** Whose history this is. */
+  /** The address to which this history belongs. */
   readonly address: string;
   readonly activity: ActivityState;
   readonly onOpen: (item: ActivityItem) => void;
@@ -54,10 +54,10 @@ export function ActivityList({ route, address, activity, onOpen, refreshing, onR
   );
 }
 
-/** Room for an amount in two lines. */
+/** Enough for an amount in two lines. */
 const LOWEST_ROW_PX = 84;
 
-/** With the system's larger type the rows are higher, all of them alike. */
+/** The measured height of a row, which grows with the system's font size. All rows have the same height. */
 let lastRowPx = LOWEST_ROW_PX;
 
 function useRowHeight() {
@@ -75,7 +75,7 @@ type SlotProps = Pick<Props, 'onOpen'> & {
   readonly onLayout: ((event: LayoutChangeEvent) => void) | undefined;
 };
 
-/** Entries that arrive among the others draw themselves only. */
+/** Memoised, so that new entries don't render the others again. */
 const Slot = memo(({ item, isLast, onOpen, onLayout }: SlotProps) => {
   const styles = useStyles(makeStyles);
   return (
@@ -92,6 +92,6 @@ const makeStyles = ({ line, space }: ThemeTokens) =>
     card: { overflow: 'hidden' },
     slot: { minHeight: LOWEST_ROW_PX, overflow: 'hidden' },
     line: { height: 1, marginLeft: 60, backgroundColor: line },
-    // All rows are alike in height.
+    // Transparent instead of absent, so that the last row is as high as the others.
     end: { backgroundColor: 'transparent' },
   });

@@ -19,11 +19,11 @@ import { describeItem, findKnown, isIncome } from './describe-item.ts';
 
 type Props = {
   readonly r: ActivityItem;
-  /** Without it a press shows the transaction in an explorer. */
+  /** If absent, a press opens the transaction in an explorer. */
   readonly onOpen?: (item: ActivityItem) => void;
 };
 
-/** One entry of an EVM history. */
+/** A transaction in the history of an EVM address. */
 export const ActivityRow = memo((props: Props) => (
   <Contained name="activity" of={props.r}>
     <Row {...props} />
@@ -69,7 +69,7 @@ function Row({ r, onOpen }: Props) {
   );
 }
 
-/** A token that the app doesn't know has letters only, whatever it calls itself. */
+/** An unknown token gets letters instead of a logo, because it may imitate a known one. */
 function ItemIcon({ item }: { readonly item: ActivityItem }) {
   if (item.kind === 'native') return <CoinIcon symbol={nativeSymbol(item.chainId)} size={20} />;
   const known = findKnown(item);
@@ -82,7 +82,7 @@ const makeStyles = ({ text, muted, green, red, goldDim, space }: ThemeTokens) =>
     row: { flexGrow: 1 },
     pressed: { backgroundColor: goldDim },
     failed: { color: red },
-    // It may reach into the row's own space: the names alone say how high the row is.
+    // May extend into the row's padding: only the names determine the row's height.
     amounts: {
       ...FLAT,
       flexShrink: 1,

@@ -25,32 +25,32 @@ import { ActivityList } from './ActivityList.tsx';
 import { UnderWay } from './UnderWay.tsx';
 
 type Props = {
-  /** The list keeps its place with this record. */
+  /** The list keeps its scroll position with this route. */
   readonly route: object;
-  /** The user's own EVM address. */
+  /** The user's default EVM address. */
   readonly address: string;
   readonly onOpenDetail: (item: ActivityItem) => void;
 };
 
-/** The screens that have been shown: the way back to one reads nothing that is still fresh. */
+/** Routes that have been open before: returning to one doesn't reload fresh data. */
 const seen = new WeakSet<object>();
 
-/** What the user's EVM address did on all chains. */
+/** The history of the user's EVM address on all chains. */
 export function ActivityTab({ route, address, onOpenDetail }: Props) {
   const styles = useStyles(makeStyles);
   const state = useSyncExternalStore(subscribeActivity, () => getActivity(address));
   const reconnects = useReconnects();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
   useEffect(() => {
-    // Whoever opens it may have just paid.
+    // The first opening always loads, because the user may have just paid.
     void fetchActivity(address, !seen.has(route));
     seen.add(route);
   }, [route, address, reconnects]);
-  // One of the user's payments has landed.
+  // Reloads when one of the user's payments has landed.
   useEffect(() => alsoReadAgain(async (assetKeys) => void readActivityOf(assetKeys)), []);
   const { refreshing, refresh } = usePullRefresh(() => fetchActivity(address, true));
   const { items, loadedAt } = state;
-  // On a line that is dead the explorers take most of a minute to fail.
+  // Offline, it would take most of a minute until the explorers' requests fail.
   const isHopeless = !useOnline() && items.length === 0 && loadedAt === null;
   const isMissing = isHopeless || isUnavailable(state);
   return (

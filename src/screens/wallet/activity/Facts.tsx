@@ -12,7 +12,7 @@ export const Facts = ({ children }: { readonly children: ReactNode }) => (
 type Props = {
   readonly label: string;
   readonly value: string;
-  /** An address, a hash or a number: every character counts. */
+  /** Shown in a monospaced font: an address, a hash or a number. */
   readonly isCode?: boolean;
 };
 

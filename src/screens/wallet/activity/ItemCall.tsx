@@ -12,7 +12,7 @@ import type { NativeItem } from '../../../wallet/activity/activity-item.ts';
 import { resolveToken } from '../../../wallet/resolve-token.ts';
 import { Fact, Facts } from './Facts.tsx';
 
-/** What a transaction called, explained and as it is. */
+/** The contract call of a transaction, explained and as raw data. */
 export function ItemCall({ item }: { readonly item: NativeItem }) {
   const view = useTxView(item);
   const [isRaw, setIsRaw] = useState(false);
@@ -53,7 +53,7 @@ function ExplainedCall({ view }: { readonly view: TxView }) {
   );
 }
 
-/** More than three lines hold: a value can be as long as the whole call. */
+/** More than fits three lines. A value can be as long as the whole call. */
 const MOST_CHARACTERS = 50;
 
 function describeValue({ value, isAddress, children }: TxArg): string {
@@ -62,7 +62,7 @@ function describeValue({ value, isAddress, children }: TxArg): string {
   return shortAddr(whole, MOST_CHARACTERS);
 }
 
-/** Null until the call has been explained, and where it can't be. */
+/** Null until the call has been decoded, and if that isn't possible. */
 function useTxView({ to, value, input, chainId }: NativeItem): TxView | null {
   const [view, setView] = useState<TxView | null>(null);
   useEffect(() => {

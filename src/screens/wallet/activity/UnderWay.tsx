@@ -11,11 +11,11 @@ import { useUnderWay } from '../coin/use-under-way.ts';
 type Props = {
   readonly address: string;
   readonly activity: Pick<ActivityState, 'items' | 'awaitedChains'>;
-  /** Shown when there are none. */
+  /** Shown if there are no such payments. */
   readonly otherwise?: ReactNode;
 };
 
-/** The payments of an EVM address that no explorer lists yet. */
+/** Payments from an EVM address that the explorers don't list yet. */
 export function UnderWay({ address, activity, otherwise = null }: Props) {
   const styles = useStyles(makeStyles);
   const underWay = useUnderWay(address, activity.items, activity.awaitedChains);

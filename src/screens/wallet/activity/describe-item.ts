@@ -13,7 +13,7 @@ import { nativeSymbol } from '../../../wallet/evm-chains.ts';
 import { KNOWN_TOKENS } from '../../../wallet/known-tokens.ts';
 
 export type ItemTexts = {
-  /** What the entry did. */
+  /** What the transaction did, in a word or two. */
   readonly label: string;
   readonly details: string;
   /** "-" for a call that moved no coins. */
@@ -34,7 +34,7 @@ export function describeItem(item: ActivityItem): ItemTexts {
   };
 }
 
-/** What the entry moved, with its unit. */
+/** The transferred amount with its unit. */
 export function describeAmount(item: ActivityItem): string {
   if (item.kind === 'token') return describeToken(item).amount;
   return hasCoins(item) || !hasCall(item) ? describeCoins(item) : '-';
@@ -42,17 +42,17 @@ export function describeAmount(item: ActivityItem): string {
 
 export const hasCall = ({ input }: NativeItem): boolean => input !== '0x';
 
-/** What the app doesn't know itself stands in quotes: any token may call itself "USDC". */
+/** Puts the symbol of an unknown token in quotes, because any token may call itself "USDC". */
 export function symbolOf(item: TokenItem): string {
   const { tokenSymbol } = item;
   return findKnown(item)?.symbol ?? (tokenSymbol && `“${tokenSymbol}”`);
 }
 
-/** What the app knows of a token; anybody can send one of his own making. */
+/** The token's entry in the app's own list; undefined for an unknown token. */
 export const findKnown = ({ chainId, contractAddress }: TokenItem) =>
   KNOWN_TOKENS[chainId]?.[contractAddress];
 
-/** Whether the entry brought something of worth: a token that nobody vouches for is mostly bait. */
+/** Whether the entry is a real receipt. Unknown tokens don't count, because most of them are bait. */
 export const isIncome = (item: ActivityItem): boolean =>
   item.direction === 'in' && (item.kind === 'native' || findKnown(item) !== undefined);
 

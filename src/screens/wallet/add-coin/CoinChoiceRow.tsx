@@ -9,7 +9,7 @@ import { type CoinChoice, noteOf } from './coin-choices.ts';
 type Props = {
   readonly choice: CoinChoice;
   readonly disabled: boolean;
-  /** Its address is being derived. */
+  /** True while the coin's address is being derived. */
   readonly isBusy: boolean;
   readonly onPress: () => void;
 };

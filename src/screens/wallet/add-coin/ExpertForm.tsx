@@ -12,7 +12,7 @@ type Props = {
   readonly children: ReactNode;
 };
 
-/** A form that few need: one line until it is opened. */
+/** A collapsible form that few users need. */
 export function ExpertForm({ title, isOpen, onToggle, children }: Props) {
   const styles = useStyles(makeStyles);
   return (

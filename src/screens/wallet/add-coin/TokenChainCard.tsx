@@ -11,12 +11,12 @@ import type { CoinChoice } from './coin-choices.ts';
 
 type Props = {
   readonly choice: CoinChoice & { readonly kind: 'token' };
-  /** In the order in which the user chose them. */
+  /** The chain ids are in the order in which the user selected them. */
   readonly onAdd: (chainIds: readonly number[]) => void;
   readonly onClose: () => void;
 };
 
-/** The chains on which a token is added, its own one to begin with. */
+/** Lets the user select the chains on which a token is added. The token's main chain is preselected. */
 export function TokenChainCard({ choice, onAdd, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const { symbol, chains, token } = choice;

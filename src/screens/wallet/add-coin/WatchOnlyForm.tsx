@@ -13,7 +13,7 @@ import { isAddressOf } from './is-address-of.ts';
 
 type Props = { readonly onAdd: (address: string, coinId: string) => void };
 
-/** Takes an address of somebody's, to watch its balance. */
+/** A form for watching the balance of any address. */
 export function WatchOnlyForm({ onAdd }: Props) {
   const styles = useStyles(makeStyles);
   const [typed, setTyped] = useState('');
@@ -21,7 +21,7 @@ export function WatchOnlyForm({ onAdd }: Props) {
   const [problem, setProblem] = useState('');
   const address = typed.trim();
 
-  /** A mistyped address would look like one that can't be reached, for ever. */
+  /** Refuses an invalid address, because its balance would stay "unavailable" for ever. */
   function add(): void {
     const family = familyOfCoin(coinId);
     if (family && !isAddressOf(family, address)) {
@@ -62,7 +62,7 @@ const NOT_VALID = en('That does not look like a valid {ticker} address.');
 const makeStyles = ({ red, space }: ThemeTokens) =>
   StyleSheet.create({
     form: { gap: space.sm },
-    // On a narrow screen the coin goes below the address.
+    // On a narrow screen the coin wraps below the address.
     fields: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     field: { flexGrow: 1, flexBasis: 160 },
     problem: { ...TYPE.secondary, color: red },

@@ -12,14 +12,14 @@ import {
   walletRank,
 } from '../../../wallet/wallet-coins.ts';
 
-/** A row of the sheet's list. */
+/** A row in the list of coins and tokens that can be added. */
 export type CoinChoice = {
   readonly id: string;
   readonly symbol: string;
   readonly name: string;
 } & (
   | { readonly kind: 'derived'; readonly coin: DerivableCoin }
-  /** The phrase gives one wallet only. */
+  /** The recovery phrase gives only one Monero wallet. */
   | { readonly kind: 'monero' }
   | { readonly kind: 'token'; readonly token: TokenMeta; readonly chains: readonly TokenChain[] }
 );
@@ -37,7 +37,7 @@ export const COIN_CHOICES: readonly CoinChoice[] = [
   ...TOKENS.toSorted(byRank),
 ];
 
-/** What matches the search text; everything when there is none. */
+/** The rows that match the search text; all rows if it is empty. */
 export function searchChoices(search: string): readonly CoinChoice[] {
   const query = search.trim().toLowerCase();
   return COIN_CHOICES.filter(({ symbol, name }) =>
@@ -45,7 +45,7 @@ export function searchChoices(search: string): readonly CoinChoice[] {
   );
 }
 
-/** Whether the list has this token, on its chain. */
+/** Whether the list offers this token on its chain. */
 export const isOffered = ({ symbol, chainId }: SendAsset): boolean =>
   COIN_CHOICES.some(
     (choice) =>
@@ -54,7 +54,7 @@ export const isOffered = ({ symbol, chainId }: SendAsset): boolean =>
       choice.chains.some(({ id }) => id === chainId),
   );
 
-/** The line below the name: what there is already, or what will be added. */
+/** The line below the name: how many wallets there are, or what will be added. */
 export function noteOf(choice: CoinChoice): string {
   const count = walletsForCoin(choice.id).length;
   switch (choice.kind) {
@@ -82,7 +82,7 @@ function toTokenChoice(token: TokenMeta): CoinChoice & { readonly kind: 'token' 
   return { kind: 'token', token, chains, id: token.id, symbol: token.symbol, name: token.name };
 }
 
-/** A deployment may have a token nowhere. */
+/** False for a token that has no contract in this deployment. */
 function isSomewhere({ chains }: CoinChoice & { readonly kind: 'token' }): boolean {
   return chains.length > 0;
 }

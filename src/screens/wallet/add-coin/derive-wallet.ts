@@ -12,8 +12,8 @@ export type Deriver = Pick<DaduWalletCore, 'deriveAddressWithPath'>;
 const MOST_TRIES = 12;
 
 /**
- * Adds the coin's next account of the phrase. Only an address that is watched can't be told by its path:
- * false when all that were derived are there already.
+ * Adds the coin's next account of the recovery phrase. False if all accounts that were tried are already in
+ * the list. A watched address has no path, so it is recognised only after the account has been derived.
  */
 export async function addDerivedWallet(
   core: Deriver,
@@ -34,7 +34,7 @@ export async function addDerivedWallet(
   return false;
 }
 
-/** False when the phrase's one wallet is there already. */
+/** False if the only Monero wallet is already in the list. */
 export async function addMoneroWallet(core: Deriver, sessionToken: SessionToken): Promise<boolean> {
   if (hasMonero()) return false;
   const { address } = await core.deriveAddressWithPath(sessionToken, 'MONERO', '');

@@ -4,7 +4,7 @@ import { accountCoinFor } from '../../../outbox/families/account-coin-for.ts';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 
-/** Whether coins of this family could be paid to the text, its checksum included. */
+/** Whether the text is a valid address of this coin family, with a correct checksum. */
 export function isAddressOf(family: Family, text: string): boolean {
   if (family === 'evm') return isValidEvmAddress(text);
   const utxo = utxoCoinFor(family);

@@ -55,7 +55,7 @@ export function useAddCoin({ sessionToken, onClose, onAdded }: AddCoinOptions) {
     }
   }
 
-  /** For wallets that need nothing from the phrase. */
+  /** Adds wallets that don't have to be derived from the recovery phrase. */
   function add(wallets: readonly NewWallet[]): void {
     if (busyId) return;
     for (const wallet of wallets) addWallet(wallet);
@@ -64,7 +64,7 @@ export function useAddCoin({ sessionToken, onClose, onAdded }: AddCoinOptions) {
 
   function finish(coinIds: readonly string[]): void {
     for (const coinId of coinIds) onAdded?.(coinId);
-    // The user may have closed the sheet meanwhile, and even opened it anew.
+    // The user may have closed the sheet meanwhile, or even opened it again.
     if (isOpen.current) onClose();
   }
 

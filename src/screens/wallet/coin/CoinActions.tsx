@@ -13,24 +13,24 @@ import { ReceivePanel } from './ReceivePanel.tsx';
 
 type Props = Omit<PanelProps, 'onBack' | 'onShowPayment'> & {
   readonly route: object;
-  /** The asset's chain is no more: nothing can be done with it. */
+  /** The asset's chain was shut down, so that nothing can be done with it. */
   readonly isShutDown: boolean;
   readonly page: CoinPage;
   readonly change: (part: Partial<CoinPage>) => void;
-  /** Stands above the tabs. */
+  /** Shown above the tabs. */
   readonly hero: ReactNode;
-  /** Stands below the receive panel. */
+  /** Shown below the receive panel. */
   readonly activity: ReactNode;
   readonly refreshing: boolean;
   readonly refresh: () => void;
-  /** Leads to the row of a payment that was made here. */
+  /** Opens the entry of a payment that was made on this page. */
   readonly onShowPayment: (draft: OutboxDraft) => void;
-  /** Absent where there is nothing to switch to. */
+  /** Absent if there is no other wallet. */
   readonly onPrev: (() => void) | undefined;
   readonly onNext: (() => void) | undefined;
 };
 
-/** The body of a coin's page: what the wallet has, and what can be done with it. */
+/** The body of a coin's page, with its balance and one tab for each action. */
 export function CoinActions({
   route,
   isShutDown,
@@ -75,7 +75,7 @@ export function CoinActions({
             <View ref={way.activity}>{activity}</View>
           </View>
         ) : (
-          // The forms make room for the keyboard themselves.
+          // The forms adjust to the keyboard themselves.
           COIN_PANELS[page.tab].draw({
             asset,
             wallet,
@@ -89,7 +89,7 @@ export function CoinActions({
   );
 }
 
-/** Scrolls to the activity when the page is opened for it. */
+/** Scrolls to the activity if the page was opened for it. */
 function useWayToActivity(
   isWanted: boolean,
   attach: (scroller: ScrollView | null) => void,
@@ -119,12 +119,12 @@ function useWayToActivity(
   return { scroller, top, activity };
 }
 
-/** The phone itself would take a swipe to the side for a way back. */
+/** Disables the browser's own handling of sideways swipes. */
 const OWN_SWIPES: object = { touchAction: 'pan-y' };
 
-/** A way to the side of at least this much switches the wallet. */
+/** A sideways swipe of at least this length switches to the next wallet. */
 const SWIPE_PX = 40;
-/** How much more to the side than up or down. */
+/** How many times longer than high a movement has to be to count as a sideways swipe. */
 const SIDEWAYS = 2.5;
 
 function useSwipe(actions: Partial<Pick<Props, 'onPrev' | 'onNext'>>) {

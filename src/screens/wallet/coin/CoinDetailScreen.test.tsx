@@ -16,7 +16,7 @@ const WATCHED = `0x${'3c'.repeat(20)}`;
 const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const PATH = "m/44'/60'/1'/0/0";
 
-/** Two coins, or two million units of a token, at every address. */
+/** A simulated network: every address holds 2 coins, or 2 million units of a token. */
 const answerAll = async (url: string, init?: RequestInit) => {
   if (!init?.body) return Response.json({ status: '0', result: [] });
   const { method } = JSON.parse(String(init.body));

@@ -17,13 +17,13 @@ import { useHolding } from './use-holding.ts';
 import { WalletSwitcherRow } from './WalletSwitcherRow.tsx';
 
 type Props = {
-  /** The page keeps its state with this record. */
+  /** The page keeps its state with this route. */
   readonly route: OpenedWallet & { readonly asset: SendAsset };
   readonly accounts: AccountMap;
   readonly onBack: () => void;
-  /** An entry of an EVM history was chosen. */
+  /** The user has selected an entry of an EVM history. */
   readonly onOpenEntry: (item: ActivityItem) => void;
-  /** A payment of another asset was made here: leads to its row. */
+  /** Opens the entry of a payment that was made here in another asset. */
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
 };
 

@@ -18,9 +18,9 @@ import { useUnderWay } from './use-under-way.ts';
 
 type Props = {
   readonly asset: SendAsset;
-  /** The page's wallet. */
+  /** The address of the displayed wallet. */
   readonly address: string;
-  /** Null where no service tells it: then only what is on its way is shown. */
+  /** Null if no service has the history of this coin. The section then shows only pending payments. */
   readonly history: CoinHistory | null;
   readonly holding: Holding | undefined;
   readonly onOpen: (item: ActivityItem) => void;

@@ -16,12 +16,15 @@ type Props = {
 };
 
 const PANELS = Object.keys(COIN_PANELS) as readonly Exclude<CoinTab, 'receive'>[];
-/** More of them stand in rows of three. */
+/** With more tabs than this, they stand in rows of three. */
 const MOST_IN_A_ROW = 4;
-/** They grow to fill their row; a long word takes what the others leave. */
+/**
+ * Together the tabs of a row have at least this width and grow from there, so that a long word gets more
+ * room.
+ */
 const FILLED_PERCENT = 85;
 
-/** What can be done with the asset, one of it selected. */
+/** The tabs with the actions for the asset. */
 export function CoinTabs({ asset, selected, onSelect }: Props) {
   const styles = useStyles(makeStyles);
   const online = useOnline();
@@ -62,7 +65,7 @@ export function CoinTabs({ asset, selected, onSelect }: Props) {
 const PADDING = 3;
 const TAB_HEIGHT = 38;
 const ROW_GAP = 6;
-/** A pill around one line; several lines would run into the corners of a higher one. */
+/** Rounds a tab with one line completely. With several lines the text would run into rounder corners. */
 const RADIUS = TAB_HEIGHT / 2;
 
 const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>

@@ -5,7 +5,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** For a coin that the wallet has no address of. */
+/** Shown for a coin of which the wallet has no address. */
 export function CoinUnsupported({ onBack }: { readonly onBack: () => void }) {
   const styles = useStyles(makeStyles);
   return (

@@ -14,12 +14,12 @@ import { describePending } from '../../../wallet/wallet-rows.ts';
 
 type Props = {
   readonly asset: SendAsset;
-  /** Absent until anybody has told. */
+  /** Absent until the balance has been read. */
   readonly balance: ShownBalance | undefined;
   readonly label: string | null;
 };
 
-/** What the wallet holds. */
+/** The balance at the top of a coin's page. */
 export function DetailHero({ asset, balance, label }: Props) {
   const styles = useStyles(makeStyles);
   const { width } = useScreenSize();
@@ -64,7 +64,7 @@ function describeBalance(shown: ShownBalance | undefined, decimals: number): str
 }
 
 const ICON_PX = 46;
-/** The icon, the gap, and the insets of the screen and the card. */
+/** The width of the icon, the gap, and the horizontal padding of screen and card. */
 const BESIDE_PX = ICON_PX + 12 + 80;
 const SMALLEST_PX = 0.6 * TYPE.amount.fontSize;
 

@@ -20,7 +20,7 @@ type Props = {
   readonly idEnds?: CoinHistory['idEnds'];
 };
 
-/** One entry of a history; a press shows it in the chain's explorer. */
+/** An entry of a coin's history. A press opens it in the chain's explorer. */
 export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
@@ -49,7 +49,7 @@ export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
   );
 }
 
-/** No calendar goes further, whatever a server says. */
+/** The latest time that a JavaScript date can hold. A server could send a later one. */
 const LAST_SEC = 8.64e12;
 
 const describeDetails = ({ timeSec, block, memo, to }: CoinEntry, value: string): string =>

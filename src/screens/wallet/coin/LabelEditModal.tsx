@@ -13,7 +13,7 @@ type Props = { readonly entry: WalletEntry; readonly onClose: () => void };
 
 const LONGEST_LABEL = 32;
 
-/** Gives a wallet a label; an empty one removes it. */
+/** Edits a wallet's label. An empty label removes it. */
 export function LabelEditModal({ entry, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const [label, setLabel] = useState(entry.label ?? '');

@@ -9,7 +9,7 @@ import type { WalletEntry } from '../../../wallet/registry.ts';
 import { LabelEditModal } from './LabelEditModal.tsx';
 import { PanelRow } from './PanelRow.tsx';
 
-/** The wallet's label, and the way to another one. */
+/** Shows the wallet's label and opens the dialog for changing it. */
 export function LabelRow({ entry }: { readonly entry: WalletEntry }) {
   const styles = useStyles(makeStyles);
   const [isEditing, setIsEditing] = useState(false);

@@ -9,7 +9,7 @@ type Props = {
   readonly children: ReactNode;
 };
 
-/** A row by itself that leads to a sheet. */
+/** A single row that opens a sheet. */
 export function PanelRow({ accessibilityLabel, onPress, children }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -29,18 +29,18 @@ type Props = {
   readonly wallet: CoinWallet;
   readonly page: CoinPage;
   readonly change: (part: Partial<CoinPage>) => void;
-  /** Absent where there is nothing to switch to. */
+  /** Absent if there is no other wallet. */
   readonly onPrev?: (() => void) | undefined;
   readonly onNext?: (() => void) | undefined;
 };
 
-/** The wallet's address as a code, which can ask for an amount. */
+/** The wallet's address as a QR code, optionally with a requested amount. */
 export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Props) {
   const styles = useStyles(makeStyles);
   const { symbol, family, chainId, decimals } = asset;
   const { address, entry } = wallet;
   const { amount, isCodeLarge } = page;
-  // A request has no words for a token: its amount would be read as one of the chain's own coin.
+  // Payment requests can't name a token: the payer's app would read the amount as native coins.
   const uri = (asset.native && COINS[family].uri) || undefined;
   const hasRequest = uri !== undefined && encodeAmount(amount, decimals, uri) !== null;
   const code = encodeRequest(address, hasRequest ? amount : '', { uri, decimals }, chainId);
@@ -110,7 +110,7 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
   );
 }
 
-/** A stranger's token leads nowhere: explorers show what its maker wants to be read. */
+/** An unknown token has no explorer link, because its page there shows texts of its maker. */
 const isBait = ({ key }: SendAsset): boolean => key.startsWith('det-');
 
 type SwitchProps = {
@@ -135,7 +135,7 @@ function SwitchButton({ label, Icon, onPress }: SwitchProps) {
   );
 }
 
-/** As large as asked for, or as there is room for. */
+/** The size of the QR code, limited by the screen's width. */
 function useCodeSize(isLarge: boolean, hasButtons: boolean): number {
   const { width } = useScreenSize();
   const beside = 2 * (GUTTER + PLATE_INSET + (hasButtons ? SWITCH_WIDTH : 0));
@@ -157,7 +157,7 @@ const makeStyles = ({ muted, r, space }: ThemeTokens) =>
       alignItems: 'center',
       justifyContent: 'center',
     },
-    // As high as the chip: the field that is being typed in stays where it is.
+    // As high as the chip with the amount, so that the field doesn't move while the user types.
     foot: { minHeight: 36, justifyContent: 'center' },
     hint: { ...TYPE.caption, color: muted, textAlign: 'center' },
   });

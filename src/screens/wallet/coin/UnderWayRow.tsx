@@ -5,11 +5,11 @@ import { EntryRow } from './EntryRow.tsx';
 
 type Props = {
   readonly underWay: UnderWay;
-  /** Whose history this is; by default the payment's own. */
+  /** The asset of this history. The default is the payment's asset. */
   readonly asset?: SendAsset;
 };
 
-/** A payment that the explorer doesn't list yet, as it will look there. */
+/** A payment that the explorer doesn't list yet, in the same form as the explorer's entries. */
 export function UnderWayRow({ underWay: { txid, end, payment }, asset = payment.asset }: Props) {
   const { kind, to, amountBase, queuedAt } = payment;
   const taken =

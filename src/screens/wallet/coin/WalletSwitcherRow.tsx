@@ -15,7 +15,7 @@ import { PanelRow } from './PanelRow.tsx';
 import { useMemberBalances } from './use-member-balances.ts';
 
 type Props = {
-  /** The wallets to choose from. */
+  /** The wallets that the user can select. */
   readonly members: readonly WalletEntry[];
   readonly asset: SendAsset;
   readonly accounts: AccountMap;
@@ -23,7 +23,7 @@ type Props = {
   readonly onPick: (wallet: WalletEntry) => void;
 };
 
-/** Names the page's wallet, and opens the list of the others. */
+/** Shows the page's wallet and opens the list of the others. */
 export function WalletSwitcherRow({ members, asset, accounts, currentAddress, onPick }: Props) {
   const styles = useStyles(makeStyles);
   const { muted } = useT();

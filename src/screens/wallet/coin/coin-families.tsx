@@ -14,7 +14,7 @@ import { SolSendScreen } from '../send/solana/SolSendScreen.tsx';
 import { UtxoSendScreen } from '../send/utxo/UtxoSendScreen.tsx';
 import type { CoinEntry, CoinFamily } from './coin-family.ts';
 
-/** Every coin whose chain counts by accounts. */
+/** Shared by all coins with accounts, in contrast to coins with unspent outputs. */
 const ACCOUNT_COIN: CoinFamily = {
   history: {
     read: async (address, asset) => (await accountCoinFor(asset, address)?.getActivity()) ?? [],

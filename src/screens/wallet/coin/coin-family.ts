@@ -3,50 +3,53 @@ import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 
-/** What the page of a coin has to know of its family. */
+/** The differences between coin families on a coin's page. */
 export type CoinFamily = {
-  /** Null where no service tells the history of an address. */
+  /** Null if no service has the history of an address. */
   readonly history: CoinHistory | null;
-  /** Pays from the page's wallet. */
+  /** The form that sends from the displayed wallet. */
   readonly SendForm: ComponentType<SendFormProps>;
 };
 
 export type CoinHistory = {
-  /** The latest entries, newest first. A rejection means that nobody could tell. */
+  /** The newest entries first. Rejects if they can't be read. */
   readonly read: (address: string, asset: SendAsset) => Promise<readonly HistoryEntry[]>;
-  /** How much of a transaction's id shows where the entry has no direction: from its start and its end. */
+  /**
+   * For entries without a direction: how many characters of the transaction id are shown at its start and
+   * end.
+   */
   readonly idEnds?: readonly [head: number, tail: number];
 };
 
-/** EVM entries have a screen of their own. */
+/** EVM entries have a details screen of their own. */
 export type HistoryEntry = CoinEntry | ActivityItem;
 
-/** One line of a history. What a service doesn't tell is absent. */
+/** An entry in a coin's history. Facts that the service doesn't tell are absent. */
 export type CoinEntry = {
   readonly txid: string;
-  /** The id of the message that ordered it, where the chain tells both apart. */
+  /** The id of the message that caused the transaction, on chains where the two differ (TON). */
   readonly messageId?: string;
-  /** In base units, without a sign. */
+  /** In base units, always positive. */
   readonly amount?: bigint;
-  /** Seen from the page's wallet. */
+  /** From the displayed wallet's point of view. */
   readonly direction?: 'in' | 'out';
   readonly isFailed?: boolean;
   readonly isPending?: boolean;
   readonly timeSec?: number;
   readonly block?: number;
   readonly memo?: string;
-  /** Whom a payment goes to that the explorer doesn't list yet. */
+  /** The recipient of a payment that the explorer doesn't list yet. */
   readonly to?: string;
 };
 
 export type SendFormProps = {
   readonly asset: SendAsset;
-  /** The sender's. */
+  /** The sender's address. */
   readonly address: string;
-  /** The path of its key, for a wallet other than the family's default one. */
+  /** The derivation path of the sender's key, unless it is the family's default account. */
   readonly path: string | undefined;
   /** Leaves the form. */
   readonly onBack: () => void;
-  /** Leads to a payment's row; absent where nothing does. */
+  /** Opens the entry of a payment; absent if there is no such screen. */
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
 };

@@ -5,25 +5,25 @@ import type { HistoryEntry } from './coin-family.ts';
 
 export type CoinTab = 'receive' | 'send' | 'swap' | 'buy' | 'sell' | 'bridge';
 
-/** What was read of one wallet. Absent is what nobody has told yet. */
+/** The data of one wallet. A field is absent until it has been read. */
 export type Holding = {
-  /** Only of what the wallet list doesn't show. */
+  /** Only for balances that the wallet list doesn't show. */
   readonly reading?: Reading;
-  /** The latest read of the balance has failed. */
+  /** True if the latest read of the balance failed. */
   readonly isStale?: boolean;
   readonly entries?: readonly HistoryEntry[];
-  /** The latest read of the history has failed: the entries are those of an earlier one. */
+  /** True if the latest read of the history failed, so that the entries come from an earlier one. */
   readonly isUnread?: boolean;
 };
 
 export type CoinPage = {
-  /** The wallet that the user has switched to. */
+  /** The wallet to which the user has switched. */
   readonly picked: WalletEntry | null;
   readonly tab: CoinTab;
-  /** The user was led to a payment: the page shows its activity, and not its top. */
+  /** The page was opened for a payment, so it starts at the activity instead of the top. */
   readonly isAtActivity: boolean;
   readonly isCodeLarge: boolean;
-  /** The requested amount, as typed. */
+  /** The requested amount, as the user typed it. */
   readonly amount: string;
   /** By address. */
   readonly holdings: Readonly<Record<string, Holding>>;
@@ -38,7 +38,7 @@ export const pageOf = createRouteStates<CoinPage>({
   holdings: {},
 });
 
-/** For a route that leads to a payment: its page begins at the activity. */
+/** Makes a route's page start at the activity. */
 export function atActivity<Route extends object>(route: Route): Route {
   const page = pageOf(route);
   page.set({ ...page.get(), isAtActivity: true });

@@ -22,23 +22,23 @@ import type { CoinWallet } from './use-coin-wallet.ts';
 export type PanelProps = {
   readonly asset: SendAsset;
   readonly wallet: CoinWallet;
-  /** The user's own: the exchange acts for them, whichever wallet the page shows. */
+  /** The user's default accounts. The exchange uses them, whichever wallet the page shows. */
   readonly accounts: AccountMap;
-  /** Back to the first tab. */
+  /** Returns to the first tab. */
   readonly onBack: () => void;
-  /** Leads to the row of a payment that was made here. */
+  /** Opens the entry of a payment that was made here. */
   readonly onShowPayment: (draft: OutboxDraft) => void;
 };
 
 type CoinPanel = {
   readonly title: string;
-  /** Every asset, unless given. */
+  /** By default the panel is for every asset. */
   readonly isFor?: (asset: SendAsset) => boolean;
   readonly needsNetwork?: boolean;
   readonly draw: (props: PanelProps) => ReactNode;
 };
 
-/** What the page can show beside the receive panel, in the order of its tabs. */
+/** The panels besides "receive", in the order of their tabs. */
 export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel>> = {
   send: {
     title: en('Send'),
@@ -79,7 +79,8 @@ function SendPanel({ asset, wallet, onBack, onShowPayment }: PanelProps) {
   const { address, path, canSend } = wallet;
   const { SendForm } = COIN_FAMILIES[asset.family];
   if (canSend) {
-    // What was typed for one wallet must not be paid from another.
+    // The key resets the form when the wallet changes: what was typed for one wallet must not be paid from
+    // another.
     return <SendForm key={address} {...{ asset, address, path, onBack, onShowPayment }} />;
   }
   return (

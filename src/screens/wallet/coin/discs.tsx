@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ArrowDown, ArrowUp } from '../../../ui/icons/icons.tsx';
 import { useT } from '../../../ui/theme.tsx';
 
-/** Whether an entry came in or went out. */
+/** An icon for incoming or outgoing entries. */
 export function DirectionDisc({ received }: { readonly received: boolean }) {
   const { green, greenBg, muted, panel } = useT();
   return (
@@ -13,7 +13,7 @@ export function DirectionDisc({ received }: { readonly received: boolean }) {
   );
 }
 
-/** For entries without a direction. */
+/** An icon for entries without a direction. */
 export function StatusDisc({ ok }: { readonly ok: boolean }) {
   const { green, greenBg, red, redBg } = useT();
   return (

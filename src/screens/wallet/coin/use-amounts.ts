@@ -5,16 +5,16 @@ import { readAvailable } from '../../../wallet/read-counted.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 
 type Holding = {
-  /** What the amount is found by. */
+  /** The key of this amount in the result. */
   readonly key: string;
   readonly owner: string;
   readonly asset: SendAsset;
 };
 
-/** In base units: null when nobody could tell, absent before that. */
+/** In base units. Absent before the first answer, and null if the read failed. */
 export type Amounts = Readonly<Record<string, string | null>>;
 
-/** Reads balances that no store keeps: once for each set of them, and again when the network returns. */
+/** Reads balances that no store keeps. It reads each set once, and again when the phone is back online. */
 export function useAmounts(holdings: readonly Holding[]): Amounts {
   const [amounts, setAmounts] = useState<Amounts>({});
   const reconnects = useReconnects();

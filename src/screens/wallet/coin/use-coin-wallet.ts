@@ -6,31 +6,34 @@ import { useWalletRegistry, type WalletEntry } from '../../../wallet/registry.ts
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { groupMembersOf, walletNeighbors } from '../../../wallet/wallet-rows.ts';
 
-/** Which wallet a page is opened for. */
+/** The wallet for which a page is opened. */
 export type OpenedWallet = {
   /** Absent for the user's default address. */
   readonly address?: string | undefined;
   readonly label?: string | null | undefined;
-  /** Absent for an address that is only watched. */
+  /** Absent for a watched address. */
   readonly path?: string | undefined;
 };
 
 export type CoinWallet = {
   readonly address: string;
   readonly label: string | null;
-  /** The path of its key, unless it is the family's default one. */
+  /** The derivation path of the key, unless it is the family's default account. */
   readonly path: string | undefined;
   readonly isOwnDefault: boolean;
-  /** The key belongs to the user. */
+  /** True if the app has the key. */
   readonly canSend: boolean;
-  /** Its entry in the registry. */
+  /** The wallet's entry in the wallet list. */
   readonly entry: WalletEntry | null;
-  /** All wallets that it shares its row of the wallet list with. */
+  /** All wallets in the same row of the wallet list. */
   readonly members: readonly WalletEntry[];
   readonly neighbors: ReturnType<typeof walletNeighbors>;
 };
 
-/** The wallet that the page shows: the one that the user has switched to, else the opened one. */
+/**
+ * The displayed wallet: the one to which the user has switched, or else the one for which the page was
+ * opened.
+ */
 export function useCoinWallet(
   { family }: SendAsset,
   accounts: AccountMap,

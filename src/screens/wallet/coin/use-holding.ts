@@ -22,11 +22,11 @@ import type { CoinWallet } from './use-coin-wallet.ts';
 
 const REFRESH_LIMIT_MS = 10_000;
 
-/** Grows whenever a payment has landed. */
+/** Increases whenever a payment has landed. */
 const landings = createStore(0);
 alsoReadAgain(async () => landings.set(landings.get() + 1));
 
-/** What the page's wallet has of the asset, and what has become of it; both are read anew. */
+/** The balance and history of the displayed wallet. Both are read when the page opens. */
 export function useHolding(
   page: Store<CoinPage>,
   asset: SendAsset,
@@ -35,7 +35,7 @@ export function useHolding(
 ) {
   const { address, isOwnDefault } = wallet;
   const listed = useListedBalance(asset, wallet, accounts);
-  /** Then the whole app shows the same balance, which isn't kept here. */
+  /** True if the app-wide store has this balance, so that the page doesn't read its own. */
   const isInStore = isOwnDefault && getSendAssets().some(({ key }) => key === asset.key);
   const latestRead = useRef({});
 
@@ -59,9 +59,9 @@ export function useHolding(
   const landed = useSyncExternalStore(landings.subscribe, landings.get);
   // biome-ignore lint/correctness/useExhaustiveDependencies: read again on these occasions only
   useEffect(() => void read(), [asset.key, address, reconnects, landed]);
-  // What a silent host holds up goes on without the user.
+  // Hosts that don't answer in time finish in the background.
   const pull = usePullRefresh(() => withLimit(read(), REFRESH_LIMIT_MS, 'late'));
-  // A payment is off the balance as soon as it is signed.
+  // Signed payments are subtracted from the balance at once.
   useSyncExternalStore(subscribeLeaving, getLeaving);
   if (isInStore) return { balance: listed, ...pull };
 
@@ -73,7 +73,7 @@ export function useHolding(
   return { balance, ...pull };
 }
 
-/** What the wallet list shows for the same wallet and asset. */
+/** The balance that the wallet list shows for this wallet and asset. */
 function useListedBalance(
   asset: SendAsset,
   { entry, isOwnDefault }: CoinWallet,

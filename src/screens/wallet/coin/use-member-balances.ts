@@ -8,8 +8,8 @@ import type { BalancesById } from '../../../wallet/wallet-rows.ts';
 import { useAmounts } from './use-amounts.ts';
 
 /**
- * What each of the wallets has of the asset. The wallet list knows it of their own coin only, and not of
- * tokens or of the coins of other chains at the same addresses.
+ * The balance of the asset in each of these wallets. The wallet list has only the wallets' own coins, not
+ * tokens or coins of other chains at the same addresses.
  */
 export function useMemberBalances(
   members: readonly WalletEntry[],

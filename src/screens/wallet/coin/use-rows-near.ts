@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { type ScrollEvent, useScrollPlace } from '../../../ui/use-scroll-place.ts';
 
-/** From one row up to, and without, another. */
+/** A range of rows, without `end` itself. */
 export type Rows = { readonly first: number; readonly end: number };
 
-/** Rows are added so many at a time, and drawn as far ahead. */
+/** The number of rows that are added at a time, and that are rendered ahead. */
 const STEP = 20;
 
 /**
- * For lists of any length, whose rows are all equally high: those that the user is near. What has been
- * drawn stays, unless he jumps far away.
+ * Renders only the rows near the visible part of a long list whose rows have the same height. Rendered rows
+ * stay until the user jumps far away.
  */
 export function useRowsNear(route: object, rowPx: number) {
   const { startY, scrolling } = useScrollPlace(route);

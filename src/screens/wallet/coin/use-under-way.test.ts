@@ -3,7 +3,7 @@ import type { UnderWay } from '../../../outbox/engine/under-way.ts';
 import type { HistoryEntry } from './coin-family.ts';
 import { compareWithHistory } from './use-under-way.ts';
 
-/** Sent again with a higher fee. */
+/** A payment that was sent again with a higher fee. */
 const payment = {
   id: 'so1',
   txid: 'B',

@@ -5,8 +5,8 @@ import { listUnderWay, type UnderWay } from '../../../outbox/engine/under-way.ts
 import type { HistoryEntry } from './coin-family.ts';
 
 /**
- * The payments from an address that its history doesn't list yet. Once it does, they are one row. What has
- * landed waits for the history of its chain, which most likely lists it.
+ * The payments from an address that its history doesn't list yet. A payment that has landed stays here
+ * until the history has been read again, so that it never appears twice or not at all.
  */
 export function useUnderWay(
   address: string,
@@ -19,7 +19,7 @@ export function useUnderWay(
     () => compareWithHistory(listUnderWay(payments, address, assetKey), entries, awaitedChains),
     [payments, address, assetKey, entries, awaitedChains],
   );
-  // As a text it stays the same while the ids do.
+  // A string stays equal while the ids are the same, so that the effect doesn't run again.
   const landed = landedIds.join(' ');
   useEffect(() => {
     for (const id of landed.split(' ')) if (id) void followUp(id).catch(() => {});
@@ -29,7 +29,7 @@ export function useUnderWay(
 
 type Comparison = {
   readonly unlisted: readonly UnderWay[];
-  /** Payments that the explorer has seen land before the app has. */
+  /** Payments that the explorer lists as landed before the app has noticed it. */
   readonly landedIds: readonly string[];
 };
 
@@ -55,7 +55,7 @@ export function compareWithHistory(
   };
 }
 
-/** TON names a transaction by its own hash, and a payment by that of its message. */
+/** On TON the id of a transaction differs from the id of the message that the app has sent. */
 function idsOf(entry: HistoryEntry): readonly string[] {
   if ('hash' in entry) return [entry.hash];
   return entry.messageId === undefined ? [entry.txid] : [entry.txid, entry.messageId];

@@ -12,7 +12,7 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 
 type Props = {
   readonly asset: SendAsset;
-  /** In base units: undefined until it was read, null where it can't be. */
+  /** In base units; undefined before the first read, and null if the read failed. */
   readonly balance: string | null | undefined;
   readonly onOpen: () => void;
   readonly onHide: () => void;

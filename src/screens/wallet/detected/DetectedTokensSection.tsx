@@ -23,7 +23,7 @@ type Props = {
   readonly onOpenCoin: (coin: OpenedCoin) => void;
 };
 
-/** The tokens that came by themselves, and those that the user has hidden. */
+/** Tokens that the user received without adding them, and tokens that he has hidden. */
 export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
   const owner = evmAddress(accounts);
   const { detected, hidden } = useDetectedAssets(owner);

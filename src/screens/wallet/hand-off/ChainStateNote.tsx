@@ -8,7 +8,7 @@ import { useChainState } from './use-chain-state.ts';
 
 type Props = { readonly asset: SendAsset; readonly address: string };
 
-/** How old the facts are from which a payment would be signed offline. */
+/** Tells how old the account data is from which an offline payment would be signed. */
 export function ChainStateNote({ asset, address }: Props) {
   const styles = useStyles(makeStyles);
   useChainState(asset, address);

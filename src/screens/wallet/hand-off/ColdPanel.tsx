@@ -9,12 +9,12 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
 type PanelProps = {
-  /** Translated. */
+  /** Already translated. */
   readonly title?: string;
   readonly children: ReactNode;
 };
 
-/** Holds what is asked of the user for a wallet that was never online. */
+/** A panel with fields for a wallet that was never online. */
 export function ColdPanel({ title = t('Cold wallet - balance unknown'), children }: PanelProps) {
   const styles = useStyles(makeStyles);
   return (
@@ -30,7 +30,7 @@ export function ColdNote({ children }: { readonly children: string }) {
 }
 
 type NumberProps = {
-  /** Translated, like the error. */
+  /** Already translated, as is the error. */
   readonly label: string;
   readonly value: string;
   readonly onChange: (text: string) => void;

@@ -7,7 +7,7 @@ import type { ColdEntry } from './use-cold-entry.ts';
 
 type Props = { readonly entry: ColdEntry; readonly asset: SendAsset };
 
-/** Asks for what a wallet that was never online needs for a payment. */
+/** Asks for the nonce and fee of a wallet that was never online. */
 export function ColdWalletPanel({ entry, asset }: Props) {
   const { fee, setFee, usualFee, highestFee, isTooHigh, isFee } = entry;
   const { isNew, count, setCount, isCount } = entry;

@@ -16,7 +16,7 @@ import { Validity } from './Validity.tsx';
 
 type Props = { readonly handOff: HandOff; readonly onDone: () => void };
 
-/** A payment that was signed just now, in every form in which another phone can take it. */
+/** Offers a signed payment in every form in which another phone can take it. */
 export function PacketHandoff({ handOff, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const { qr, txid, fee, expiresAt } = handOff;
@@ -53,11 +53,11 @@ export function PacketHandoff({ handOff, onDone }: Props) {
   );
 }
 
-/** The plate's edge. */
+/** The white border around the QR code. */
 const PLATE_PADDING = 12;
 const LARGEST_CODE = 480;
 
-/** As wide as the screen allows: such a code is dense. */
+/** As large as the screen allows, because this QR code is dense. */
 function useCodeSize(): number {
   const { width, height } = useScreenSize();
   return Math.min(width - 2 * PLATE_PADDING, height - 2 * PLATE_PADDING, LARGEST_CODE);

@@ -6,7 +6,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** How long a signed payment can still land. */
+/** Tells how long a signed payment stays valid. */
 export function Validity({ expiresAt }: { readonly expiresAt: number }) {
   const styles = useStyles(makeStyles);
   const [now, setNow] = useState(Date.now);
@@ -23,7 +23,7 @@ export function Validity({ expiresAt }: { readonly expiresAt: number }) {
 
 const SECOND_MS = 1000;
 
-/** The largest unit first; what is left below it isn't told. */
+/** The largest unit first. Smaller units are left out. */
 const UNITS = [
   [86_400 * SECOND_MS, en('Valid for another day.'), en('{n} days')],
   [3600 * SECOND_MS, en('Valid for another hour.'), en('{n} hours')],

@@ -5,7 +5,9 @@ import { HAND_OFFS, warmForEntry } from '../../../outbox/hand-off/hand-offs.ts';
 import { useReconnects } from '../../../ui/use-reconnects.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 
-/** Draws anew when more is known of a sender; the network is asked while somebody is about to pay. */
+/**
+ * Keeps the sender's account state up to date while the user is about to pay, and redraws when it changes.
+ */
 export function useChainState(asset: SendAsset, fromAddress: string): void {
   const reconnects = useReconnects();
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each return of the network it is asked again

@@ -7,14 +7,14 @@ import { useWalletRegistry } from '../../../wallet/registry.ts';
 
 export type ColdEntry = ReturnType<typeof useColdEntry>;
 
-/** What the user tells of a wallet that no node has told anything of: enough to sign offline. */
+/** The nonce and fee that the user types for a wallet whose account state was never read. */
 export function useColdEntry({ asset: { chainId }, sender }: PaymentForm, address: string) {
   const known = useSyncExternalStore(evmStates.subscribe, () => getEvmState(chainId, address));
   const [fee, setFee] = useState('');
   const [count, setCount] = useState('');
   const { wallets } = useWalletRegistry();
   const wallet = wallets.find((one) => one.address.toLowerCase() === address.toLowerCase());
-  /** It has paid nothing yet. */
+  /** The phrase was created in this app, so the wallet has sent nothing yet and its nonce is 0. */
   const isNew = wallet?.origin === 'created';
   const usualFee = coldFeeGwei(chainId);
   const highestFee = highestColdFee(chainId);

@@ -15,7 +15,7 @@ const STALE = en({
   many: "{count} wallets showing the last known balance from this device. It won't update until your connection is live again.",
 });
 
-/** Says how many balances are missing or old. */
+/** Tells how many balances are missing or outdated. */
 export function BalanceNotes({ totals }: { readonly totals: WalletTotals }) {
   const styles = useStyles(makeStyles);
   const { unavailableCount, staleCount, allUnavailable, unpriced } = totals;

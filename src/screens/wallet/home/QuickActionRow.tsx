@@ -14,12 +14,12 @@ import { TYPE, WHOLE_WORDS } from '../../../ui/typography.ts';
 type Props = {
   readonly onReceive: () => void;
   readonly onOpenApp: (app: AppRecord) => void;
-  /** Whether `onOpenApp` leads anywhere. */
+  /** Whether this deployment has the app. */
   readonly canOpenApp: (app: AppRecord) => boolean;
 };
 
 type AppAction = {
-  /** In the built-in catalogue. */
+  /** The app's key in the catalogue. */
   readonly key: string;
   readonly label: string;
   readonly Icon: ComponentType<{ readonly size: number }>;
@@ -34,7 +34,7 @@ const APP_ACTIONS: readonly AppAction[] = [
   { key: 'bridge', label: en('Bridge'), Icon: QABridge, needsNetwork: true },
 ];
 
-/** The ways to move money, as far as the deployment has them, in at most two rows. */
+/** Buttons for receiving, sending and trading, as far as the deployment offers them, in at most two rows. */
 export function QuickActionRow({ onReceive, onOpenApp, canOpenApp }: Props) {
   const styles = useStyles(makeStyles);
   const online = useOnline();
@@ -78,7 +78,7 @@ export function QuickActionRow({ onReceive, onOpenApp, canOpenApp }: Props) {
 type ActionProps = {
   readonly label: string;
   readonly icon: ReactNode;
-  /** It can't be used now, but a press says why. */
+  /** The button looks disabled, but a press explains why. */
   readonly isBlocked?: boolean;
   readonly onPress: () => void;
 };

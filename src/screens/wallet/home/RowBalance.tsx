@@ -20,13 +20,13 @@ import { withSaved } from './saved-balances.ts';
 type Props = {
   readonly wallets: readonly WalletEntry[];
   readonly asset: SendAsset | null;
-  /** A row that is read out by its own label refers to this text. */
+  /** The id by which the row's accessible label refers to this text. */
   readonly nativeID: string;
-  /** A hundred turning circles would make scrolling stutter. */
+  /** In a long list no spinners are shown, because a hundred of them would make scrolling stutter. */
   readonly isInLongList: boolean;
 };
 
-/** What the wallets hold together. A sum that would still grow isn't shown. */
+/** The total balance of these wallets. It appears only when all of them have been read. */
 export function RowBalance({ wallets, asset, nativeID, isInLongList }: Props) {
   const total = useBalanceState(({ byId }) => sum(wallets, byId).totalRaw);
   const isStale = useBalanceState(({ byId }) => sum(wallets, byId).stale);
@@ -51,9 +51,9 @@ const sum = (wallets: readonly WalletEntry[], byId: BalancesById) =>
   groupBalance(wallets, withSaved(wallets, byId));
 
 type TextProps = {
-  /** Null when nobody could tell. */
+  /** Null if it couldn't be read. */
   readonly amount: string | null;
-  /** Names what is on its way out; null when nothing is. */
+  /** Describes pending outgoing payments; null if there are none. */
   readonly pending?: string | null;
   readonly isStale: boolean;
   readonly nativeID?: string;
@@ -77,7 +77,7 @@ export function BalanceText({ amount, pending, isStale, nativeID }: TextProps) {
 const makeStyles = ({ goldText, text, muted, muted2 }: ThemeTokens) =>
   StyleSheet.create({
     column: { ...FLAT, flexShrink: 1, alignItems: 'flex-end' },
-    // A long amount takes a second line: no digit is ever cut off.
+    // A long amount wraps to a second line, so that no digit is cut off.
     amount: { ...FLAT, ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
     zero: { color: muted2 },
     unavailable: { ...FLAT, ...TYPE.secondary, color: muted, textAlign: 'right' },

@@ -4,7 +4,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** A word in a frame behind a wallet's name. */
+/** A framed word after a wallet's name. */
 export function Tag({ children }: { readonly children: string }) {
   const styles = useStyles(makeStyles);
   return <Text style={styles.tag}>{children}</Text>;

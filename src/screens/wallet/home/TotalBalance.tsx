@@ -8,7 +8,7 @@ import { FIXED_TYPE, sizeToFit, TYPE } from '../../../ui/typography.ts';
 import { useArePricesOld } from '../../../wallet/hooks.ts';
 import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 
-/** What all wallets are worth together, in the display currency. */
+/** The total value of all wallets in the display currency. */
 export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
   const { goldText } = useT();
   const { width } = useScreenSize();
@@ -31,7 +31,7 @@ export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
   );
 }
 
-/** The screen's and the card's insets on both sides. */
+/** The horizontal padding of screen and card, both sides together. */
 const BESIDE_PX = 80;
 
 function describeTotal(totals: WalletTotals): string {

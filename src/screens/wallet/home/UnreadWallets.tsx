@@ -9,7 +9,7 @@ import { useIsLate } from '../../../ui/use-is-late.ts';
 
 const PATIENCE_MS = 4000;
 
-/** In place of the wallets until the device has told which there are. */
+/** Shown until the wallet list has been read from the device. */
 export function UnreadWallets() {
   const styles = useStyles(makeStyles);
   const isLate = useIsLate(PATIENCE_MS);

@@ -12,7 +12,7 @@ type Props = {
   readonly onClose: () => void;
 };
 
-/** Chooses one wallet of a group. */
+/** Lets the user select one wallet of a grouped row. */
 export function WalletChooser({ row, onOpen, onManage, onClose }: Props) {
   const { wallets, asset, symbol } = row;
   const byId = withSaved(wallets, useShownBalances().byId);

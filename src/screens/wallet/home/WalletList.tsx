@@ -21,16 +21,19 @@ type Sheet =
   | { readonly kind: 'manage'; readonly wallet: WalletEntry }
   | { readonly kind: 'choose'; readonly row: GroupRow };
 
-/** The wallets of the registry; a long press manages one, or chooses among those of one asset. */
+/**
+ * The wallet list. A long press opens the options of a wallet, or the choice between the wallets of a
+ * grouped row.
+ */
 export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
   const beside = useHeldBeside();
-  // Each row reads its own balance.
+  // Built without balances, because each row reads its own.
   const rows = useMemo(() => buildWalletRows({ wallets, assets, byId: {} }), [wallets, assets]);
   const [sheet, setSheet] = useState<Sheet | null>(null);
 
-  // The rows keep their functions, and so aren't drawn again for a sheet.
+  // Stable callbacks, so that opening a sheet doesn't render the rows again.
   const open = useLatest((wallet: WalletEntry, asset: SendAsset) =>
     onOpenCoin(toOpenedCoin(wallet, asset)),
   );
@@ -71,7 +74,7 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   );
 }
 
-/** The same function for as long as the component lives, which always runs the newest one. */
+/** A callback whose identity never changes and which always runs the latest function. */
 function useLatest<Args extends readonly unknown[]>(run: (...args: Args) => void) {
   const latest = useRef(run);
   latest.current = run;

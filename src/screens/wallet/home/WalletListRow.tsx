@@ -21,7 +21,7 @@ type Props = {
   readonly onLongPress: (row: WalletRow) => void;
 };
 
-/** A wallet, or all wallets of one asset. */
+/** A row with a single wallet, or with all wallets of one asset. */
 export const WalletListRow = memo((props: Props) => (
   <Contained name="wallet" of={props.row}>
     <Row {...props} />

@@ -19,7 +19,7 @@ type Props = {
   readonly onAdd: () => void;
 };
 
-/** A balance that arrives redraws its own text only, and none of this. */
+/** Memoised: a new balance renders only its own text, not the rows. */
 export const WalletRows = memo((props: Props) => {
   const { rows, beside, accounts } = props;
   const { onPress, onLongPress, onPressAsset, onAdd } = props;
@@ -46,5 +46,5 @@ export const WalletRows = memo((props: Props) => {
   );
 });
 
-/** More rows than a screen or two can show. */
+/** More rows than two screens can show. */
 const LONG_LIST = 30;

@@ -3,10 +3,10 @@ import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { isTokenEntry } from '../../../wallet/wallet-coins.ts';
 
-/** What the page of a coin has to know of the wallet that opens it. */
+/** The wallet for which a coin's page opens. */
 export type OpenedCoin = {
   readonly asset: SendAsset;
-  /** Absent for a token: the user's own address holds it. */
+  /** Absent for a token, which lies at the user's default address. */
   readonly address?: string | undefined;
   readonly label?: string | null;
   readonly path?: string | undefined;
@@ -19,6 +19,6 @@ export const toOpenedCoin = (wallet: WalletEntry, asset: SendAsset): OpenedCoin 
   path: wallet.derivationPath,
 });
 
-/** The user's own EVM address holds the tokens. */
+/** The address of a wallet. Tokens lie at the user's default EVM address. */
 export const addressOf = (wallet: WalletEntry, accounts: AccountMap): string =>
   isTokenEntry(wallet) ? evmAddress(accounts) : wallet.address;

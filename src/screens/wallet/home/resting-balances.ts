@@ -6,14 +6,14 @@ import {
   type WalletBalanceState,
 } from '../../../wallet/wallet-balances.ts';
 
-/** What changes within this time is shown together. */
+/** Changes within this time are shown together. */
 const GATHER_MS = 100;
-/** A list that hasn't moved for so long is at rest. */
+/** After this time without scrolling the list counts as resting. */
 const REST_MS = 150;
 
-/** The balances as the home shows them: those of a moment together, and none while the list moves. */
+/** The balances as the home tab shows them: bundled, and unchanged while the user scrolls. */
 const shown = createStore(getWalletBalanceState());
-/** Runs for as long as new balances are held back. */
+/** Set while new balances are held back. */
 let holdBackTimer: ReturnType<typeof setTimeout> | null = null;
 
 subscribeWalletBalances(() => {
@@ -39,8 +39,8 @@ export const useShownBalances = (): WalletBalanceState =>
   useSyncExternalStore(shown.subscribe, shown.get);
 
 /**
- * A refresh changes the balances some hundred times. Who reads a text or a truth value from them is
- * drawn again only when that one changes.
+ * Reads one text or boolean from the balances. A refresh changes them some hundred times, but the component
+ * renders again only if this value changes.
  */
 export const useBalanceState = <Value extends string | boolean | null>(
   read: (state: WalletBalanceState) => Value,

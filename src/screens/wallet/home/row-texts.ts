@@ -14,7 +14,7 @@ export type RowTexts = {
   readonly tags: readonly string[];
   readonly symbol: string;
   readonly assetKey: string;
-  /** The EVM chain that the icon's badge shows. */
+  /** The EVM chain on the icon's badge. */
   readonly chainId: number | undefined;
   readonly spoken: string;
 };

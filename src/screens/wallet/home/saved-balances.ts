@@ -5,7 +5,7 @@ import { savedWalletBalance } from '../../../wallet/wallet-balances.ts';
 import { assetForWallet, isTokenEntry, ownFamilyOf } from '../../../wallet/wallet-coins.ts';
 import type { BalancesById } from '../../../wallet/wallet-rows.ts';
 
-/** Until the first read of a run gives a wallet's balance, the one of the last run stands for it. */
+/** Fills in the balances of the last run for wallets that haven't been read yet in this one. */
 export function withSaved(wallets: readonly WalletEntry[], byId: BalancesById): BalancesById {
   const saved = wallets.flatMap((wallet): [string, ShownBalance][] => {
     const balance = byId[wallet.id] ? undefined : findSaved(wallet);
@@ -15,7 +15,7 @@ export function withSaved(wallets: readonly WalletEntry[], byId: BalancesById): 
 }
 
 function findSaved(wallet: WalletEntry): ShownBalance | undefined {
-  // Of the user's default addresses the balances are saved by asset.
+  // Balances of the user's default addresses are saved by asset, all others by wallet.
   const isOwn = isTokenEntry(wallet) || ownFamilyOf(wallet) !== null;
   if (!isOwn) return savedWalletBalance(wallet);
   const asset = assetForWallet(wallet, getSendAssets());

@@ -12,7 +12,7 @@ import { sumWallets, type WalletTotals } from '../../../wallet/wallet-totals.ts'
 import { useShownBalances } from './resting-balances.ts';
 import { withSaved } from './saved-balances.ts';
 
-/** The totals of the balances that the rows show; they are read anew unless they are fresh. */
+/** The totals of the displayed balances. Opening the screen refreshes them unless they are fresh. */
 export function useShownTotals(accounts: AccountMap): WalletTotals {
   const registry = useWalletRegistry();
   const { wallets } = registry;
@@ -20,13 +20,13 @@ export function useShownTotals(accounts: AccountMap): WalletTotals {
   const assets = useSendAssets();
   const beside = useHeldBeside();
   const latestPrices = usePrices();
-  // Nobody can tell yet what wallets there are.
+  // Without the stored wallet list a total would be wrong.
   const prices = isRead(registry) ? latestPrices : null;
-  // Nothing is read before the addresses have been derived.
+  // Reads start only after the addresses have been derived.
   const isReading = balances.loading || balances.mainLoading || evmAddress(accounts) === '';
-  // Before the first frame, which would show that nothing is being read.
+  // A layout effect, so that the first frame already shows that balances are being read.
   useLayoutEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
-  // Of a list that has changed only the new wallets are read, but the others may be old by now.
+  // After a change of the list only new wallets are read. Opening the screen reads all of them again.
   useLayoutEffect(() => ensureWalletBalances(getWalletRegistry().wallets, accounts), [accounts]);
   const totals = useMemo(() => {
     const byId = withSaved(wallets, balances.byId);
@@ -38,7 +38,7 @@ export function useShownTotals(accounts: AccountMap): WalletTotals {
 
 const FIRST_WAIT_MS = 20_000;
 
-/** What nobody could tell is asked for again while the user looks at it, each time after a longer wait. */
+/** Retries missing balances while the screen is visible, with growing pauses. */
 function useReadAgain(isMissing: boolean): void {
   useEffect(() => {
     if (!isMissing) return;
@@ -54,6 +54,9 @@ function useReadAgain(isMissing: boolean): void {
   }, [isMissing]);
 }
 
-/** Before, the registry is as empty as that of a user who removed every wallet. */
+/**
+ * False until the stored list has been read: it is then as empty as after the user has removed every
+ * wallet.
+ */
 export const isRead = ({ wallets, migrated }: WalletRegistry): boolean =>
   migrated || wallets.length > 0;

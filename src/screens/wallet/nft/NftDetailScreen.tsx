@@ -79,7 +79,7 @@ export function NftDetailScreen({ item, onBack }: Props) {
   );
 }
 
-/** How much of the screen the picture may take: in landscape it is seen whole, too. */
+/** The picture's maximum share of the screen's height, so that it fits in landscape. */
 const HIGHEST = 0.6;
 
 const makeStyles = ({ text, muted, line, rL, space }: ThemeTokens) =>

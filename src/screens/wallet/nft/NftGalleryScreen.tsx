@@ -27,14 +27,14 @@ import { nameOf } from './NftPicture.tsx';
 import { NftTile } from './NftTile.tsx';
 
 type Props = {
-  /** The gallery keeps its place with this record. */
+  /** The gallery keeps its scroll position with this route. */
   readonly route: object;
-  /** The user's own EVM address. */
+  /** The user's default EVM address. */
   readonly address: string;
   readonly onOpen: (item: NftItem) => void;
 };
 
-/** The NFTs of the user's EVM address, chain by chain. */
+/** The NFTs of the user's EVM address, grouped by chain. */
 export function NftGalleryScreen({ route, address, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
@@ -117,7 +117,7 @@ const LONGEST_NAME = 40;
 const COLUMNS = 3;
 const LOWEST_TILE_PX = 90;
 
-/** Each chain with its items, and how many stand before them. */
+/** Each chain with its items, and the number of items before them. */
 function groupByChain(items: readonly NftItem[]) {
   const groups = new Map<number, NftItem[]>();
   for (const item of items) groups.set(item.chainId, [...(groups.get(item.chainId) ?? []), item]);

@@ -10,11 +10,11 @@ import type { NftItem } from '../../../wallet/nft/nft-item.ts';
 type Props = {
   readonly item: NftItem;
   readonly fit: 'cover' | 'contain';
-  /** How many letters stand for a missing picture. */
+  /** The number of letters that replace a missing picture. */
   readonly letters?: number;
 };
 
-/** Fills its box with the item's picture, or with its first letters. */
+/** Fills its box with the item's picture, or else with the first letters of its name. */
 export function NftPicture({ item, fit, letters = 2 }: Props) {
   const styles = useStyles(makeStyles);
   const [brokenUri, setBrokenUri] = useState<string | null>(null);
@@ -34,7 +34,7 @@ export function NftPicture({ item, fit, letters = 2 }: Props) {
 export const nameOf = ({ meta, collectionName, tokenId }: NftItem): string =>
   meta?.name ?? collectionName ?? tokenId;
 
-/** Anybody can make an NFT, and write whatever he likes in place of a picture. */
+/** Whether the address can be a picture. The maker of an NFT can write any text there. */
 function isPicture(uri: string): boolean {
   if (/^data:image\//i.test(uri)) return true;
   const { protocol } = URL.canParse(uri) ? new URL(uri) : { protocol: '' };

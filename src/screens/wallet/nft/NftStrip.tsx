@@ -11,14 +11,14 @@ import { getNftState, subscribeNft } from '../../../wallet/nft/nfts.ts';
 import { NftPicture } from './NftPicture.tsx';
 
 type Props = {
-  /** The user's own EVM address. */
+  /** The user's default EVM address. */
   readonly address: string;
   readonly onOpen: () => void;
 };
 
 const MOST_TILES = 12;
 
-/** The way into the gallery, with what is known of it. */
+/** The home tab's section with some NFTs, which opens the gallery. */
 export function NftStrip({ address, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { items, loading, sweptAt } = useSyncExternalStore(subscribeNft, () =>
@@ -66,7 +66,7 @@ export function NftStrip({ address, onOpen }: Props) {
 const makeStyles = ({ muted, line, panel2, rS, space }: ThemeTokens) =>
   StyleSheet.create({
     pressed: { opacity: 0.7 },
-    // As near to its heading as the lists above.
+    // The same distance from its heading as in the other sections.
     empty: { marginTop: -space.md },
     tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     tile: {

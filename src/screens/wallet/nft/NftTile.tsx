@@ -14,7 +14,7 @@ type Props = { readonly item: NftItem; readonly onOpen: (item: NftItem) => void 
 
 const LONGEST_CAPTION = 24;
 
-/** An NFT of the gallery. It asks for its picture once it is drawn; a long press hides it. */
+/** An NFT in the gallery. It loads its metadata when it is rendered; a long press hides it. */
 export const NftTile = memo((props: Props) => (
   <Contained name="nft" of={props.item}>
     <Tile {...props} />

@@ -13,7 +13,7 @@ const CONFIRM_MS = 1500;
 
 type Props = {
   readonly address: string;
-  /** Shorter where the address stands right above. */
+  /** A shorter title for places directly below the address. */
   readonly copyTitle?: string;
 };
 
@@ -59,6 +59,6 @@ export function AddressActions({ address, copyTitle = t('Copy address') }: Props
 const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({
     row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
-    // Each takes what its text needs, and then half of the rest.
+    // Each button gets the width of its text, and half of the remaining space.
     action: { flexGrow: 1, flexShrink: 1 },
   });

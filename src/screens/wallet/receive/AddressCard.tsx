@@ -7,7 +7,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** The address in short; a tap shows all of it. */
+/** A shortened address. A press shows it in full. */
 export function AddressCard({ address }: { readonly address: string }) {
   const styles = useStyles(makeStyles);
   const [isFull, setIsFull] = useState(false);

@@ -11,14 +11,14 @@ import { TYPE } from '../../../ui/typography.ts';
 type Props = {
   readonly symbol: string;
   readonly amount: string;
-  /** The code follows the typing. */
+  /** Called while the user types, so that the QR code follows. */
   readonly onChange: (amount: string) => void;
   readonly isEditing: boolean;
   readonly onEdit: () => void;
   readonly onDone: () => void;
 };
 
-/** Turns the code into a request for an amount. */
+/** Adds a requested amount to the QR code. */
 export function AmountRequest({ symbol, amount, onChange, isEditing, onEdit, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const { goldText } = useT();

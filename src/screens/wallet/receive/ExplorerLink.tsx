@@ -9,7 +9,7 @@ import { TYPE } from '../../../ui/typography.ts';
 
 type Props = {
   readonly symbol: string;
-  /** The address's page; null where there is none. */
+  /** The explorer's page for the address; null if there is none. */
   readonly page: string | null;
 };
 

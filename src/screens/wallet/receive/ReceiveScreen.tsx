@@ -17,19 +17,19 @@ import { encodeAmount, encodeRequest } from './payment-request.ts';
 import { RequestCode } from './RequestCode.tsx';
 
 type Props = {
-  /** As the wallet holds it; empty while there is none. */
+  /** In the wallet's own notation; empty if there is no address yet. */
   readonly address: string;
-  /** A token has an id of its own: "ethereum" would ask for ether. */
+  /** A token needs an id of its own, because "ethereum" would request ether. */
   readonly coinId?: string;
   readonly symbol?: string;
   readonly name?: string;
-  /** Leads to the payments that this phone carries for others. */
+  /** Opens the payments that this phone carries for others. */
   readonly onDeliver?: () => void;
 };
 
 const PLAIN: CoinMeta = { explorer: () => null };
 
-/** The user's address as a code, which can ask for an amount. */
+/** The user's address as a QR code, optionally with a requested amount. */
 export function ReceiveScreen({
   address,
   coinId = 'ethereum',
@@ -122,6 +122,6 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
     names: { flexShrink: 1 },
     title: { ...TYPE.screenTitle },
     name: { ...TYPE.secondary, color: muted },
-    // The link below stays where it is: a second tap on "Set" would open it.
+    // Keeps its height, so that the link below doesn't move under a finger that presses "Set" twice.
     request: { justifyContent: 'center', minHeight: 48 },
   });

@@ -8,12 +8,12 @@ import { TYPE } from '../../../ui/typography.ts';
 
 type Props = {
   readonly symbol: string;
-  /** As typed. */
+  /** As the user typed it. */
   readonly amount: string;
   readonly onClear: () => void;
 };
 
-/** Says what the code asks for. */
+/** Shows the requested amount, and removes it when pressed. */
 export function RequestChip({ symbol, amount, onClear }: Props) {
   const styles = useStyles(makeStyles);
   const { text } = useT();

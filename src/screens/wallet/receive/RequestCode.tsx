@@ -10,7 +10,7 @@ type Props = {
   readonly value: string;
   readonly symbol: string;
   readonly coinId: string;
-  /** What the code asks for, as typed; null when it asks for nothing. */
+  /** The requested amount as the user typed it; null if there is none. */
   readonly amount: string | null;
   readonly onClear: () => void;
 };
@@ -40,7 +40,7 @@ export function RequestCode({ value, symbol, coinId, amount, onClear }: Props) {
   );
 }
 
-/** The medallion and the chip reach this far into the plate: the code needs its white border. */
+/** How far the coin's icon and the chip overlap the white plate. The QR code needs a free white border. */
 const REACH = 10;
 const MEDALLION = 36;
 
@@ -64,6 +64,6 @@ const makeStyles = ({ panel2, lineGold, pill, space }: ThemeTokens) =>
       borderColor: lineGold,
       borderRadius: pill,
     },
-    // As high as the chip also without it: an amount moves nothing.
+    // Also reserves the chip's height without an amount, so that nothing moves when the user adds one.
     foot: { maxWidth: '100%', minHeight: 36, marginTop: -REACH },
   });

@@ -2,14 +2,14 @@ import { COINS, FAMILIES } from '../../../chains/coins.ts';
 import { addressPage } from '../../../chains/explorer.ts';
 
 export type CoinMeta = {
-  /** The address's page on a public explorer; null where the deployment has none. */
+  /** The address's page at a public explorer; null if the deployment has none. */
   readonly explorer: (address: string) => string | null;
-  /** The scheme of the coin's payment requests; without it no amount can be asked for. */
+  /** The URI scheme of payment requests. Without one, no amount can be requested. */
   readonly uri?: string;
   readonly decimals?: number;
 };
 
-/** What the receive screens know of a coin, by its id. */
+/** The facts about each coin that the receive screens need, by coin id. */
 export const COIN_META: Readonly<Record<string, CoinMeta>> = Object.fromEntries(
   FAMILIES.map((family) => {
     const { id, uri, decimals } = COINS[family];

@@ -4,16 +4,16 @@ import type { CoinMeta } from './coin-meta.ts';
 const DEFAULT_DECIMALS = 8;
 
 /**
- * The amount of a payment request: wei for "ethereum" (EIP-681), decimal coins for the others (BIP-21).
- * Null for a text that asks for nothing.
+ * The amount as payment requests write it: in wei for "ethereum" (EIP-681), in whole coins for all others
+ * (BIP-21). Null if the text is no amount above 0.
  */
 export function encodeAmount(text: string, decimals: number, scheme: string): string | null {
   return scheme === 'ethereum' ? encodeBaseUnits(text, decimals) : encodeCoins(text);
 }
 
 /**
- * The text of the receive code: a request where an amount is asked for, else the address alone. Without
- * its EVM chain a request is for the coin of chain 1.
+ * The text of the QR code: a payment request if an amount is given, else only the address. A request
+ * without a chain id asks for coins on Ethereum.
  */
 export function encodeRequest(
   address: string,
@@ -24,7 +24,7 @@ export function encodeRequest(
   const shown = uri === 'ethereum' ? withChecksum(address) : address;
   const value = uri ? encodeAmount(amount, decimals, uri) : null;
   if (!uri || !address || value === null) return shown;
-  // Some wallets write Bitcoin Cash addresses with the scheme in front.
+  // Some wallets write Bitcoin Cash addresses with the scheme.
   const hasScheme = shown.toLowerCase().startsWith(`${uri}:`);
   const bare = hasScheme ? shown.slice(uri.length + 1) : shown;
   if (uri !== 'ethereum') return `${uri}:${bare}?amount=${value}`;
@@ -44,6 +44,6 @@ function encodeCoins(text: string): string | null {
   return shown ? `${whole}.${shown}` : whole;
 }
 
-/** A watched address may be any text: it stays as it is. */
+/** Adds the EIP-55 checksum. A watched address can be any text, which stays unchanged. */
 const withChecksum = (address: string): string =>
   /^0x[\da-f]{40}$/i.test(address) ? toChecksumAddress(address) : address;

@@ -33,7 +33,7 @@ type Props = {
   readonly onClose: () => void;
 };
 
-/** Finds the user's coins, and his latest transactions on the EVM chains. */
+/** Searches the user's coins and his latest transactions on EVM chains. */
 export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const { top } = useSafeAreaInsets();
@@ -44,7 +44,7 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
   const { items } = useSyncExternalStore(subscribeActivity, () => getActivity(owner));
   const transactions = findTransactions(items, query);
   useEffect(() => void (owner && fetchActivity(owner)), [owner]);
-  /** The search gives way to what it has found. */
+  /** Closes the search before a result opens. */
   const leaveFor =
     <Found,>(open: (found: Found) => void) =>
     (found: Found) => {

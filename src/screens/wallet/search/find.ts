@@ -4,7 +4,7 @@ import type { AssetBalance } from '../../../wallet/balances.ts';
 const SHORTEST_QUERY = 3;
 const MOST_TRANSACTIONS = 8;
 
-/** All coins for an empty query. */
+/** All coins if the query is empty. */
 export function findCoins(coins: readonly AssetBalance[], query: string): readonly AssetBalance[] {
   if (query.trim() === '') return coins;
   const wanted = query.toLowerCase();
@@ -13,7 +13,7 @@ export function findCoins(coins: readonly AssetBalance[], query: string): readon
   );
 }
 
-/** The newest transactions with this in their hash, or in the symbol of their token. */
+/** The newest transactions whose hash or token symbol contains the query. */
 export function findTransactions(
   items: readonly ActivityItem[],
   query: string,

@@ -20,32 +20,32 @@ import { useOutputsEntry } from '../hand-off/utxo/use-outputs-entry.ts';
 
 export type CoinSendProps = {
   readonly asset: SendAsset;
-  /** The sender's; empty when the wallet has none for this coin. */
+  /** The sender's address; empty if the wallet has none for this coin. */
   readonly address: string;
-  /** For a wallet other than the default one. */
+  /** Absent for the default account. */
   readonly path?: string | undefined;
-  /** What the address field starts with. */
+  /** The initial text of the address field. */
   readonly recipient?: string | undefined;
   /** Leaves the screen. */
   readonly onBack: () => void;
-  /** Leads to a payment's row; absent where nothing does. */
+  /** Opens the entry of a payment; absent if there is no such screen. */
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
 };
 
 type Props = CoinSendProps & {
   readonly family: FamilyForm;
-  /** Whose money it is, before the sender's address. */
+  /** The text before the sender's address. */
   readonly sender: string;
-  /** Both are translated. */
+  /** Already translated, as is the next one. */
   readonly placeholder: string;
   readonly addressError: string;
-  /** What the chain calls a transaction's id; translated. */
+  /** The chain's name for a transaction id; translated. */
   readonly hashLabel?: string;
-  /** What else the coin's form holds, below the amount. */
+  /** Further fields of this coin, below the amount. */
   readonly children?: ReactNode;
 };
 
-/** The form of every coin that is paid from one address to another. */
+/** The send form that all coins except those of the EVM chains share. */
 export function CoinSendForm({
   asset,
   address,

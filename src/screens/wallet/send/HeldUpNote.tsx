@@ -11,7 +11,7 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 
 type Props = { readonly asset: SendAsset; readonly address: string };
 
-/** Warns before a payment is put behind one that no block takes. */
+/** Warns that a new payment would have to wait for an earlier one that is stuck. */
 export function HeldUpNote({ asset, address }: Props) {
   const styles = useStyles(makeStyles);
   const signer = signerKey({ asset, fromAddress: address });

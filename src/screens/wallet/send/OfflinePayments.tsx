@@ -11,7 +11,7 @@ const LoraSheet = lazySheet(
   async () => (await import('../../../mesh/lora/LoraSheet.tsx')).LoraSheet,
 );
 
-/** Everything that waits, with the way to pay more for what is stuck, and the windows of the mesh. */
+/** The list of waiting payments, with the fee options for stuck ones and the entrances to mesh mode. */
 export function OfflinePayments() {
   const [open, setOpen] = useState<'mesh' | 'lora' | null>(null);
   const [hasLora, setHasLora] = useState(false);

@@ -10,7 +10,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** Signs a payment once more whose fee the network has left behind, or ends a call that is out of date. */
+/** Sends a payment again whose fee has become too low, or cancels an outdated contract call. */
 export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
   const { step, review } = useSendFlow(() => {});

@@ -14,7 +14,7 @@ const OWN = `0x${'aa'.repeat(20)}`;
 const FRIEND = `0x${'bb'.repeat(20)}`;
 
 const GWEI = '0x3b9aca00';
-/** Every chain says the same: 2 coins, a gwei per unit of gas, and who alice is. */
+/** The simulated nodes' answers: a balance of 2 coins, a gas price of 1 gwei, and an address for "alice". */
 const ANSWERS: Readonly<Record<string, unknown>> = {
   eth_getBalance: '0x1bc16d674ec80000',
   eth_estimateGas: '0x5208',
@@ -25,7 +25,7 @@ const ANSWERS: Readonly<Record<string, unknown>> = {
 
 let asked: string[] = [];
 let isGone = false;
-/** Answers arrive once it has settled. */
+/** Answers wait until this promise has settled. */
 let gate: Promise<void> | null = null;
 
 beforeEach(() => {
@@ -88,7 +88,7 @@ test('a scanned request fills the form in; coins are never asked for in tokens',
   await scan(`ethereum:${FRIEND}@10?value=1e18`);
   screen.getByRole('button', { name: 'Select asset, current ETH' });
   expect(field(AMOUNT).value).toBe('');
-  // A chain that the app doesn't know: paying the address on this one would pay nobody.
+  // The app doesn't know this chain. The same address on another chain may belong to nobody.
   await scan(`ethereum:${OWN}@61?value=1e18`);
   expect([field(TO).value, field(AMOUNT).value]).toEqual([FRIEND, '']);
 });
@@ -144,7 +144,7 @@ test('a name is looked up once the typing rests', async () => {
   for (const text of ['alice.e', 'alice.et', 'alice.eth']) type(TO, text);
   screen.getByText('Resolving alice.eth…');
   await screen.findByText(/^alice\.eth → 0x/);
-  // Every node of Ethereum is asked, as one alone could lie.
+  // All nodes of Ethereum are asked for the name, because a single one could lie.
   const nodes = CHAIN_RPC[1]?.length ?? 0;
   expect(asked.filter((request) => request.includes('0x0178b8bf'))).toHaveLength(nodes);
   type(TO, 'nobody.eth');
@@ -155,7 +155,7 @@ test.each([
   ['1', '1,', 'de', '1.'],
   ['', ',', 'fr', '.'],
   ['1', '1,', 'en', '1,'],
-  // Pasted: the comma may divide thousands.
+  // In a pasted text the comma may separate thousands.
   ['', '1,000', 'de', '1,000'],
 ])('from %j to %j in "%s": %j', (before, after, language, amount) => {
   expect(takeDecimalKey(before, after, language)).toBe(amount);

@@ -10,21 +10,21 @@ import { PacketHandoff } from '../hand-off/PacketHandoff.tsx';
 import { EvmSendForm } from './EvmSendForm.tsx';
 
 type Props = {
-  /** The sender's; the same on every EVM chain. */
+  /** The sender's address, which is the same on all EVM chains. */
   readonly address: string;
-  /** For a wallet other than the default one. */
+  /** Absent for the default account. */
   readonly pathOverride?: string | undefined;
   /** Leaves the screen. */
   readonly onBack: () => void;
-  /** Leads to a payment's row; absent where nothing does. */
+  /** Opens the entry of a payment; absent if there is no such screen. */
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
-  /** The coin of Ethereum unless given. */
+  /** The default is ether on Ethereum. */
   readonly initialAsset?: SendAsset | undefined;
-  /** What the address field starts with. */
+  /** The initial text of the address field. */
   readonly recipient?: string | undefined;
 };
 
-/** Pays with any coin or token of an EVM chain. */
+/** Sends coins and tokens of the EVM chains. */
 export function SendScreen({
   address,
   pathOverride,

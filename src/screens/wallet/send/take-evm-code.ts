@@ -4,7 +4,7 @@ import type { PaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { getSendAssets } from '../../../wallet/assets.ts';
 
-/** Fills in what a scanned code asks for: whom to pay, maybe how much, and on which chain. */
+/** Fills the form from a scanned payment request: the recipient, and if given the amount and the chain. */
 export function takeEvmCode(
   { asset, change }: Pick<PaymentForm, 'asset' | 'change'>,
   to: string,
@@ -16,14 +16,14 @@ export function takeEvmCode(
   );
   const isElsewhere = chainId !== asset.chainId;
   if (isElsewhere && !coin) {
-    // The same address on another chain may belong to nobody.
+    // On another chain the same address may belong to nobody.
     toast(t('This code asks for a payment on a network that the app does not know.'), 'error');
     return;
   }
   change({
     to,
     ...(isElsewhere && coin && { asset: coin }),
-    // An amount of tokens must not become one of coins.
+    // The typed amount was meant for a token and must not become an amount of coins.
     ...(isElsewhere && !asset.native && { amount: '' }),
     ...(asset.native && amountWei && { amount: formatAmount(amountWei, asset.decimals) }),
   });

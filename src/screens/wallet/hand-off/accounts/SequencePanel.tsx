@@ -2,7 +2,7 @@ import { t } from '../../../../i18n/translate.ts';
 import { ColdNote, ColdNumber, ColdPanel } from '../ColdPanel.tsx';
 import type { SequenceEntry } from './use-sequence-entry.ts';
 
-/** Asks for the number that a wallet needs for a payment and can't know. */
+/** Asks for the account's sequence number, which an offline wallet can't know. */
 export function SequencePanel({ entry }: { readonly entry: SequenceEntry }) {
   const { note, text, setText, isValid } = entry;
   return (

@@ -9,7 +9,7 @@ import type { Family } from '../../../../wallet/send-asset.ts';
 type Row = {
   readonly states: Pick<typeof xrpStates | typeof xlmStates, 'get' | 'isNext' | 'type'>;
   readonly note: string;
-  /** Explorers show the number of an account's last transaction, not of the next one. */
+  /** True if explorers show the number of the account's last transaction instead of the next one. */
   readonly isLast?: boolean;
 };
 
@@ -37,15 +37,15 @@ export type SequenceEntry = {
 };
 
 /**
- * For a wallet of which no node has told anything: the number that its user reads elsewhere is enough to
- * sign offline. The form is ready only with it.
+ * For a wallet whose account state was never read: the user can look up its sequence number elsewhere and
+ * type it in. Until then the form can't sign offline.
  */
 export function useSequenceEntry(
   form: PaymentForm,
   address: string,
 ): { readonly form: PaymentForm; readonly entry: SequenceEntry | null } {
   const [text, setText] = useState('');
-  // With a network the chain itself is asked, and nobody has to type.
+  // Online, the app asks the chain itself.
   const isOffline = !useSyncExternalStore(subscribeConnectivity, isOnline);
   const { asset, sender } = form;
   const row = ROWS[asset.family];

@@ -11,12 +11,12 @@ import { TYPE } from '../../../../ui/typography.ts';
 import { useSlots } from './use-slots.ts';
 
 type Props = {
-  /** The owner's. */
+  /** The owner's address. */
   readonly address: string;
   readonly path?: string | undefined;
 };
 
-/** How many payments can be signed offline, and the way to change that. */
+/** Shows how many payments can be signed offline, and lets the user prepare more. */
 export function SlotPanel({ address, path }: Props) {
   const styles = useStyles(makeStyles);
   const slots = useSlots(address, path);

@@ -18,13 +18,16 @@ import {
 } from '../../../../outbox/hand-off/solana/slots.ts';
 import { useReconnects } from '../../../../ui/use-reconnects.ts';
 
-/** The slots of a wallet for the one who is about to pay from it; null while nobody has told of them. */
+/**
+ * The wallet's prepared slots (nonce accounts), for a user who is about to pay; null until they have been
+ * read.
+ */
 export function useSlots(address: string, path: string | undefined) {
   const state = useSyncExternalStore(solStates.subscribe, () => solStates.get(address));
   const online = useSyncExternalStore(subscribeConnectivity, isOnline);
   const reconnects = useReconnects();
   const job = useSyncExternalStore(subscribeSlotJob, getSlotJob);
-  // A payment that waits holds its slot.
+  // A waiting payment occupies its slot.
   useSyncExternalStore(subscribePayments, getPayments);
   const [error, setError] = useState<string | null>(null);
 
@@ -42,7 +45,7 @@ export function useSlots(address: string, path: string | undefined) {
   }
 
   return {
-    /** Without those that waiting payments hold. */
+    /** Without the slots that waiting payments occupy. */
     ready: solReadySlots(address).length,
     rentLamports,
     online,

@@ -9,7 +9,7 @@ import { ColdNote, ColdNumber, ColdPanel } from '../ColdPanel.tsx';
 import { manualUtxoTotal } from './manual-utxos.ts';
 import type { OutputsEntry } from './use-outputs-entry.ts';
 
-/** Asks for what a wallet can spend that can't ask an explorer. */
+/** Asks for the unspent outputs of a wallet that can't reach an explorer. */
 export function OutputsPanel({ entry }: { readonly entry: OutputsEntry }) {
   const {
     asset,

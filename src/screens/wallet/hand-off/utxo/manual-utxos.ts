@@ -5,10 +5,13 @@ import { formatAmount } from '../../../../core/format/amount.ts';
 import { t } from '../../../../i18n/translate.ts';
 
 const LARGEST_VOUT = 2 ** 32 - 1;
-/** A comma that stands for anything but thousands would make another amount of it. */
+/** Commas are allowed only between thousands. Ignoring any other comma would change the amount. */
 const AMOUNT = /^(\d+|\d{1,3}(,\d{3})+)?(\.\d*)?$/;
 
-/** Outputs as the user copied them, one per line; "#" begins a remark. Throws a text for the user. */
+/**
+ * Parses unspent outputs that the user has copied, one in each line. "#" starts a comment. Throws a text
+ * for the user.
+ */
 export function parseManualUtxos(text: string, decimals: number): readonly Utxo[] {
   const utxos = new Map<string, Utxo>();
   for (const [index, line] of text.split(/\r?\n/).entries()) {
@@ -30,7 +33,7 @@ export function parseManualUtxos(text: string, decimals: number): readonly Utxo[
 export const manualUtxoTotal = (utxos: readonly Utxo[]): bigint =>
   utxos.reduce((total, { value }) => total + BigInt(value), 0n);
 
-/** The lines that `parseManualUtxos` reads. */
+/** Writes outputs in the format that `parseManualUtxos` reads. */
 export const writeManualUtxos = (utxos: readonly Utxo[], decimals: number): string =>
   utxos
     .map(({ txid, vout, value }) => `${txid}:${vout}:${formatAmount(String(value), decimals)}`)

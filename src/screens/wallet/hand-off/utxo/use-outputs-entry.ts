@@ -12,7 +12,7 @@ import type { PaymentForm } from '../../../../outbox/form/use-payment-form.ts';
 import type { Family, SendAsset } from '../../../../wallet/send-asset.ts';
 import { parseManualUtxos, writeManualUtxos } from './manual-utxos.ts';
 
-/** What a (virtual) byte costs as a rule, in base units, for a wallet that can't ask. */
+/** The usual fee per (virtual) byte in base units, for a wallet that is offline. */
 const COLD_FEE_RATE: Readonly<Record<UtxoFamily, string>> = {
   bitcoin: '20',
   litecoin: '10',
@@ -20,16 +20,16 @@ const COLD_FEE_RATE: Readonly<Record<UtxoFamily, string>> = {
   bitcoincash: '2',
 };
 
-/** More than this times the usual rate is a slip of the finger. */
+/** A fee rate above this multiple of the usual one is taken for a typing error. */
 const MOST_TIMES_USUAL = 20;
 
 export type OutputsEntry = {
   readonly asset: SendAsset;
-  /** What the wallet had when it was last online is on the screen. */
+  /** True if the form shows the balance of the last time online. */
   readonly hasBalance: boolean;
   readonly lines: string;
   readonly setLines: (text: string) => void;
-  /** Null while there are none, or not as they should be. */
+  /** Null if there are none or if a line is invalid. */
   readonly utxos: readonly Utxo[] | null;
   readonly linesError: string | null;
   readonly rate: string;
@@ -39,8 +39,8 @@ export type OutputsEntry = {
 };
 
 /**
- * For a wallet of which no explorer can tell now what it may spend: the outputs that its user reads
- * elsewhere are enough to sign offline. Without them a payment can still be queued.
+ * For a wallet that can't reach an explorer: the user can look up its unspent outputs elsewhere and type
+ * them in to sign offline. Without them the payment can still be queued.
  */
 export function useOutputsEntry(
   form: PaymentForm,
@@ -56,7 +56,7 @@ export function useOutputsEntry(
   const isUnread = !sender.isLoading && (sender.balance === null || sender.isLastKnown);
   if (!family || !isUnread || (known && !known.isTyped)) return { form, entry: null };
 
-  // What was typed before can be mended.
+  // Known outputs are filled in, so that the user only has to correct them.
   const lines = typed.lines ?? (known ? writeManualUtxos(known.utxos, asset.decimals) : '');
   const rate = typed.rate ?? (known ? String(known.feeRate) : '');
   const usualRate = COLD_FEE_RATE[family];

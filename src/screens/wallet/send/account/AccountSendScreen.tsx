@@ -10,7 +10,7 @@ import { TYPE } from '../../../../ui/typography.ts';
 import { CoinUnsupported } from '../../coin/CoinUnsupported.tsx';
 import { CoinSendForm, type CoinSendProps } from '../CoinSendForm.tsx';
 
-/** Pays with any coin whose chain counts by accounts. */
+/** Sends coins of chains with accounts, in contrast to coins with unspent outputs. */
 export function AccountSendScreen(props: CoinSendProps) {
   const { asset, address, path, onBack } = props;
   const coin = useMemo(() => accountCoinFor(asset, address, path), [asset, address, path]);

@@ -11,7 +11,7 @@ import { SlotPanel } from '../../hand-off/solana/SlotPanel.tsx';
 import { CoinSendForm, type CoinSendProps } from '../CoinSendForm.tsx';
 
 type Props = Omit<CoinSendProps, 'asset'> & {
-  /** SOL unless it is a token of its chain. */
+  /** The default is SOL. */
   readonly asset?: SendAsset;
 };
 

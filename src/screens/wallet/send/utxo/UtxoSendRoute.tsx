@@ -8,11 +8,11 @@ import { UtxoSendScreen } from './UtxoSendScreen.tsx';
 type Props = Omit<CoinSendProps, 'asset' | 'address'> & {
   readonly coinId: string;
   readonly accounts: AccountMap;
-  /** The coin's own account pays unless this names another one. */
+  /** The default is the coin's own default address. */
   readonly address?: string | undefined;
 };
 
-/** The send form of a coin of the Bitcoin family, for those who know only its id. */
+/** The send form of a Bitcoin-like coin, for callers that know only the coin's id. */
 export function UtxoSendRoute({ coinId, accounts, address, ...form }: Props) {
   const family = familyOfCoin(coinId);
   const asset = family && nativeAssetForFamily(family);

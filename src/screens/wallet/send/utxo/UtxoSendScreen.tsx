@@ -5,7 +5,7 @@ import { utxoForm } from '../../../../outbox/form/utxo/utxo-form.ts';
 import { CoinUnsupported } from '../../coin/CoinUnsupported.tsx';
 import { CoinSendForm, type CoinSendProps } from '../CoinSendForm.tsx';
 
-/** Pays with Bitcoin, Litecoin, Dogecoin or Bitcoin Cash. */
+/** Sends Bitcoin, Litecoin, Dogecoin and Bitcoin Cash. */
 export function UtxoSendScreen(props: CoinSendProps) {
   const { asset, address, onBack } = props;
   const coin = utxoCoinFor(asset.family);
