@@ -112,7 +112,10 @@ async function loseAnswer({ page }: Phone, { sandbox }: World, request: string):
   });
 }
 
-/** The pay service sends a transfer on, says that it failed, and doesn't list it either until it is in order again. */
+/**
+ * The pay service sends a transfer on, says that it failed, and doesn't list it either until it is in order
+ * again.
+ */
 async function denyReissue({ page }: Phone, { sandbox }: World): Promise<void> {
   await page.route('**/ajax.php', async (route) => {
     const body = route.request().postData() ?? '';

@@ -50,8 +50,8 @@ export async function findUnlisted(page: Page): Promise<readonly string[]> {
 }
 
 /**
- * Makes the app's texts 50 % longer, as translations can be, and lists the texts that are then cut off, leave the
- * screen or overlap others.
+ * Makes the app's texts 50 % longer, as translations can be, and lists the texts that are then cut off,
+ * leave the screen or overlap others.
  */
 export const findSqueezed = (page: Page): Promise<readonly string[]> =>
   page.evaluate((mark) => {

@@ -185,7 +185,9 @@ journey('a draw that breaks off at its third share goes on there', async ({ worl
     if (tokens.length !== 3) return route.continue();
     await route.fulfill({ json: { success: false, response: { error: 'Too busy.' } } });
   });
-  await openForm(ann, 'Gold packet', '500');
+  await openForm(ann, 'Gold packet', '50000');
+  await ann.page.getByText('Insufficient USDC balance.').waitFor();
+  await field(ann, 'Amount').fill('500');
   await choose(ann, '4 surprise shares');
   await ann.page.getByText('4 shares hold at most 400 USDC.').waitFor();
   await choose(ann, '5 surprise shares');

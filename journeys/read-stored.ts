@@ -1,8 +1,9 @@
 import type { OnPhone } from './steps.ts';
 
 /**
- * Everything that the phone has stored for the app, as one text. Entries that are encrypted with the device's own
- * key are decrypted, as a thief with a copy of the browser profile could do. Each byte becomes one character.
+ * Everything that the phone has stored for the app, as one text. Entries that are encrypted with the
+ * device's own key are decrypted, as a thief with a copy of the browser profile could do. Each byte becomes
+ * one character.
  */
 export const readStored = ({ page }: OnPhone): Promise<string> =>
   page.evaluate(async () => {

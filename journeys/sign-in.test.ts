@@ -68,6 +68,19 @@ journey('two phones in one browser are two people', async ({ world }) => {
   expect(new Set(keys()).size).toBe(2);
 });
 
+/** The user goes to another app for two minutes; the app asks the accounts site about him when he comes back. */
+async function fetchPassword(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const now = Date.now;
+    Date.now = () => now() + 120_000;
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await page.waitForTimeout(2000);
+}
+
 journey(
   'nothing of the user goes to somebody who has signed in on a page of the app',
   async ({ world }) => {
@@ -85,6 +98,7 @@ journey(
     await site.getByText('Signed in as').evaluate(() => location.assign('/'));
     await site.getByRole('link', { name: 'Log out' }).click();
     await site.getByLabel('Email').fill(bob);
+    await fetchPassword(phone.page);
     await site.getByLabel('Password').fill(PASSWORD);
     await site.getByRole('button', { name: 'Login' }).click();
     await site.getByText(bob).waitFor();

@@ -6,7 +6,9 @@ import { keepNewPhrase, logIn } from './steps.ts';
 
 const FRIEND = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 
-/** The part shows inside the phone. Beside the phone there is only the page's background, whatever is open. */
+/**
+ * The part shows inside the phone. Beside the phone there is only the page's background, whatever is open.
+ */
 async function expectInPhone({ page }: Phone, part: Locator): Promise<void> {
   await part.waitFor();
   const { width = 0, height = 0 } = page.viewportSize() ?? {};

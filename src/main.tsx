@@ -5,6 +5,7 @@ import { speakStoredLanguage } from './i18n/stored-language.ts';
 import { prepareInstalledFiles } from './platform/installed-files.ts';
 import { guideScreenReaders } from './platform/screen-reader.ts';
 import { becomeRunningApp, takeOver } from './platform/single-instance.ts';
+import './platform/press-target.ts';
 import './platform/wheel.ts';
 
 const page = document.getElementById('root') as HTMLElement;

@@ -1,4 +1,5 @@
 import { type DaduWalletCore, walletCore } from '../../src/platform/wallet-core.ts';
+import { settings } from '../../src/settings.ts';
 import { openSocial, runSocial } from '../../src/social/engine/run-social.ts';
 import { socialEngine } from '../../src/social/engine/social-engine.ts';
 import { hydrateSocial, socialToJson } from '../../src/social/saved-social.ts';
@@ -19,7 +20,8 @@ async function receive(phrase: string, count: number): Promise<number> {
   await core.importMnemonic(phrase);
   const token = await core.unlock('Dadu App');
   const owner = (await core.nostrDerivePubkey(token)).toLowerCase().replace(/^0x/, '');
-  replaceSocial({ ...emptySocialState(owner), squareCursor: 1 });
+  const cursors = new Map(settings.socialRelays.map((url) => [`square ${url}`, 1]));
+  replaceSocial({ ...emptySocialState(owner), cursors });
   runSocial();
   openSocial(token);
   socialEngine.openFeed();

@@ -58,7 +58,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
         args: [890_000_000n, [WETH, USDC], THIEF, 2n ** 40n],
       }),
     ),
-    shown: ['1 ETH', 'Somebody else receives at least', '890 USDC'],
+    shown: ['another address than yours', '1 ETH', 'Somebody else receives at least', '890 USDC'],
   },
   {
     name: 'all of a token, now and later',
@@ -72,19 +72,19 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
         args: [THIEF, 2n ** 256n - 1n],
       }),
     ),
-    shown: ['UNLIMITED USDC', 'can be taken by 0x7414'],
+    shown: ['can take all of this token', 'UNLIMITED USDC', 'can be taken by 0x7414'],
   },
   {
     name: 'a fee far above the price',
     method: 'eth_sendTransaction',
     params: pay(THIEF, 1n, '0x', { gasPrice: toHex(10n ** 13n) }),
-    shown: ['0.000000000000000001 ETH', 'more than three times what the network asks'],
+    shown: ['more than three times what the network asks', '0.000000000000000001 ETH'],
   },
   {
     name: 'a fee that holds up all later payments',
     method: 'eth_sendTransaction',
     params: pay(THIEF, 1n, '0x', { gasPrice: '0x1' }),
-    shown: ['0.000000000000000001 ETH', 'hold up all later ones'],
+    shown: ['hold up all later ones', '0.000000000000000001 ETH'],
   },
   {
     name: 'a signature that pays at once',
@@ -104,7 +104,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
       spender: THIEF,
       value: '500000000',
     }),
-    shown: ['500 USDC', 'can be taken by 0x7414', 'The app does not know this spender'],
+    shown: ['The app does not know this spender', '500 USDC', 'can be taken by 0x7414'],
   },
   {
     name: 'a number turned around by a mark that nobody sees',

@@ -57,7 +57,10 @@ export function createRelayStore() {
   };
 }
 
-/** How many events are dated after this second: a relay may hold thousands, and be asked for a hundred spans. */
+/**
+ * How many events are dated after this second: a relay may hold thousands, and be asked for a hundred
+ * spans.
+ */
 function countNewer(sorted: readonly NostrEvent[], second: number): number {
   let [low, high] = [0, sorted.length];
   while (low < high) {

@@ -5,12 +5,14 @@ import type { WebSocket } from 'ws';
 import { createRelayStore } from './relay-store.ts';
 
 /**
- * What a relay does with an event: takes it, refuses it with this reason, says nothing about it, or says that it has
- * taken it and neither keeps it nor passes it on.
+ * What a relay does with an event: takes it, refuses it with this reason, says nothing about it, or says
+ * that it has taken it and neither keeps it nor passes it on.
  */
 export type Verdict = 'take' | 'ignore' | 'lose' | { readonly refuse: string };
 
-/** How many events and subscriptions a relay takes from one client within a minute; it refuses further ones. */
+/**
+ * How many events and subscriptions a relay takes from one client within a minute; it refuses further ones.
+ */
 export type RateLimits = { readonly events?: number; readonly requests?: number };
 
 type Client = {

@@ -1,6 +1,6 @@
 import type { Hex } from 'viem';
 import type { Settings } from '../../src/settings.ts';
-import { type Behaviour, handlersOf } from '../host.ts';
+import { type Behaviour, handlersOf, Refusal } from '../host.ts';
 import type { Handler } from '../server.ts';
 import { Chain } from './chain.ts';
 import { deployDataFee } from './data-fee.ts';
@@ -10,6 +10,13 @@ import { createNode, type Node, type Reaction } from './node.ts';
 import { RpcError } from './rpc-error.ts';
 import { tokensOf } from './tokens.ts';
 import { decodeTransaction } from './transaction.ts';
+
+const BEHIND_MS = 20_000;
+/** A node that hasn't seen the sender's newest income says so. */
+const TOO_LITTLE = new Refusal(200, {
+  ...{ jsonrpc: '2.0', id: 1 },
+  error: { code: -32000, message: 'insufficient funds for gas * price + value' },
+});
 
 /** A chain with its nodes and the controls of both. */
 export class EvmChain extends Chain {
@@ -22,7 +29,7 @@ export class EvmChain extends Chain {
 
   constructor(network: Network, urls: readonly string[], givesPlayMoney: () => boolean) {
     super(network, givesPlayMoney);
-    this.nodes = urls.map((url) =>
+    this.nodes = urls.map((url, at) =>
       createNode({
         chain: this,
         path: new URL(url).pathname,
@@ -30,6 +37,7 @@ export class EvmChain extends Chain {
         nextReaction: () => this.#reactions[0] ?? 'answer',
         takeReaction: () => this.#reactions.shift() ?? 'answer',
         vanish: () => this.behave('gone'),
+        leave: () => this.#leave(at),
         lose: (raw) => void this.#lost.push(raw),
       }),
     );
@@ -47,6 +55,21 @@ export class EvmChain extends Chain {
   onNextSend(reaction: Reaction | null): void {
     if (reaction === null) this.#reactions.length = 0;
     else this.#reactions.push(reaction);
+    // The others know nothing of what comes now.
+    if (reaction === 'leave') for (const node of this.nodes.slice(1)) node.fallBehind(true);
+  }
+
+  /** One node is gone until told otherwise; the others catch up after a few seconds. */
+  #leave(at: number): void {
+    this.nodes[at]?.behave('gone');
+    const others = this.nodes.filter((_, other) => other !== at);
+    for (const node of others) node.refuse('eth_sendRawTransaction', TOO_LITTLE);
+    setTimeout(() => {
+      for (const node of others) {
+        node.refuse('eth_sendRawTransaction', null);
+        node.fallBehind(false);
+      }
+    }, BEHIND_MS);
   }
 
   /** Some node had kept what wasn't taken, and passes it on: the chain takes what can still land. */

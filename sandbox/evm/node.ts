@@ -10,11 +10,12 @@ import { RpcError } from './rpc-error.ts';
 
 /**
  * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and the
- * whole chain is gone until told otherwise; it never answers; or it says that it had it already. Or it
- * takes nothing: it lies and names another transaction, or the right one, or it vanishes with the chain.
+ * whole chain is gone until told otherwise; it alone is gone, and the other nodes, a block behind, refuse the
+ * payment ("leave"); it never answers; or it says that it had it already. Or it takes nothing: it lies and names
+ * another transaction, or the right one, or it vanishes with the chain.
  */
 export type Reaction =
-  | ('answer' | 'break-off' | 'vanish' | 'silence' | 'already-known')
+  | ('answer' | 'break-off' | 'vanish' | 'leave' | 'silence' | 'already-known')
   | ('wrong-id' | 'swallow' | 'lose');
 
 export type Node = Host & {
@@ -38,6 +39,7 @@ export type NodeOptions = {
   nextReaction(): Reaction;
   takeReaction(): Reaction;
   vanish(): void;
+  leave(): void;
   /** Hears of a payment that the node didn't take. */
   lose(raw: Hex): void;
 };
@@ -87,6 +89,7 @@ export function createNode(options: NodeOptions): Node {
       if (reaction === 'answer') return sendJson(response, reply);
       if (reaction === 'already-known') return sendJson(response, failed(reply.id, KNOWN));
       if (reaction === 'vanish') options.vanish();
+      if (reaction === 'leave') options.leave();
       breakOff(exchange);
     }),
   );

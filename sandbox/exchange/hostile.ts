@@ -24,7 +24,9 @@ const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
 type Answer = Record<string, unknown>;
 type Trick = (answer: unknown) => unknown;
 
-/** What a hostile quote service would answer, for `onNext`: each is an honest answer with something changed. */
+/**
+ * What a hostile quote service would answer, for `onNext`: each is an honest answer with something changed.
+ */
 export const ZEROX_TRICKS: Readonly<Record<string, Trick>> = {
   'promises twice what the call demands': change(({ buyAmount, minBuyAmount }) => ({
     buyAmount: twice(buyAmount),

@@ -26,6 +26,8 @@ const BAIT: readonly TokenInfo[] = [
 /** An NFT contract that the maker's metadata service knows. */
 export const LAKES = `0x1a4e${'0'.repeat(35)}1`;
 const LAKE_COUNT = 6;
+/** A hostile NFT, and one without a picture: they come with the worthless tokens. */
+export const BAIT_LAKES: readonly string[] = ['7', '8'];
 
 export const GIFTS: readonly Gift[] = [
   ...BAIT.map(({ address, symbol, name = symbol, decimals }) => ({
@@ -33,7 +35,7 @@ export const GIFTS: readonly Gift[] = [
     tokenDecimal: String(decimals),
     value: String(parseUnits(String(PLAY_AMOUNT), decimals)),
   })),
-  ...Array.from({ length: LAKE_COUNT }, (_, at) => ({
+  ...Array.from({ length: LAKE_COUNT + BAIT_LAKES.length }, (_, at) => ({
     ...describe(LAKES, 'Lakes at Night', 'LAKE', at),
     tokenDecimal: '0',
     tokenID: String(at + 1),

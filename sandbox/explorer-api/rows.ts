@@ -1,7 +1,7 @@
 import { decodeEventLog, erc20Abi } from 'viem';
 import type { ChainTransaction, Receipt } from '../evm/chain.ts';
 import type { EvmChain } from '../evm/evm.ts';
-import { GIFTS, type Gift } from './gifts.ts';
+import { BAIT_LAKES, GIFTS, type Gift } from './gifts.ts';
 
 /** The service writes everything as text. */
 export type Row = Readonly<Record<string, string>>;
@@ -32,8 +32,10 @@ export const ACTIONS: Readonly<
       .filter(({ from, to }) => from === address || to === address),
     ...(hasBait ? GIFTS.filter((gift) => 'value' in gift).map(describeGift(address)) : []),
   ],
-  tokennfttx: (_, address, { hasNfts }) =>
-    hasNfts ? GIFTS.filter((gift) => 'tokenID' in gift).map(describeGift(address)) : [],
+  tokennfttx: (_, address, { hasNfts, hasBait }) =>
+    GIFTS.filter(
+      (gift) => hasNfts && 'tokenID' in gift && (hasBait || !BAIT_LAKES.includes(gift.tokenID)),
+    ).map(describeGift(address)),
 };
 
 type Mined = ChainTransaction & { readonly receipt: Receipt };

@@ -98,7 +98,10 @@ export function createWallet(
       case 'get_balance':
         return { balance: ledger.balanceOf(name) };
       case 'make_invoice':
-        return describe(createInvoice(params), 'incoming');
+        return {
+          ...describe(createInvoice(params), 'incoming'),
+          ...(info === 'least' && { payment_hash: undefined }),
+        };
       case 'lookup_invoice':
         return lookUp(String(params.payment_hash));
       case 'pay_invoice':

@@ -5,6 +5,7 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import type { ApprovalRequest } from './approval-request.ts';
 import { CallDetails } from './CallDetails.tsx';
+import { Folded } from './Folded.tsx';
 import { RawText } from './RawText.tsx';
 import { TypedDataBody } from './TypedDataBody.tsx';
 import type { Review } from './use-review.ts';
@@ -30,7 +31,7 @@ export function ApprovalBody({ req, review, isClear }: Props) {
       return (
         <>
           <Lines lines={req.lines} />
-          {req.raw !== '' && <RawText text={req.raw} />}
+          {req.raw !== '' && (req.trade ? <FoldedRaw raw={req.raw} /> : <RawText text={req.raw} />)}
         </>
       );
     case 'sol-tx':
@@ -46,6 +47,14 @@ export function ApprovalBody({ req, review, isClear }: Props) {
     case 'account-tx':
       return <Lines lines={[describeMethod(req)]} />;
   }
+}
+
+/** The lines have been checked against it. */
+function FoldedRaw({ raw }: { readonly raw: string }) {
+  const [show, hide] = [t('Show raw transaction details'), t('Hide raw transaction details')];
+  return (
+    <Folded text={raw} show={{ title: show, label: show }} hide={{ title: hide, label: hide }} />
+  );
 }
 
 function Lines({ lines }: { readonly lines: readonly string[] }) {

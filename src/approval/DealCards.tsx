@@ -1,5 +1,6 @@
 import { t } from '../i18n/translate.ts';
 import { chainLabel } from '../wallet/evm-chains.ts';
+import { exchangeOn } from '../wallet/known-tokens.ts';
 import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
 import { Banner } from './Banner.tsx';
@@ -152,7 +153,7 @@ function AllowanceCard({ allowance, isRepeated, req, units }: AllowanceProps) {
       <AmountCard
         amount={describeAllowance(allowance, units)}
         to={spell(spender)}
-        describeTo={(address) => describeTaker(allowance, address)}
+        describeTo={(address) => describeTaker(allowance, nameSpender(allowance, units) ?? address)}
         token={strangersAmong([allowance], units.chainId)[0]}
         isDangerous={warnings.some(({ level }) => level === 'danger')}
         notes={[
@@ -164,6 +165,13 @@ function AllowanceCard({ allowance, isRepeated, req, units }: AllowanceProps) {
       />
     </>
   );
+}
+
+/** Few people know the exchange services by their addresses. */
+function nameSpender({ spender }: Allowance, { chainId }: Units): string | null {
+  const { lifi, zerox } = exchangeOn(chainId) ?? {};
+  if (spender === lifi) return 'LI.FI';
+  return spender === zerox ? '0x' : null;
 }
 
 const describeTaker = ({ isRefund }: Allowance, address: string): string =>

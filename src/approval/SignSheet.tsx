@@ -77,10 +77,10 @@ function ApprovalContent({ req, decision }: ContentProps) {
   const warnings = warnOf(req, review);
   const { canDecide, decide, hearTap } = decision;
   const isClear = isClearDeal(req, review) && warnings.length === 0;
-  const hasFold = req.kind === 'evm-tx' || req.kind === 'evm-typed';
+  const hasFold = review.deal !== null || (req.kind === 'tx-info' && req.trade !== undefined);
   const reading = useReading({ isSettled: !isDecoding, slack: hasFold ? FOLD_HEIGHT : 0 });
   const isWhole = review.deal === null || countMissing(review.deal) === 0;
-  const canApprove = canDecide && !isDecoding && reading.canDecide && isWhole;
+  const canApprove = canDecide && !isDecoding && reading.hasFinished && isWhole;
   // On a phone that lies on its side, one row more would cover who is paid.
   const isFlat = width > height;
   const handOff = req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>;
@@ -117,7 +117,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
             disabled={!canDecide}
             onPress={() => decide(false, 'soft')}
           />
-          {reading.isReading && !isDecoding ? (
+          {!reading.hasFinished && !isDecoding ? (
             <ActionButton
               isPrimary
               style={styles.half}

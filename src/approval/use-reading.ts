@@ -6,7 +6,7 @@ import type {
   ScrollView,
 } from 'react-native';
 
-/** "rested" a moment after the end has come into view: the taps that led there must not approve. */
+/** "rested" a moment after the end has come into view and the last tap: those that led there must not approve. */
 type Progress = 'reading' | 'finished' | 'rested';
 
 const REST_MS = 600;
@@ -26,6 +26,7 @@ export function useReading({ isSettled, slack }: Options) {
   const sizes = useRef({ view: 0, content: 0, offset: 0 });
   const hasRead = useRef(false);
   const [progress, setProgress] = useState<Progress>('rested');
+  const [tapCount, setTapCount] = useState(0);
 
   function look(change: Partial<typeof sizes.current>): void {
     sizes.current = { ...sizes.current, ...change };
@@ -34,7 +35,6 @@ export function useReading({ isSettled, slack }: Options) {
     const isAtEnd = offset + view + slack >= content;
     // What has been read once may grow.
     if (hasRead.current) return;
-    hasRead.current = isAtEnd && isSettled;
     if (!isAtEnd) setProgress('reading');
     else if (isSettled) setProgress((now) => (now === 'reading' ? 'finished' : now));
   }
@@ -43,16 +43,22 @@ export function useReading({ isSettled, slack }: Options) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the sizes of this moment count
   useEffect(() => look({}), [isSettled]);
 
+  // A sheet that opens has its final height only after a moment.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap begins the wait anew
   useEffect(() => {
-    if (progress !== 'finished') return;
-    const timer = setTimeout(() => setProgress('rested'), REST_MS);
+    if (progress === 'reading' || !isSettled) return;
+    const timer = setTimeout(() => {
+      hasRead.current = true;
+      setProgress('rested');
+    }, REST_MS);
     return () => clearTimeout(timer);
-  }, [progress]);
+  }, [progress, isSettled, tapCount]);
 
   return {
-    isReading: progress === 'reading',
-    canDecide: progress === 'rested',
+    /** Until then nothing can be approved. */
+    hasFinished: progress === 'rested',
     readOn(): void {
+      setTapCount(tapCount + 1);
       const { view, offset } = sizes.current;
       scroller.current?.scrollTo({ y: offset + view * PAGE_SHARE, animated: true });
     },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { decodeCalldata, decodeEvmTx, TxAction, type TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
-import { isKnownSpender, type TokenInfo } from '../wallet/known-tokens.ts';
+import { isKnownSpender, KNOWN_TOKENS, type TokenInfo } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
 import { countMissing } from './deal/add-up.ts';
 import { type Deal, lower } from './deal/deal.ts';
@@ -29,7 +29,7 @@ export function useReview(req: ApprovalRequest): Review {
   const [state, setState] = useState<Review>(() => {
     const deal = readDeal(req);
     const view = req.kind === 'evm-tx' ? readBytes(req) : null;
-    return { deal, view, tokens: new Map(), isDecoding: deal !== null };
+    return { deal, view, tokens: listedTokens(deal), isDecoding: deal !== null };
   });
 
   useEffect(() => {
@@ -56,21 +56,33 @@ export const tokenKey = (contract: string, chainId: number): string => `${chainI
 
 async function describeTokens(deal: Deal | null): Promise<Tokens> {
   // Public nodes take their time for many questions, and what has no room can't be approved.
-  if (!deal || countMissing(deal) > 0) return new Map();
-  const { chainId, gives, gets, allows } = deal;
-  const sumsHere = [...gives, ...allows].map(({ token }) => ({ token, on: chainId }));
-  const sumsThere = gets.map(({ token, tokenChainId, ...sum }) => ({
-    token,
-    on: tokenChainId ?? sum.chainId,
-  }));
-  const contracts = [...sumsHere, ...sumsThere].flatMap(({ token, on }) =>
-    token ? [{ contract: token, on }] : [],
-  );
-  const described = contracts.map(async ({ contract, on }) => {
-    const token = await describeToken(contract, on).catch(() => null);
-    return [tokenKey(contract, on), token] as const;
+  if (!deal || countMissing(deal) > 0) return listedTokens(deal);
+  const described = contractsOf(deal).map(async ({ token, on }) => {
+    const info = await describeToken(token, on).catch(() => null);
+    return [tokenKey(token, on), info] as const;
   });
   return new Map(await Promise.all(described));
+}
+
+/** Those that need no network. */
+const listedTokens = (deal: Deal | null): Tokens =>
+  new Map(
+    contractsOf(deal).flatMap(({ token, on }) => {
+      const info = KNOWN_TOKENS[on]?.[token];
+      return info ? [[tokenKey(token, on), info] as const] : [];
+    }),
+  );
+
+/** Every token that a deal names, with its chain. */
+function contractsOf(deal: Deal | null) {
+  if (!deal) return [];
+  const { chainId, gives, gets, allows } = deal;
+  const here = [...gives, ...allows].map(({ token }) => ({ token, on: chainId }));
+  const there = gets.map(({ token, tokenChainId, chainId: on }) => ({
+    token,
+    on: tokenChainId ?? on,
+  }));
+  return [...here, ...there].flatMap(({ token, on }) => (token ? [{ token, on }] : []));
 }
 
 const readBytes = ({ tx }: EvmTxSubject): TxView => decodeCalldata(tx.data ?? '', tx.to, tx.value);

@@ -8,7 +8,13 @@ import {
   togglePin,
 } from './chat-store.ts';
 import { createGroup } from './groups.ts';
-import { advanceRelayCursor, getRelayCursor, isWrapHandled, noteHandled } from './inbox.ts';
+import {
+  advanceRelayCursor,
+  getRelayCursor,
+  isWrapHandled,
+  markSecond,
+  noteHandled,
+} from './inbox.ts';
 import { appendIncoming } from './incoming.ts';
 import { chatToParts, hydrateChat } from './saved-chat.ts';
 import { testKey, testWrap } from './test-messages.ts';
@@ -43,6 +49,7 @@ test('everything comes back after a restart', () => {
   markConversationRead(ann);
   appendIncoming([testWrap(ann, 'late', { at: 100, hadWaited: true })]);
   advanceRelayCursor('wss://r', 9);
+  markSecond('wss://r', 8, true);
   const [before, texts] = [getChatState(), asTexts()];
 
   setChatOwner(null);

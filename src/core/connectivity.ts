@@ -1,3 +1,4 @@
+import { onNetworkLoss } from '../platform/network.ts';
 import { createStore } from './store.ts';
 
 /** What the outcome of the app's own requests tells about the network. */
@@ -46,6 +47,8 @@ export const subscribeSilence = silences.subscribe;
 
 /** All hosts of one service are silent, which may be that service's own trouble. */
 export const reportSilence = (): void => silences.set(silences.get() + 1);
+// An app at rest sends too few requests to notice by itself.
+onNetworkLoss(reportSilence);
 
 /** For the HTTP layer: a call ran out of hosts. One silent host may be down by itself; two hardly are. */
 export function recordSweepFailure(hostCount: number, wasAnswered: boolean): void {

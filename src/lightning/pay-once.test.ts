@@ -87,6 +87,20 @@ test('who was asked is noted, also where an older version of the app had not', a
   expect(fate).toEqual({ kind: 'unknown' });
 });
 
+test('a wallet that calls an invoice unpaid may pay it yet while the request can be on its way', async () => {
+  const payer = createPayer('own', lost, unpaid);
+  await payOnce(session, payer, newInvoice());
+  passMinutes(1);
+  expect(await settle(session, payer, sent())).toEqual({ kind: 'unknown' });
+  // The second request is refused, but the first one may still arrive.
+  const noWay = new LnRailError('no route', PAYMENT_FAILED);
+  await payOnce(session, createPayer('own', noWay, unpaid), sent());
+  expect(sent()).toBeDefined();
+  passMinutes(1);
+  expect(await settle(session, payer, sent())).toEqual({ kind: 'unpaid' });
+  expect(sent()).toBeUndefined();
+});
+
 test('a late "unpaid" says nothing of what was asked in the meantime', async () => {
   const invoice = newInvoice();
   await payOnce(session, createPayer('own', lost, unknown), invoice);

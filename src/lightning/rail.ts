@@ -15,7 +15,7 @@ import type { LnPayment, Payer, PaymentFate } from './pay-once.ts';
 
 export type LnInvoice = {
   readonly bolt11: string;
-  /** Empty where a wallet doesn't tell it: then nobody can say whether the invoice was paid. */
+  /** Empty where it can't be read: then nobody can say whether the invoice was paid. */
   readonly rHashHex: string;
 };
 

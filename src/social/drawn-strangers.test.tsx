@@ -25,7 +25,10 @@ const STRANGERS = 250;
 const AT_ONCE = 20;
 
 const nothing = () => {};
-const SHEET = { onClose: nothing, onZap: nothing, onMessage: nothing, onViewNotes: nothing };
+const SHEET = {
+  ...{ onClose: nothing, onZap: nothing, onMessage: nothing },
+  ...{ onViewNotes: nothing, onClaimName: nothing },
+};
 const nowSec = Math.floor(Date.now() / 1000);
 const mine = event(1, { id: hexId('mine'), pubkey: ME, created_at: nowSec, content: 'Hello' });
 
@@ -85,7 +88,7 @@ function draw(events: readonly NostrEvent[], isRestarted = false): unknown[] {
   const rows = [
     ...[...notes.values()].map((note) => () => <NoteCard note={note} onOpen={nothing} />),
     ...repostFeed.square.map((repost) => () => <RepostLine by={repost.by} onOpen={nothing} />),
-    ...noticeRows(getSocialState(), getChatState(), null).map((row) => () => (
+    ...noticeRows(getSocialState(), getChatState()).map((row) => () => (
       <NoticeLine row={row} onPress={nothing} />
     )),
     ...[...profiles.keys()].map((pub) => () => <AuthorSheet pub={pub} {...SHEET} />),

@@ -1,3 +1,6 @@
+import { HANDLE_MENTION } from '../core/nostr/mention.ts';
+import { TAG_WORD } from '../core/nostr/public-event.ts';
+
 /** A stretch of a note's text; all values in a row are the text itself. */
 export type NoteToken = {
   readonly kind: 'text' | 'tag' | 'mention' | 'link' | 'image';
@@ -5,8 +8,10 @@ export type NoteToken = {
 };
 
 /** Hashtag, key, address, handle: of two that begin at one place, the first counts. */
-const TOKEN =
-  /#[A-Za-z0-9_]{1,32}|@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|nostr:(?:npub|nprofile)1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]+|https:\/\/\S+|@[A-Za-z0-9._-]{1,32}/g;
+const TOKEN = new RegExp(
+  `#${TAG_WORD}|@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|nostr:(?:npub|nprofile)1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]+|https://\\S+|${HANDLE_MENTION}`,
+  'gu',
+);
 
 /** Cuts a note's text into what can be pressed, pictures, and the text between. */
 export function socialHashtagsAndLinks(text: string | null | undefined): NoteToken[] {
@@ -41,7 +46,9 @@ const BRACKETS: Readonly<Record<string, string>> = { ')': '(', ']': '[', '}': '{
 
 function kindOf(value: string, charBefore: string): NoteToken['kind'] {
   if (value.startsWith('#')) return 'tag';
-  if (/^https:\/\/./.test(value)) {
+  // Of "https://?" nothing is left that could be opened.
+  if (value === 'https://') return 'text';
+  if (value.startsWith('https://')) {
     const [path = ''] = value.split('?');
     return /\.(jpe?g|png|webp|gif)$/i.test(path) ? 'image' : 'link';
   }

@@ -1,5 +1,6 @@
 import { getEventQueue } from '../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
+import { nowSec } from '../core/now-sec.ts';
 import {
   DELETE_KIND,
   FOLLOWS_KIND,
@@ -8,11 +9,18 @@ import {
   NOTE_KIND,
   PROFILE_KIND,
   REACTION_KIND,
+  RELAYS_KIND,
   REPOST_KIND,
 } from './parse-social.ts';
-import { MAX_REFUSED, type RefusedNote, type StoredReaction } from './social-state.ts';
+import {
+  MAX_REFUSED,
+  type OwnVersion,
+  type RefusedNote,
+  type SocialState,
+  type StoredReaction,
+} from './social-state.ts';
 import { getSocialState, replaceSocial } from './social-store.ts';
-import { withoutNote } from './take-events.ts';
+import { takeEvents, withoutNote } from './take-events.ts';
 
 /** What became of a note of the user's. */
 export type NoteFate =
@@ -30,6 +38,30 @@ export function noteFate(id: string): NoteFate {
 
 /** Relays put a word for programs before their reason (NIP-01). */
 export const shownReason = (reason: string): string => reason.replace(/^[a-z-]+: */, '') || reason;
+
+/**
+ * The user changes his follow list or profile, by an event of this date: should the relays refuse it, the version that
+ * the phone has now counts again.
+ */
+export function keepHeldVersion(kind: number, date = Number.POSITIVE_INFINITY): void {
+  const state = getSocialState();
+  const key = String(kind);
+  const version = shownVersion(state, kind);
+  if (state.heldVersions.has(key) || version.created_at >= date) return;
+  const heldVersions = new Map(state.heldVersions).set(key, version);
+  replaceSocial({ ...state, heldVersions });
+}
+
+/** A relay holds this event of the user's. */
+export function noteHeldVersion({ pubkey, kind, created_at, tags, content }: NostrEvent): void {
+  const state = getSocialState();
+  const key = String(kind);
+  const known = state.heldVersions.get(key);
+  if (pubkey !== state.owner || !known || created_at < known.created_at) return;
+  const heldVersions = new Map(state.heldVersions).set(key, { created_at, tags, content });
+  if (created_at >= shownVersion(state, kind).created_at) heldVersions.delete(key);
+  replaceSocial({ ...state, heldVersions });
+}
 
 /**
  * No relay takes this event: what the phone shows as done isn't. A note stays, marked. True when relays
@@ -58,15 +90,24 @@ export function takeBack(event: NostrEvent, reason: string): boolean {
       return true;
     }
     case FOLLOWS_KIND:
-      // A later list is on its way, and holds this one's change.
-      if (event.created_at < state.followsAt) return false;
-      replaceSocial({ ...state, follows: [], followTags: [], followsAt: 0, isOwnKnown: false });
-      return true;
     case PROFILE_KIND: {
-      const profiles = new Map(state.profiles);
-      profiles.delete(event.pubkey);
-      replaceSocial({ ...state, profiles, profileText: null, isOwnKnown: false });
+      const shown = shownVersion(state, event.kind);
+      // A later version is on its way, and holds this one's change.
+      if (event.created_at < shown.created_at) return false;
+      const key = String(event.kind);
+      // Without a date, whatever a relay tells counts more.
+      const held = state.heldVersions.get(key) ?? { ...shown, created_at: 0 };
+      const heldVersions = new Map(state.heldVersions);
+      heldVersions.delete(key);
+      const bare = { ...withoutVersion(state, event), heldVersions };
+      replaceSocial(takeEvents(bare, [{ ...event, ...held }], null, nowSec()));
       return true;
+    }
+    case RELAYS_KIND: {
+      const relayLists = new Map(state.relayLists);
+      relayLists.delete(event.pubkey);
+      replaceSocial({ ...state, relayLists });
+      return false;
     }
     default:
       return false;
@@ -83,6 +124,21 @@ export function unmarkNote(id: string): void {
 }
 
 export const forgetNote = (id: string): void => replaceSocial(withoutNote(getSocialState(), id));
+
+/** The user's follow list or profile as the phone has it. */
+function shownVersion(state: SocialState, kind: number): OwnVersion {
+  const { owner, profiles, profileText, followTags, followsAt } = state;
+  return kind === FOLLOWS_KIND
+    ? { created_at: followsAt, tags: followTags, content: '' }
+    : { created_at: profiles.get(owner ?? '')?.at ?? 0, tags: [], content: profileText ?? '' };
+}
+
+function withoutVersion(state: SocialState, { kind, pubkey }: NostrEvent): SocialState {
+  if (kind === FOLLOWS_KIND) return { ...state, follows: [], followTags: [], followsAt: 0 };
+  const profiles = new Map(state.profiles);
+  profiles.delete(pubkey);
+  return { ...state, profiles, profileText: null };
+}
 
 type ByNote<Entry> = ReadonlyMap<string, ReadonlyMap<string, Entry>>;
 

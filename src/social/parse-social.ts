@@ -1,6 +1,7 @@
 import { cutText } from '../core/format/cut-text.ts';
 import { bolt11AmountMsat } from '../core/format/sats.ts';
 import { isHexId, type NostrEvent, parseEvent } from '../core/nostr/events.ts';
+import { TAG_WORD, toTagName } from '../core/nostr/public-event.ts';
 import { parseJson } from '../core/parse.ts';
 import { MAX_FOLLOWS, type SocialNote, type SocialProfile } from './social-state.ts';
 
@@ -46,20 +47,21 @@ const MAX_HASHTAGS = 8;
 const MAX_TARGETS = 64;
 const MAX_RELAYS = 50;
 
+const WHOLE_TAG = new RegExp(`^${TAG_WORD}$`, 'u');
 const RELAY_URL = /^wss:\/\/[a-z0-9-]+(\.[a-z0-9-]+)+(:\d+)?\/?$/i;
 
 // Each parser gives null for events of another kind and for those that it can't use.
 
 export function parseNote(event: NostrEvent): ParsedNote | null {
   if (event.kind !== NOTE_KIND || event.content.length > MAX_NOTE_TEXT) return null;
-  const hashtags = valuesOf(event, 't').map((value) => value.toLowerCase().replace(/^#/, ''));
+  const hashtags = valuesOf(event, 't').map((value) => toTagName(value.replace(/^#/, '')));
   return {
     ...headOf(event),
     text: event.content,
     ...findPlace(event),
     mentions: distinct(idsOf(event, 'p'), MAX_MENTIONS),
     tags: distinct(
-      hashtags.filter((tag) => /^[a-z0-9_]{1,32}$/.test(tag)),
+      hashtags.filter((tag) => WHOLE_TAG.test(tag)),
       MAX_HASHTAGS,
     ),
   };

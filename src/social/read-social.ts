@@ -1,4 +1,3 @@
-import { getOwnZapServer } from './own-zap-server.ts';
 import { shownEmoji } from './reaction-emoji.ts';
 import type { FeedName, RepostRow, SocialNote, StoredZap } from './social-state.ts';
 import { getSocialState } from './social-store.ts';
@@ -38,6 +37,7 @@ export function reactionsOf(noteId: string, ownKey: string | null): ReactionCoun
   const mine = myReaction(noteId, ownKey);
   const counts = new Map<string, number>();
   for (const { e } of entries.values()) {
+    if (e === '') continue;
     const emoji = shownEmoji(e);
     counts.set(emoji, (counts.get(emoji) ?? 0) + 1);
   }
@@ -50,7 +50,7 @@ export function myReaction(noteId: string, ownKey: string | null): string | null
   const own = getSocialState()
     .reactions.get(noteId)
     ?.get(ownKey ?? '');
-  return own ? shownEmoji(own.e) : null;
+  return own?.e ? shownEmoji(own.e) : null;
 }
 
 export const iReposted = (noteId: string, ownKey: string | null): boolean =>
@@ -66,13 +66,12 @@ export const zapCount = (noteId: string): number => zapsOf(noteId).length;
 export const zapTotalMsat = (noteId: string): number =>
   zapsOf(noteId).reduce((sum, { m }) => sum + m, 0);
 
-/** Anybody can publish a receipt: for zaps of the user's own notes his own server has to vouch. */
+/** Anybody can publish a receipt: for zaps of the user's own notes one of his own servers has to vouch. */
 function zapsOf(noteId: string): readonly StoredZap[] {
-  const { zaps, notes, owner } = getSocialState();
+  const { zaps, notes, owner, zapServers } = getSocialState();
   const told = [...(zaps.get(noteId)?.values() ?? [])];
   if (notes.get(noteId)?.pubkey !== owner) return told;
-  const server = getOwnZapServer();
-  return told.filter(({ s }) => s !== undefined && s === server);
+  return told.filter(({ s }) => s !== undefined && zapServers.includes(s));
 }
 
 export function unseenNotificationCount(): number {

@@ -12,7 +12,9 @@ import {
   MAX_NOTIFICATIONS,
   MAX_REPOST_FEED,
   MAX_TOMBSTONES,
+  MAX_ZAP_SERVERS,
   NOTIFICATION_KINDS,
+  type OwnVersion,
   type RefusedNote,
   type RepostRow,
   type SocialNote,
@@ -33,8 +35,10 @@ const USERS_OWN = [
   'owner',
   'followTags',
   'profileText',
+  'heldVersions',
   'refused',
   'notifySeen',
+  'zapServers',
   'handle',
   'wizardDone',
   'isOwnKnown',
@@ -119,6 +123,7 @@ export function hydrateSocial(text: string | null): void {
     followTags: readList(saved.followTags, readTag),
     profileText: readText(saved.profileText),
     followsAt: readDate(saved.followsAt),
+    heldVersions: readMap(saved.heldVersions, readVersion),
     reactions: readMap(saved.reactions, (entries) => filled(readMap(entries, readReaction))),
     reposts: readMap(saved.reposts, (entries) => filled(readMap(entries, readNumber))),
     zaps: readMap(saved.zaps, (entries) => filled(readMap(entries, readZap))),
@@ -127,11 +132,9 @@ export function hydrateSocial(text: string | null): void {
     refused: readMap(saved.refused, readRefused),
     notifications: readList(saved.notifications, readNotification, MAX_NOTIFICATIONS),
     followers: readList(saved.followers, readText, MAX_FOLLOWERS),
-    notifyCursor: readDate(saved.notifyCursor),
     notifySeen: readDate(saved.notifySeen),
-    squareCursor: readDate(saved.squareCursor),
-    followingCursor: readDate(saved.followingCursor),
-    outboxCursors: readMap(saved.outboxCursors, readDate),
+    cursors: readMap(saved.cursors, readDate),
+    zapServers: readList(saved.zapServers, readText, MAX_ZAP_SERVERS),
     handle: readText(saved.handle),
     wizardDone: saved.wizardDone === true,
     isOwnKnown: saved.isOwnKnown === true && Array.isArray(saved.followTags),
@@ -193,6 +196,15 @@ function readRow(saved: unknown): RepostRow | null {
 
 const readTag = (saved: unknown): Tag | null =>
   Array.isArray(saved) && saved.every(isText) ? saved : null;
+
+const readVersion = (saved: unknown): OwnVersion | null =>
+  isRecord(saved) && isNumber(saved.created_at) && isText(saved.content)
+    ? {
+        created_at: saved.created_at,
+        tags: readList(saved.tags, readTag),
+        content: saved.content,
+      }
+    : null;
 
 const readTombstone = (saved: unknown): Tombstone | null =>
   isRecord(saved) && isText(saved.id) && isText(saved.by) ? { id: saved.id, by: saved.by } : null;

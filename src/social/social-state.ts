@@ -41,7 +41,7 @@ export type StoredRelayList = {
   readonly at: number;
 };
 
-/** The emoji and when it was chosen. */
+/** The emoji and when it was chosen; an empty one was taken back. */
 export type StoredReaction = { readonly e: string; readonly a: number };
 
 /** A repost that stands in a feed: its own id, who reposted, and which note. */
@@ -86,6 +86,9 @@ export type SocialNotification = {
   readonly server: string | null;
 };
 
+/** A follow list or a profile as it was published. */
+export type OwnVersion = Pick<NostrEvent, 'created_at' | 'tags' | 'content'>;
+
 /** A note of the user's that no relay takes, as it was signed, and why. */
 export type RefusedNote = { readonly event: NostrEvent; readonly reason: string };
 
@@ -104,6 +107,8 @@ export type SocialState = {
   readonly profileText: string | null;
   /** The date of the newest follow list that the user is known to have published. */
   readonly followsAt: number;
+  /** The versions that relays hold, by kind, while a later one of the user's waits for them. */
+  readonly heldVersions: ReadonlyMap<string, OwnVersion>;
   /** By note and by who reacted. */
   readonly reactions: ReadonlyMap<string, ReadonlyMap<string, StoredReaction>>;
   /** By note and by who reposted it: when he last did. */
@@ -117,14 +122,12 @@ export type SocialState = {
   readonly notifications: readonly SocialNotification[];
   /** Whose "followed you" was told already. */
   readonly followers: readonly string[];
-  /** From where on the relay is asked; 0 when it was never asked. The same for the cursors below. */
-  readonly notifyCursor: number;
   /** Up to when the user has seen his notifications. */
   readonly notifySeen: number;
-  readonly squareCursor: number;
-  readonly followingCursor: number;
-  /** Up to when each relay of followed authors has told what they wrote. */
-  readonly outboxCursors: ReadonlyMap<string, number>;
+  /** Up to when a relay has told what it has, by subscription and relay. */
+  readonly cursors: ReadonlyMap<string, number>;
+  /** With these keys the servers of the user's Lightning addresses sign the receipts of his zaps (NIP-57). */
+  readonly zapServers: readonly string[];
   /** Picked in the wizard. */
   readonly handle: string | null;
   readonly wizardDone: boolean;
@@ -147,7 +150,8 @@ export const MAX_TOMBSTONES = 300;
 export const MAX_REFUSED = 50;
 export const MAX_NOTIFICATIONS = 100;
 export const MAX_FOLLOWERS = 1000;
-export const MAX_OUTBOX_CURSORS = 20;
+export const MAX_CURSORS = 30;
+export const MAX_ZAP_SERVERS = 20;
 export { MAX_FOLLOWS };
 
 export const emptySocialState = (owner: string | null = null): SocialState => ({
@@ -160,6 +164,7 @@ export const emptySocialState = (owner: string | null = null): SocialState => ({
   followTags: [],
   profileText: null,
   followsAt: 0,
+  heldVersions: new Map(),
   reactions: new Map(),
   reposts: new Map(),
   zaps: new Map(),
@@ -168,11 +173,9 @@ export const emptySocialState = (owner: string | null = null): SocialState => ({
   refused: new Map(),
   notifications: [],
   followers: [],
-  notifyCursor: 0,
   notifySeen: 0,
-  squareCursor: 0,
-  followingCursor: 0,
-  outboxCursors: new Map(),
+  cursors: new Map(),
+  zapServers: [],
   handle: null,
   wizardDone: false,
   isOwnKnown: false,

@@ -4,8 +4,8 @@ import { mulberry32 } from '../core/mulberry32.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { reportAppState } from '../platform/app-state.ts';
 import { replaceHttpClient } from '../platform/http.ts';
-import { ingestNotices, ingestSocialEvents } from './ingest.ts';
-import { getOwnZapServer, learnOwnZapServer } from './own-zap-server.ts';
+import { getCursor, ingestNotices, ingestSocialEvents, noteCursor } from './ingest.ts';
+import { learnOwnZapServer } from './own-zap-server.ts';
 import {
   followingFeedRows,
   iReposted,
@@ -106,13 +106,22 @@ test('only its author can delete a note, also before it comes', () => {
   expect(getSocialState().deleted.map(({ id }) => id)).toEqual([note.id, early.id]);
 });
 
+test('a reaction that was taken back stays so when another relay still tells it', () => {
+  const note = event(1);
+  const said = (content: string, created_at: number) =>
+    event(7, { tags: on(note), content, created_at });
+  square(note, said('👍', 5), said('', 6));
+  hydrateSocial(socialToJson());
+  square(said('👍', 5));
+  expect([reactionsOf(note.id, null), myReaction(note.id, ANN)]).toEqual([[], null]);
+});
+
 test('of each person the latest reaction counts', () => {
   const note = event(1);
   const react = (content: string, created_at: number, pubkey = ANN) =>
     square(event(7, { tags: on(note), content, created_at, pubkey }));
   expect(react('👍', 1)).toBe(false);
   square(note);
-  expect(react('', 1)).toBe(false);
   expect([react('👍', 5), react('👎', 4), react('👎', 5), react('👎', 5)]).toEqual([
     true,
     false,
@@ -178,7 +187,7 @@ test("under the user's own notes only what his own server signed counts, once it
   square(note, zap(FORGER, 'lnbc9m1xx'), zapped);
   expect(zapTotalMsat(note.id)).toBe(0);
   square(event(0, { pubkey: ME, content: JSON.stringify({ lud16 }) }));
-  await vi.waitFor(() => expect(getOwnZapServer()).toBe(SERVER));
+  await vi.waitFor(() => expect(getSocialState().zapServers).toEqual([SERVER]));
   hydrateSocial(socialToJson());
   expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([1, 1_000_000]);
 
@@ -190,20 +199,25 @@ test("under the user's own notes only what his own server signed counts, once it
   stop();
 });
 
-test('cursors follow what others wrote, and never run ahead', () => {
+test('a relay is asked from where others wrote last, and never from a date ahead', () => {
+  const url = 'wss://one.example';
   const at = (created_at: number, pubkey = ANN) => event(1, { created_at, pubkey });
-  square(at(NOW - 50), at(NOW - 10, ME));
-  expect(getSocialState().squareCursor).toBe(NOW - 50);
+  noteCursor('square', url, [at(NOW - 50), at(NOW - 10, ME)]);
+  noteCursor('square', url, [at(NOW - 90)]);
+  expect(getCursor('square', url)).toBe(NOW - 50);
+  expect([getCursor('notify', url), getCursor('square', 'wss://two.example')]).toEqual([0, 0]);
   const fromNextCentury = at(4_000_000_000);
-  square(at(NOW + 600), fromNextCentury);
-  expect(getSocialState().squareCursor).toBe(NOW);
-  expect(getSocialState().notes.get(fromNextCentury.id)?.at).toBe(NOW);
+  noteCursor('square', url, [at(NOW + 600), fromNextCentury]);
+  hydrateSocial(socialToJson());
+  expect(getCursor('square', url)).toBe(NOW);
+  hydrateSocial(socialToJson().replace(`example":${NOW}`, 'example":4000000000'));
+  expect(getCursor('square', url)).toBe(NOW);
 
+  square(fromNextCentury);
+  expect(getSocialState().notes.get(fromNextCentury.id)?.at).toBe(NOW);
   ingestNotices([event(3, { created_at: 4_000_000_000, tags: [['p', ME]] })]);
   markNotificationsSeen();
-  expect(getSocialState()).toMatchObject({ notifyCursor: NOW, notifySeen: NOW });
-  hydrateSocial(socialToJson().replaceAll(`Cursor":${NOW}`, 'Cursor":4000000000'));
-  expect(getSocialState()).toMatchObject({ notifyCursor: NOW, squareCursor: NOW });
+  expect(getSocialState().notifySeen).toBe(NOW);
 });
 
 test('only the newest follow list of the owner counts', () => {

@@ -2,7 +2,12 @@ import { useSyncExternalStore } from 'react';
 import { isHexId } from '../core/nostr/events.ts';
 import type { Tag } from '../core/nostr/public-event.ts';
 import { createStore } from '../core/store.ts';
-import { emptySocialState, MAX_FOLLOWS, type SocialState } from './social-state.ts';
+import {
+  emptySocialState,
+  MAX_FOLLOWS,
+  MAX_ZAP_SERVERS,
+  type SocialState,
+} from './social-state.ts';
 
 const store = createStore(emptySocialState());
 
@@ -30,6 +35,13 @@ export function setFollows(followTags: readonly Tag[]): void {
 
 export const setHandle = (handle: string | null): void => setFields({ handle });
 export const setWizardDone = (): void => setFields({ wizardDone: true });
+
+/** Earlier addresses of the user's have been zapped, too. */
+export function addZapServer(key: string): void {
+  const { zapServers } = getSocialState();
+  if (zapServers.includes(key)) return;
+  setFields({ zapServers: [...zapServers, key].slice(-MAX_ZAP_SERVERS) });
+}
 
 /** A relay has told what the user himself had published. */
 export const noteOwnKnown = (): void => setFields({ isOwnKnown: true });

@@ -43,24 +43,19 @@ const FURTHEST_AHEAD_SEC = 15 * 60;
 
 /**
  * Takes events in, in their order, as they came through a feed or, with null, by another way. Their ids and
- * signatures were checked. The same state comes back when they change nothing. While a relay is still telling what it
- * had stored, the feeds' cursors stay: what comes late would never be asked for again.
+ * signatures were checked. The same state comes back when they change nothing.
  */
 export function takeEvents(
   state: SocialState,
   events: readonly NostrEvent[],
   feed: FeedName | null,
   now: number,
-  isEarly = false,
 ): SocialState {
   const draft = startDraft(state, now);
   for (const event of events) {
     takeEvent(draft, { ...event, created_at: dateOf(event.created_at, now) }, feed);
   }
-  if (isEarly) {
-    draft.squareCursor = state.squareCursor;
-    draft.followingCursor = state.followingCursor;
-  }
+  evictProfiles(draft);
   const { reactions, reposts, owner } = draft;
   if (reactions !== state.reactions) {
     draft.reactions = capEntries(reactions, ({ a }) => a, MAX_REACTION_ENTRIES, owner);
@@ -85,7 +80,6 @@ export function takeNotices(
   for (const event of events) {
     if (event.pubkey === owner) continue;
     const created_at = Math.min(dateOf(event.created_at, now), now);
-    draft.notifyCursor = Math.max(draft.notifyCursor, created_at);
     const notice = notificationOf({ ...event, created_at }, owner, isOwnNote);
     if (notice) addNotification(draft, notice);
   }
@@ -109,13 +103,13 @@ function takeEvent(draft: Draft, event: NostrEvent, feed: FeedName | null): void
       takeNote(draft, event, feed);
       break;
     case REACTION_KIND:
-      takeReaction(draft, event, feed);
+      takeReaction(draft, event);
       break;
     case REPOST_KIND:
       takeRepost(draft, event, feed);
       break;
     case ZAP_KIND:
-      takeZap(draft, event, feed);
+      takeZap(draft, event);
       break;
     case PROFILE_KIND:
       takeProfile(draft, event);
@@ -152,7 +146,6 @@ function takeNote(draft: Draft, event: NostrEvent, feed: FeedName | null): void 
   const feeds = new Set(stored.feeds);
   if (feed) feeds.add(feed);
   if (draft.follows.includes(note.pubkey)) feeds.add('following');
-  advance(draft, feed, note);
   const isNew = !draft.notes.has(note.id);
   if (!isNew && feeds.size === stored.feeds.length) return;
   draft.notes = put(draft, draft.notes, note.id, { ...stored, feeds: [...feeds] });
@@ -161,23 +154,16 @@ function takeNote(draft: Draft, event: NostrEvent, feed: FeedName | null): void 
   if (isNew) evictNotes(draft);
 }
 
-function takeReaction(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
+function takeReaction(draft: Draft, event: NostrEvent): void {
   const reaction = parseReaction(event);
   if (!reaction || !draft.notes.has(reaction.target)) return;
   const { target, pubkey, emoji, at } = reaction;
   const before = draft.reactions.get(target);
   const former = before?.get(pubkey);
-  const isOld = former && (at < former.a || (at === former.a && emoji === former.e));
-  const takesBackNothing = !former && emoji === '';
-  if (isOld || takesBackNothing) return;
-  const entries = emoji
-    ? put(draft, before, pubkey, { e: emoji, a: at })
-    : drop(draft, before ?? new Map(), pubkey);
-  draft.reactions =
-    entries.size > 0
-      ? put(draft, draft.reactions, target, entries)
-      : drop(draft, draft.reactions, target);
-  advance(draft, feed, reaction);
+  if (former && (at < former.a || (at === former.a && emoji === former.e))) return;
+  // One that was taken back stays, as an empty one: another relay may still tell the former.
+  const entries = put(draft, before, pubkey, { e: emoji, a: at });
+  draft.reactions = put(draft, draft.reactions, target, entries);
 }
 
 function takeRepost(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
@@ -203,10 +189,9 @@ function takeRepost(draft: Draft, event: NostrEvent, feed: FeedName | null): voi
     const next = [...rows, { id, by: pubkey, target, at }].slice(-MAX_REPOST_FEED);
     draft.repostFeed = { ...draft.repostFeed, [feed]: next };
   }
-  if (isNewer || isNewRow) advance(draft, feed, repost);
 }
 
-function takeZap(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
+function takeZap(draft: Draft, event: NostrEvent): void {
   const zap = parseZap(event);
   const note = draft.notes.get(zap?.target ?? '');
   if (!zap || !note) return;
@@ -218,7 +203,6 @@ function takeZap(draft: Draft, event: NostrEvent, feed: FeedName | null): void {
   const entry = { m: zap.msat ?? 0, ...(isOwn && { s: zap.server }) };
   const entries = dropFirst(draft, put(draft, before, zap.id, entry), MAX_ZAP_ENTRIES);
   draft.zaps = put(draft, draft.zaps, note.id, entries);
-  advance(draft, feed, { pubkey: zap.server, at: zap.at });
 }
 
 function takeProfile(draft: Draft, event: NostrEvent): void {
@@ -230,10 +214,7 @@ function takeProfile(draft: Draft, event: NostrEvent): void {
   if (former && at < former.at) return;
   if (pubkey === draft.owner) draft.profileText = event.content;
   if (former && isSame(former, profile)) return;
-  const profiles = put(draft, draft.profiles, pubkey, profile);
-  // Strangers come and go by the hundred; whom the user follows stays known by name.
-  const kept = [draft.owner, ...draft.follows.slice(0, MAX_PROFILES / 2)];
-  draft.profiles = dropFirst(draft, profiles, MAX_PROFILES, kept);
+  draft.profiles = put(draft, draft.profiles, pubkey, profile);
 }
 
 /** An old list of the owner's, as a relay that was away for long may hold it, would undo what came later. */
@@ -254,7 +235,7 @@ function takeRelayList(draft: Draft, event: NostrEvent): void {
   const list = { read, write, at };
   if (former && (at < former.at || isSame(former, list))) return;
   const lists = put(draft, draft.relayLists, pubkey, list);
-  draft.relayLists = dropFirst(draft, lists, MAX_RELAY_LISTS);
+  draft.relayLists = dropFirst(draft, lists, MAX_RELAY_LISTS, [draft.owner]);
 }
 
 /** Of somebody's follow list every change comes; he begins to follow only once. */
@@ -274,17 +255,6 @@ function admit(draft: Draft, note: ParsedNote): SocialNote | null {
   if (requests.some(({ by }) => by === note.pubkey)) return null;
   if (requests.length > 0) draft.deleted = without(draft.deleted, ({ id }) => id === note.id);
   return { ...note, feeds: [] };
-}
-
-/** From where on a feed is asked next time. Who wrote without a network hasn't read what came since. */
-function advance(
-  draft: Draft,
-  feed: FeedName | null,
-  { pubkey, at }: { readonly pubkey: string; readonly at: number },
-): void {
-  if (!feed || pubkey === draft.owner) return;
-  const cursor = feed === 'square' ? 'squareCursor' : 'followingCursor';
-  draft[cursor] = Math.max(draft[cursor], Math.min(at, draft.now));
 }
 
 /** By date: relays tell the newest first, and the oldest go when there are too many. */
@@ -310,6 +280,14 @@ function evictNotes(draft: Draft): void {
       if (isNext(note)) dropNote(draft, note.id);
     }
   }
+}
+
+/** Strangers come and go by the hundred: whoever is followed or has a note here stays known by name. */
+function evictProfiles(draft: Draft): void {
+  if (draft.profiles.size <= MAX_PROFILES) return;
+  const authors = [...draft.notes.values()].map(({ pubkey }) => pubkey);
+  const kept = [draft.owner, ...draft.follows.slice(0, MAX_PROFILES / 2), ...authors];
+  draft.profiles = dropFirst(draft, draft.profiles, MAX_PROFILES, kept);
 }
 
 function dropNote(draft: Draft, id: string): void {

@@ -2,7 +2,7 @@
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setKeyboardHeight } from '../platform/keyboard.ts';
-import { ToastHost, toast } from './toast.tsx';
+import { leaveToast, ToastHost, toast } from './toast.tsx';
 
 const pass = (timeMs: number) => act(() => vi.advanceTimersByTimeAsync(timeMs));
 
@@ -53,6 +53,16 @@ test('a toast stands above the keyboard', () => {
   act(() => toast('Not a key', 'error'));
   expect(getComputedStyle(screen.getByRole('alert')).bottom).toBe('300px');
   act(() => setKeyboardHeight(null));
+});
+
+test('a toast goes with its screen, unless it has just come', async () => {
+  render(<ToastHost />);
+  act(() => toast('Sent'));
+  act(leaveToast);
+  await pass(1001);
+  screen.getByText('Sent');
+  act(leaveToast);
+  expect(screen.queryByText('Sent')).toBeNull();
 });
 
 test('an error is an alert', () => {

@@ -1,7 +1,8 @@
-import { useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createStore } from '../core/store.ts';
 import type { Frame } from '../platform/animate.ts';
+import { riseOffFields } from '../platform/free-fields.ts';
 import { TopLayer } from '../platform/TopLayer.tsx';
 import { useKeyboardOverlap } from './keyboard-hooks.ts';
 import { MOTION, play } from './motion.ts';
@@ -20,6 +21,8 @@ export type ToastMessage = {
 /** From the start of the fade-in to the start of the fade-out. */
 const STAY_MS = 2600;
 const FADE_OUT_MS = 240;
+/** Long enough to be read. */
+const READ_MS = 1000;
 
 /** Above the tabs or, with a keyboard, above the field that is written in; less where there is no such room. */
 const FROM_BELOW = 96;
@@ -36,15 +39,26 @@ export function toast(message: string, kind: ToastKind = 'info'): void {
   slot.set({ message, kind, id: lastId });
 }
 
+/** The toast on the screen, and since when it has been there. */
+let seen = { id: 0, sinceMs: 0 };
+
+/** The screen has changed: a toast of the former one goes. One that came with the change stays. */
+export function leaveToast(): void {
+  if (slot.get()?.id === seen.id && Date.now() - seen.sinceMs > READ_MS) slot.set(null);
+}
+
 /** Draws the toasts, over open modals too. A toast raised while no host is mounted shows with the next one. */
 export function ToastHost() {
   const styles = useStyles(makeStyles);
   const shown = useSyncExternalStore(slot.subscribe, slot.get);
   const bar = useRef<View>(null);
   const overlap = useKeyboardOverlap();
+  const [rise, setRise] = useState(0);
 
   useLayoutEffect(() => {
-    if (!shown) return;
+    if (!shown) return setRise(0);
+    seen = { id: shown.id, sinceMs: Date.now() };
+    setRise((now) => riseOffFields(bar.current, now));
     play(bar.current, [BELOW, IN_PLACE], {
       durationMs: MOTION.DUR.base,
       easing: MOTION.EASE_OUT_QUAD,
@@ -66,7 +80,11 @@ export function ToastHost() {
       <View role={isError ? 'alert' : 'status'} style={[styles.layer, { bottom: overlap }]}>
         {shown && (
           // A new bar for each toast, so that the same text twice is announced twice.
-          <View key={shown.id} ref={bar} style={[styles.bar, isError && styles.barError]}>
+          <View
+            key={shown.id}
+            ref={bar}
+            style={[styles.bar, isError && styles.barError, { marginBottom: rise }]}
+          >
             <View style={[styles.accent, isError && styles.accentError]} />
             <Text numberOfLines={3} style={styles.message}>
               {shown.message}

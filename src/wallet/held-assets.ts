@@ -1,74 +1,123 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../core/store.ts';
+import { getCurrency, subscribeCurrency } from '../i18n/currency.ts';
+import type { AccountMap } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
-import { type AssetBalance, getBalanceOf, isSameAmount, subscribeBalance } from './balances.ts';
-import { lastGoodAssets, savedBalance } from './last-good.ts';
+import {
+  type AssetBalance,
+  getBalanceAccounts,
+  getBalanceOf,
+  isSameAmount,
+  subscribeBalance,
+} from './balances.ts';
+import { readTokenKey } from './custom-tokens.ts';
+import { furtherBalance, listFurther } from './further-balances.ts';
+import { KNOWN_TOKENS } from './known-tokens.ts';
+import { lastGoodAssets, lastGoodWallets, savedBalance } from './last-good.ts';
 import { subscribeLeaving } from './leaving.ts';
+import { getPrices, type PriceTable, priceUsd, subscribePrices } from './prices.ts';
 import {
   getWalletRegistry,
   registryShowsAsset,
   subscribeWalletRegistry,
+  type WalletEntry,
   type WalletRegistry,
 } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
-import { assetForWallet, ownFamilyOf } from './wallet-coins.ts';
+import { isTakenOff, lowerTakenOff, subscribeTakenOff } from './taken-off.ts';
+import { assetForWallet, isAtDefaultAddress } from './wallet-coins.ts';
+import { worthOf } from './wallet-totals.ts';
+
+/** An asset at one of the user's addresses. */
+type Place = {
+  readonly rowKey: string;
+  readonly asset: SendAsset;
+  /** The further account that holds the asset; absent for the default address. */
+  readonly wallet?: WalletEntry;
+};
+
+export type HeldAsset = AssetBalance & Omit<Place, 'asset'>;
+
+type Held = {
+  readonly shown: readonly HeldAsset[];
+  /** The user has taken these rows off the home tab. */
+  readonly takenOff: readonly HeldAsset[];
+};
 
 /**
- * What the user's own addresses hold besides the coins that his wallets are listed for: the tokens of
- * Solana and TRON, and the coins of further EVM chains. Until it is read, what was saved counts.
+ * Money at the user's own addresses that no wallet in the list stands for: coins of every family, and known
+ * tokens. Until it is read, what was saved counts. The wallet list itself stays as it is, because each change
+ * of it is backed up.
  */
-const beside = createStore<readonly AssetBalance[]>([]);
+const held = createStore<Held>({ shown: [], takenOff: [] });
 
-export const useHeldBeside = () => useSyncExternalStore(beside.subscribe, beside.get);
-
-/** What to read to find out; of the tokens on the EVM chains, which are many, only those that are held. */
-export function assetsBeside(): readonly SendAsset[] {
-  const held = new Set(beside.get().map(({ key }) => key));
-  return listBeside().filter(
-    ({ family, native, key }) => family !== 'evm' || native || held.has(key),
-  );
-}
+export const getHeld = held.get;
+export const subscribeHeld = held.subscribe;
+export const useHeldBeside = (): readonly HeldAsset[] =>
+  useSyncExternalStore(held.subscribe, () => held.get().shown);
+export const useTakenOffAssets = (): readonly HeldAsset[] =>
+  useSyncExternalStore(held.subscribe, () => held.get().takenOff);
 
 let latest: {
   readonly registry: WalletRegistry;
   readonly assets: readonly SendAsset[];
-  readonly beside: readonly SendAsset[];
+  readonly accounts: AccountMap;
+  readonly places: readonly Place[];
 } | null = null;
 
-/** What the registry shows although none of its wallets is listed for it. */
-function listBeside(): readonly SendAsset[] {
+/** Where such money can be. */
+function listPlaces(): readonly Place[] {
   const registry = getWalletRegistry();
   const assets = getSendAssets();
+  const accounts = getBalanceAccounts();
   // Every balance that arrives asks for the same list.
-  if (latest?.registry === registry && latest.assets === assets) return latest.beside;
-  const { wallets } = registry;
-  const listed = new Set(wallets.map((wallet) => assetForWallet(wallet, assets)?.key));
-  const own = new Set(wallets.map(ownFamilyOf));
-  const found = assets.filter(
-    (asset) =>
-      !listed.has(asset.key) && own.has(asset.family) && registryShowsAsset(asset, registry),
+  if (
+    latest?.registry === registry &&
+    latest.assets === assets &&
+    latest.accounts === accounts
+  ) {
+    return latest.places;
+  }
+  const listed = new Set(
+    registry.wallets
+      .filter((wallet) => isAtDefaultAddress(wallet, accounts))
+      .map((wallet) => assetForWallet(wallet, assets)?.key),
   );
-  latest = { registry, assets, beside: found };
-  return found;
+  const known = assets.filter((asset) => isKnown(asset, registry));
+  const places = [
+    ...known
+      .filter(({ key }) => !listed.has(key))
+      .map((asset): Place => ({ rowKey: asset.key, asset })),
+    ...listFurther(registry.wallets, known, accounts),
+  ];
+  latest = { registry, assets, accounts, places };
+  return places;
 }
 
-/** What didn't change stays the same object, so that its row isn't drawn again. */
+/** Anybody can create a token and send it around, so an unknown one counts only if the user has added it. */
+function isKnown(asset: SendAsset, registry: WalletRegistry): boolean {
+  if (readTokenKey(asset.key) === null) return true;
+  const isBuiltIn = KNOWN_TOKENS[asset.chainId]?.[asset.contract ?? ''] !== undefined;
+  return !isBuiltIn && registryShowsAsset(asset, registry);
+}
+
 function update(): void {
-  const before = new Map(beside.get().map((asset) => [asset.key, asset]));
-  const now = listBeside().flatMap((asset): AssetBalance[] => {
-    const shown = getBalanceOf(asset.key) ?? savedBalance(asset.key);
-    if (!shown?.balance || (shown.balance === '0' && !shown.pending)) return [];
-    const next = { ...asset, ...shown };
-    const known = before.get(asset.key);
-    return [known && isSameAmount(known, next) ? known : next];
+  const { shown, takenOff } = held.get();
+  const before = new Map([...shown, ...takenOff].map((row) => [row.rowKey, row]));
+  const prices = getPrices(getCurrency()) ?? {};
+  const now = listPlaces().flatMap((place): HeldAsset[] => {
+    const { asset, ...where } = place;
+    const amount = where.wallet
+      ? furtherBalance(where.wallet, asset)
+      : (getBalanceOf(asset.key) ?? savedBalance(asset.key));
+    if (!amount?.balance) return [];
+    if (!amount.pending && !isWorthARow(amount.balance, asset, prices)) return [];
+    const next = { ...asset, ...amount, ...where };
+    const known = before.get(next.rowKey);
+    // The same object, so that React doesn't render the row again.
+    return [known && isSameAmount(known, next) && known.wallet === next.wallet ? known : next];
   });
-  const isSame =
-    now.length === before.size && now.every((asset) => before.get(asset.key) === asset);
-  if (!isSame) beside.set(now);
+  const isOff = ({ rowKey, balance }: HeldAsset) => isTakenOff(rowKey, balance ?? '0');
+  const next = { shown: now.filter((row) => !isOff(row)), takenOff: now.filter(isOff) };
+  if (!isSameList(next.shown, shown) || !isSameList(next.takenOff, takenOff)) held.set(next);
 }
-
-subscribeBalance(update);
-subscribeWalletRegistry(update);
-subscribeLeaving(update);
-lastGoodAssets.subscribe(update);
-update();

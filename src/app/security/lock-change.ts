@@ -146,14 +146,14 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     const store = () => (kind === 'pin' ? lock.setPin(entry) : lock.setPattern(entry));
     const isStored = await settings.run(store, (message) => {
       markPattern(kind, `pattern-threw ${message.slice(0, 90)}`);
-      return message || t(texts.notSaved);
+      return t(message || texts.notSaved);
     });
     if (!isStored) return startSetup(kind, seal);
 
     // Without the method the new entry locks nothing yet: the setup stays open for another try.
     const isActive = await settings.run(
       () => activate(kind, seal),
-      (message) => message || t(texts.notSealed),
+      (message) => t(message || texts.notSealed),
     );
     if (!isActive) return;
     markPattern(kind, 'pattern saved ok');

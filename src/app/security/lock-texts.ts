@@ -34,11 +34,11 @@ export const NO_BIOMETRIC_FOR_STEP = en(
 );
 
 export const orSealStays = (message: string): string =>
-  message || t('Could not switch; the biometric seal stays.');
+  t(message) || t('Could not switch; the biometric seal stays.');
 
 /** Words for a vault that can't be sealed behind the biometric. */
 export function sealFailureText(message: string): string {
-  if (!/no v1/i.test(message)) return message;
+  if (!/no v1/i.test(message)) return t(message);
   return t(
     'This device can no longer read the stored wallet key (this happens after an OS backup or restore). Recover with your 12-word phrase below to re-seal the wallet, or keep your current lock. [{error}]',
     { error: message },

@@ -65,7 +65,7 @@ export function Splash({
   }, [exit]);
 
   return (
-    <View style={[styles.splash, DARK]}>
+    <View {...FIRST_SCREEN} style={[styles.splash, DARK]}>
       <Scene
         isIntro={isIntro}
         isRevealed={isRevealed}
@@ -91,6 +91,9 @@ export function Splash({
     </View>
   );
 }
+
+/** For `index.html`, which darkens what a wide window shows around the phone. */
+const FIRST_SCREEN: object = { dataSet: { firstScreen: true } };
 
 /** For what the browser colours itself, such as the ring around a focused key. */
 const DARK: object = { colorScheme: 'dark' };

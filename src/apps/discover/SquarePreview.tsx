@@ -5,13 +5,16 @@ import { t } from '../../i18n/translate.ts';
 import { socialEngine } from '../../social/engine/social-engine.ts';
 import { useAuthorLabel } from '../../social/screens/people/author-label.ts';
 import { namedText } from '../../social/screens/people/named-text.ts';
+import { useIsSquareKnown } from '../../social/screens/relay-texts.ts';
 import type { SocialNote } from '../../social/social-state.ts';
 import { getSocialState, useSocial } from '../../social/social-store.ts';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { ListRow } from '../../ui/components/ListRow.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
+import { SkeletonRow } from '../../ui/components/SkeletonRow.tsx';
 import { SquareGlyph } from '../../ui/icons/icons.tsx';
 import { Identicon } from '../../ui/identicon/Identicon.tsx';
+import { useOnline } from '../../ui/need-network.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -20,6 +23,7 @@ import { MenuRow } from './MenuRow.tsx';
 
 const PREVIEW_COUNT = 3;
 const PREVIEW_LENGTH = 90;
+const BLANKS = ['first', 'second', 'third'];
 
 /** The newest of what people write in public. */
 export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
@@ -30,8 +34,11 @@ export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
   const ids = useSocial(({ feedOrder }) => feedOrder.square);
   const { notes } = getSocialState();
   // Notes that come in change the rows, not their number: what stands below would move under the finger.
-  const [count] = useState(Math.min(ids.length, PREVIEW_COUNT));
-  const newest = ids.slice(ids.length - count).reverse();
+  const [count] = useState(Math.min(ids.length || PREVIEW_COUNT, PREVIEW_COUNT));
+  const newest = ids.slice(-count).reverse();
+  const isKnown = useIsSquareKnown();
+  const isLoading = useOnline() && !isKnown && socialEngine.isRunning();
+  const expected = isLoading ? BLANKS.slice(newest.length, count) : [];
   return (
     <>
       <View style={styles.head}>
@@ -54,6 +61,11 @@ export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
           const note = notes.get(id);
           return note && <NoteRow key={id} note={note} onPress={onOpen} />;
         })}
+        {expected.map((key) => (
+          <View key={key} style={styles.blank}>
+            <SkeletonRow />
+          </View>
+        ))}
       </GroupedList>
     </>
   );
@@ -93,6 +105,9 @@ export function describeAge(atSec: number, nowMs = Date.now()): string {
   return `${Math.floor(sec / 86_400)}d`;
 }
 
+/** An author and two lines, also for a shorter note. */
+const WORDS_HEIGHT = TYPE.bodyEmphasis.lineHeight + 2 + 2 * TYPE.secondary.lineHeight;
+
 const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeTokens) =>
   StyleSheet.create({
     head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
@@ -108,8 +123,9 @@ const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeToken
     },
     // As wide as the badge above.
     face: { width: 40, alignItems: 'center' },
-    main: { flex: 1, gap: 2 },
+    main: { flex: 1, gap: 2, minHeight: WORDS_HEIGHT, justifyContent: 'center' },
+    blank: { height: WORDS_HEIGHT + 2 * space.md, justifyContent: 'center' },
     author: { ...TYPE.bodyEmphasis, color: text },
     age: { ...TYPE.caption, color: muted },
-    text: { ...TYPE.secondary, color: muted, minHeight: 2 * TYPE.secondary.lineHeight },
+    text: { ...TYPE.secondary, color: muted },
   });

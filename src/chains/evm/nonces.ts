@@ -30,8 +30,8 @@ async function askEach(chainId: number, address: string, block: string): Promise
   const calls = callEach(hosts, 'eth_getTransactionCount', [address, block]).map(async (call) =>
     BigInt(String(await call)),
   );
-  const counts = await comeInTime(calls, COUNTS_LIMIT_MS).catch(() => []);
+  const counts = await comeInTime(calls, COUNTS_LIMIT_MS).catch((): readonly undefined[] => []);
   return counts
-    .filter((count) => count !== undefined)
+    .flatMap((count) => count ?? [])
     .sort((one, other) => (one < other ? -1 : Number(one > other)));
 }

@@ -25,6 +25,8 @@ const GAP_MS = 1200;
 const takeTurn = createTurns(GAP_MS);
 
 const PAGE = 20;
+/** The most that the host gives at once. */
+const LONG_PAGE = 100;
 
 export async function getTonAccount(address: string, urgency: Urgency): Promise<TonAccount> {
   const path = `/getAddressInformation?address=${encodeURIComponent(address)}`;
@@ -73,22 +75,34 @@ export async function sendTonBoc(base64: string): Promise<void> {
   }
 }
 
+type Fate = 'landed' | 'failed' | null;
+
+/** By message: searches under way, and those that have found it. */
+const searches = new Map<string, Promise<Fate>>();
+
 /**
  * What became of a message that the account got from outside at this time or later; null when it isn't
- * there. A wallet takes messages whose payment it then leaves out.
+ * there. A wallet takes messages whose payment it then leaves out. After many other payments a search takes longer than
+ * callers wait: the next call goes on waiting for the same one.
  */
-export async function findTonMessage(
-  address: string,
-  bodyHash: string,
-  sinceSec: number,
-): Promise<'landed' | 'failed' | null> {
+export function findTonMessage(address: string, bodyHash: string, sinceSec: number): Promise<Fate> {
+  const known = searches.get(bodyHash);
+  if (known) return known;
+  const search = searchMessages(address, bodyHash, sinceSec);
+  searches.set(bodyHash, search);
+  const forget = () => searches.delete(bodyHash);
+  search.then((fate) => fate ?? forget(), forget);
+  return search;
+}
+
+async function searchMessages(address: string, bodyHash: string, sinceSec: number): Promise<Fate> {
   let before = '';
-  for (;;) {
-    const page = await readTransactions(address, PAGE, 'shown', before);
+  for (let limit = PAGE; ; limit = LONG_PAGE) {
+    const page = await readTransactions(address, limit, 'shown', before);
     const found = page.find(({ in_msg }) => fieldsOf(in_msg).body_hash === bodyHash);
     if (found) return readList(found.out_msgs).length > 0 ? 'landed' : 'failed';
     const last = page.at(-1);
-    if (!last || page.length < PAGE || Number(last.utime) < sinceSec) return null;
+    if (!last || page.length < limit || Number(last.utime) < sinceSec) return null;
     const { lt, hash } = fieldsOf(last.transaction_id);
     before = `&lt=${lt}&hash=${encodeURIComponent(String(hash))}`;
   }

@@ -40,6 +40,7 @@ test.each([
   ['#Nostr and #nostr', ['nostr']],
   ['#a #b\n#c_1', ['a', 'b', 'c_1']],
   ['x#tag (#tag) # #-', []],
+  ['#Zürich #Zu\u0308rich #日本', ['zürich', '日本']],
   [`#${'X'.repeat(40)}`, ['x'.repeat(32)]],
   ['#1 #2 #3 #4 #5', ['1', '2', '3', '4']],
 ])('hashtags of %s', (text, words) => {
@@ -50,7 +51,8 @@ const npubs = Array.from({ length: 9 }, (_, at) => `${at + 1}`.repeat(64));
 
 test.each([
   ['@ann hi @bob and @ann', [ANN, BOB]],
-  ['mail@ann @ann. @nobody', []],
+  ['mail@ann @nobody', []],
+  ['Thanks, @ann.', [ANN]],
   [`@${npubEncode(ANN)}, @${npubEncode(ANN).slice(0, -1)}q @npub1short`, [ANN]],
   // Copied from another program.
   [`so nostr:${nprofileEncode({ pubkey: ANN })}, nostr:${npubEncode(BOB)}`, [ANN, BOB]],

@@ -3,7 +3,7 @@ import { nowSec } from '../now-sec.ts';
 import { isRecord, parseJson } from '../parse.ts';
 import type { ChatCrypto } from './chat-signer.ts';
 import type { NostrEvent } from './events.ts';
-import { mentionTarget } from './mention.ts';
+import { HANDLE_MENTION, mentionTarget } from './mention.ts';
 import { signEvent } from './sign.ts';
 
 export type Tag = readonly string[];
@@ -43,9 +43,13 @@ const MOST_HASHTAGS = 4;
 const MOST_MENTIONS = 8;
 const MOST_ZAP_RELAYS = 4;
 
-const HASHTAG = /(?<=^|\s)#([A-Za-z0-9_]{1,32})/g;
-const MENTION =
-  /(?<=^|\s)(?:(?:@npub1|nostr:npub1|nostr:nprofile1)[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,}|@[A-Za-z0-9._-]{1,32})/g;
+/** The word of a hashtag, as a regular expression: letters of all languages, with their marks. */
+export const TAG_WORD = '[\\p{L}\\p{M}\\p{N}_]{1,32}';
+const HASHTAG = new RegExp(`(?<=^|\\s)#(${TAG_WORD})`, 'gu');
+const MENTION = new RegExp(
+  `(?<=^|\\s)(?:(?:@npub1|nostr:npub1|nostr:nprofile1)[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,}|${HANDLE_MENTION})`,
+  'g',
+);
 
 /** An event that everybody may read; null while the user's key can't sign. */
 export const signPublicEvent = (
@@ -109,8 +113,11 @@ export function profileContent(input: ProfileInput, published: string | null = n
   return JSON.stringify({ ...(isRecord(fields) && fields), ...Object.fromEntries(given) });
 }
 
+/** Relays compare letter by letter, and keyboards write "ü" in two ways. */
+export const toTagName = (word: string): string => word.toLowerCase().normalize('NFC');
+
 export const hashtagsOf = (text = ''): Tag[] =>
-  distinct([...text.matchAll(HASHTAG)].map(([, word = '']) => word.toLowerCase()))
+  distinct([...text.matchAll(HASHTAG)].map(([, word = '']) => toTagName(word)))
     .slice(0, MOST_HASHTAGS)
     .map((word) => ['t', word]);
 

@@ -76,8 +76,8 @@ export class QueueSender {
   }
 
   /**
-   * The user has taken these events back: no relay is given them from now on, also none that would have got a copy
-   * after the first one.
+   * The user has taken these events back: no relay is given them from now on, also none that would have got
+   * a copy after the first one.
    */
   takeBack(eventIds: readonly string[]): void {
     for (const id of eventIds) this.misdated.delete(id);

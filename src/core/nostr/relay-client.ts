@@ -25,7 +25,10 @@ export type RelayHooks = {
   /** A subscription is asked for, perhaps again: what comes up to its end of stored events had waited. */
   readonly onRequest?: (subscriptionId: string) => void;
   readonly onEose?: (subscriptionId: string) => void;
-  /** The relay has ended a subscription, or refused it. Unless it is closed now, it is asked for again later. */
+  /**
+   * The relay has ended a subscription, or refused it. Unless it is closed now, it is asked for again
+   * later.
+   */
   readonly onClosed?: (subscriptionId: string) => void;
   /** Null when nobody can sign now; `answerChallenge` asks again. */
   readonly signAuth?: (challenge: string, url: string) => Promise<NostrEvent | null>;
@@ -50,7 +53,10 @@ const ANSWER_LIMIT_MS = 10_000;
 const OK_LIMIT_MS = 30_000;
 const IDLE_MS = 60_000;
 const LONGEST_PAUSE_MS = 60_000;
-/** Each opening costs some kilobytes. A relay that hangs up sooner than that, more often in a row, gets a rest. */
+/**
+ * Each opening costs some kilobytes. A relay that hangs up sooner than that, more often in a row, gets a
+ * rest.
+ */
 const SHORT_LIFE_MS = 60_000;
 const QUICK_REOPENS = 4;
 /** Some relays refuse every log-in, with a new challenge each time: after a few they get one a minute. */

@@ -1,7 +1,7 @@
 /**
  * Posts a request from the pay service's own page, with its cookies, and hands the answer to the app. It is
- * posted again only when a page came in place of an answer: without any, it may have moved money. The app hears of
- * each post ahead of it, and runs this script in no later page.
+ * posted again only when a page came in place of an answer: without any, it may have moved money. The app
+ * hears of each post ahead of it, and runs this script in no later page.
  */
 (() => {
   const { origin, body, needsCsrf, nonce } = given;

@@ -3,9 +3,9 @@ import { createStore } from '../store.ts';
 import { useWebViewSlot } from './slots.ts';
 
 /**
- * Whether the browser's session on the maker's sites is the one of the app's user, by the accounts site's last word.
- * On a page that is shown somebody else may sign in: from then on nothing is done in the user's name until the site
- * has been asked again. Null until the stored answer has been read.
+ * Whether the browser's session on the maker's sites is the one of the app's user, by the accounts site's
+ * last word. On a page that is shown somebody else may sign in: from then on nothing is done in the user's
+ * name until the site has been asked again. Null until the stored answer has been read.
  */
 const isCertain = createStore<boolean | null>(null);
 /** How many of the maker's pages are shown at this moment. */
@@ -36,8 +36,8 @@ export function useShownPage(isShown = true): void {
 }
 
 /**
- * Decides for all requests in the user's name when they may begin: once he is certain, and a web-view slot is free.
- * What has begun goes on, as it may have been posted.
+ * Decides for all requests in the user's name when they may begin: once he is certain, and a web-view slot
+ * is free. What has begun goes on, as it may have been posted.
  */
 export function useUserRequest(isWanted: boolean): {
   readonly isReady: boolean;

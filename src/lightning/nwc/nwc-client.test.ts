@@ -104,6 +104,22 @@ test('a refusal of the second request says nothing of the first', async () => {
   expect(paidTo()).toBe(5000);
 });
 
+test('a payment that the relay refuses outright was not sent, but a repeated one may have been', async () => {
+  const { client } = connect();
+  await hurry(client.getInfo());
+  relay.judge(() => ({ refuse: 'blocked: not you' }));
+  const pay = () => client.payInvoice(invoiceFor(5000).bolt11);
+  await expect(hurry(pay())).rejects.toMatchObject({ code: 'UNREACHABLE', isOpen: false });
+
+  relay.judge(() => 'ignore');
+  const repeated = pay();
+  repeated.catch(() => {});
+  await passTime(1000);
+  relay.judge(() => ({ refuse: 'blocked: not you' }));
+  line.break();
+  await expect(hurry(repeated)).rejects.toMatchObject({ code: 'TIMEOUT', isOpen: true });
+});
+
 test('what timed out while the relay was away is not paid when it comes back; what still waits is', async () => {
   const { client, wallet } = connect();
   await hurry(client.getInfo());

@@ -1,5 +1,6 @@
 import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
+import { decodeBolt11 } from '../../core/format/bolt11.ts';
 import { cutText } from '../../core/format/cut-text.ts';
 import { readPaymentRefusal } from '../ln-rail-error.ts';
 import type { PaymentFate } from '../pay-once.ts';
@@ -50,7 +51,8 @@ export class NwcClient {
       ...(expirySec > 0 && { expiry: Math.round(expirySec) }),
     });
     if (typeof invoice !== 'string' || !invoice) return fail('wallet returned no invoice');
-    return { invoice, paymentHash: typeof payment_hash === 'string' ? payment_hash : '' };
+    const told = typeof payment_hash === 'string' ? payment_hash : '';
+    return { invoice, paymentHash: told || readPaymentHash(invoice) };
   }
 
   /** Of an invoice that the wallet made, or has tried to pay. The state is null where the wallet names none. */
@@ -90,6 +92,15 @@ export class NwcClient {
   /** The user has disconnected it: not even a zap that is being prepared reaches it any more. */
   close(): void {
     this.requests.close();
+  }
+}
+
+/** Empty for what can't be read. */
+function readPaymentHash(invoice: string): string {
+  try {
+    return decodeBolt11(invoice).paymentHash;
+  } catch {
+    return '';
   }
 }
 

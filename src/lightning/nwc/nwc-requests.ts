@@ -6,6 +6,7 @@ import { RelayClient } from '../../core/nostr/relay-client.ts';
 import { CLOCK_IS_WRONG, isAboutClock } from '../../core/nostr/relay-refusal.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { fieldsOf, isRecord } from '../../core/parse.ts';
+import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { LnRailError } from '../ln-rail-error.ts';
 import { nip04Decrypt, nip04Encrypt } from './nip04.ts';
@@ -53,6 +54,11 @@ const NWC_IDLE_CLOSE_MS = 90_000;
 /** Nobody should be paid long after the user was told that it failed. */
 const PAYMENT_EXPIRES_SEC = 60;
 const CLOCK_LIMIT_MS = 5000;
+/** Others may end with a login or a while (NIP-01). */
+const FINAL_REFUSAL = /^(blocked|invalid|pow)\b/;
+const RELAY_REFUSED = en(
+  'The relay of your Lightning wallet refused the request. Nothing was sent.',
+);
 
 /** Requests to the user's Lightning wallet, over a Nostr relay. They connect by themselves. */
 export class NwcRequests {
@@ -66,6 +72,8 @@ export class NwcRequests {
   private readonly calls = new Set<Call>();
   /** Requests, by id, that no relay has taken yet. */
   private readonly unsent = new Map<string, NostrEvent>();
+  /** Requests that went out a second time: the relay may have taken the first one without an answer. */
+  private readonly repeated = new Set<string>();
   isClosed = false;
   /** Answers that named no request: a relay that comes back sends the old ones again. */
   private readonly unnamed = new Set<string>();
@@ -168,13 +176,19 @@ export class NwcRequests {
       onEvent: (event) => void this.takeEvent(event, keys),
       // They were lost with a broken socket, or refused by a relay that first wants to know who asks.
       onReady: () => {
-        for (const request of this.unsent.values()) relay.publish(request);
+        for (const request of this.unsent.values()) {
+          if (relay.publish(request)) this.repeated.add(request.id);
+        }
       },
       onPublished: (id) => void this.unsent.delete(id),
-      // Other refusals may end with a login or a while.
       onRejected: (id, reason) => {
-        const call = isAboutClock(reason) && this.findCall(id);
-        if (call) this.takeRefusal(call, id, { code: 'CLOCK', message: CLOCK_IS_WRONG });
+        const call = this.findCall(id);
+        if (!call) return;
+        if (isAboutClock(reason)) {
+          this.takeRefusal(call, id, { code: 'CLOCK', message: CLOCK_IS_WRONG });
+        } else if (FINAL_REFUSAL.test(reason) && !this.repeated.has(id)) {
+          this.takeRefusal(call, id, { code: 'UNREACHABLE', message: RELAY_REFUSED });
+        }
       },
       signAuth: (challenge) =>
         this.sign(keys, AUTH_KIND, '', [
@@ -262,6 +276,7 @@ export class NwcRequests {
 
   private forget({ id }: NostrEvent): void {
     this.unsent.delete(id);
+    this.repeated.delete(id);
     this.relay?.closeNamed(answersTo(id));
   }
 

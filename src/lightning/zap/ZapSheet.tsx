@@ -15,13 +15,15 @@ import { useZap, type ZapTarget } from './use-zap.ts';
 
 type Props = {
   readonly target: ZapTarget;
+  /** The recipient's address is being looked up: another one may stand there in a moment. */
+  readonly isAsking: boolean;
   /** Opens the Lightning wallet over this sheet. */
   readonly onOpenWallet: () => void;
   readonly onClose: () => void;
 };
 
 /** A Lightning tip for a note, or for a person. */
-export function ZapSheet({ target, onOpenWallet, onClose }: Props) {
+export function ZapSheet({ target, isAsking, onOpenWallet, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const { conn } = useNwc();
   return (
@@ -29,7 +31,7 @@ export function ZapSheet({ target, onOpenWallet, onClose }: Props) {
       <TitleBar title={t('Zap {name}', { name: target.name })} onClose={onClose} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {conn ? (
-          <ZapForm target={target} onSent={onClose} />
+          <ZapForm target={target} isAsking={isAsking} onSent={onClose} />
         ) : (
           <>
             <Text style={styles.hint}>
@@ -47,11 +49,17 @@ export function ZapSheet({ target, onOpenWallet, onClose }: Props) {
 
 const PRESETS = ['21', '100', '1000'];
 
-function ZapForm({ target, onSent }: Pick<Props, 'target'> & { readonly onSent: () => void }) {
+type FormProps = Pick<Props, 'target' | 'isAsking'> & { readonly onSent: () => void };
+
+function ZapForm({ target, isAsking, onSent }: FormProps) {
   const styles = useStyles(makeStyles);
   const zap = useZap(target, onSent);
+  const hasAddress = !isAsking && target.lud16 !== '';
   return (
     <>
+      <Text numberOfLines={1} style={styles.hint}>
+        {target.lud16 || (!isAsking && t('That lightning address cannot receive zaps.'))}
+      </Text>
       <View style={styles.amounts}>
         {PRESETS.map((preset) => (
           <PressableScale
@@ -82,8 +90,18 @@ function ZapForm({ target, onSent }: Pick<Props, 'target'> & { readonly onSent: 
         placeholder={t('Say something (optional)')}
       />
       {zap.former && <UnansweredNote invoice={zap.former} />}
-      <GoldButton title={titleOf(zap)} disabled={!zap.canSend} onPress={() => void zap.send()} />
-      {zap.former && <TextButton title={t('Zap again')} onPress={() => void zap.sendAnew()} />}
+      <GoldButton
+        title={titleOf(zap)}
+        disabled={!zap.canSend || !hasAddress}
+        onPress={() => void zap.send()}
+      />
+      {zap.former && (
+        <TextButton
+          title={t('Zap again')}
+          disabled={!hasAddress}
+          onPress={() => void zap.sendAnew()}
+        />
+      )}
     </>
   );
 }

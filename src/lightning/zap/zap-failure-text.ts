@@ -19,6 +19,7 @@ export function zapFailureText(failure: ZapFailure): string {
   if (failure.walletCode === 'INSUFFICIENT_BALANCE') {
     return t('Your Lightning wallet does not have enough balance.');
   }
-  if (failure.walletCode === 'CLOCK') return t(failure.reason);
+  // The request never reached the wallet.
+  if (['CLOCK', 'UNREACHABLE'].includes(failure.walletCode)) return t(failure.reason);
   return t('The wallet refused: {reason}', { reason: failure.reason });
 }

@@ -10,6 +10,8 @@ import { openPaySession } from './session.ts';
 
 /** A node that was out of order for a moment must not hold the queue up until the user comes back. */
 const REST_MS = 60_000;
+/** Right after the network is back, single requests still fail. The pause doubles each time (exponential backoff). */
+const FIRST_REST_MS = 3000;
 
 /**
  * Payments can be made until this is ended. What waits is sent, on each chain by itself: after a
@@ -23,6 +25,8 @@ export function driveOutboxPump(
   const context = { ...session, walletCore };
   /** By chain: when they end, the chain is tried again. */
   const rests = new Map<string, ReturnType<typeof setTimeout>>();
+  /** By chain: how long it rests the next time that it is out of reach. */
+  const nextRestsMs = new Map<string, number>();
   let queuedIds: ReadonlySet<string> = new Set();
   let isStopped = false;
   let stopFollowing = () => {};
@@ -40,13 +44,18 @@ export function driveOutboxPump(
     });
   }
 
-  function rest(chain: string): void {
+  function rest(chain: string, kind: 'transient' | 'unreached'): void {
     wake(chain);
     if (isStopped) return;
-    const timer = setTimeout(() => {
-      wake(chain);
-      void pump();
-    }, REST_MS);
+    const backoffMs = nextRestsMs.get(chain) ?? FIRST_REST_MS;
+    if (kind === 'unreached') nextRestsMs.set(chain, Math.min(2 * backoffMs, REST_MS));
+    const timer = setTimeout(
+      () => {
+        wake(chain);
+        void pump();
+      },
+      kind === 'unreached' ? backoffMs : REST_MS,
+    );
     rests.set(chain, timer);
   }
 
@@ -56,6 +65,7 @@ export function driveOutboxPump(
   }
 
   function resume(): void {
+    nextRestsMs.clear();
     for (const chain of rests.keys()) wake(chain);
     void pump();
   }

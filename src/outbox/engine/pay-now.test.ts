@@ -33,6 +33,15 @@ test.each([
   expect(app.getOutbox()).toHaveLength(kind === 'sent' ? 0 : 1);
 });
 
+test('a node takes the payment and is gone, and the next one refuses it: it is paid once', async () => {
+  chain().onNextSend('leave');
+  expect(await pay()).toMatchObject({ kind: 'unanswered' });
+  await waitUntil(isEmpty);
+  await passTime(60_000);
+  for (const node of chain().nodes) node.behave('normal');
+  expect(paid()).toHaveLength(1);
+});
+
 test('a refusal is told in the words of the node, and leaves nothing behind', async () => {
   chain().refuse('eth_sendRawTransaction', 'not today');
   await expect(pay()).rejects.toThrow(/^not today$/);

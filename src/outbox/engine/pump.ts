@@ -23,8 +23,8 @@ export type PumpOptions = {
   /** Transient failures after which an entry waits for the user. */
   readonly maxTransientAttempts?: number;
   readonly onSent?: ((entry: OutboxEntry) => void) | undefined;
-  /** After a transient failure whose entry will be tried again. */
-  readonly onPaused?: (chain: string) => void;
+  /** After a failure whose entry will be tried again. */
+  readonly onPaused?: (chain: string, kind: 'transient' | 'unreached') => void;
 };
 
 /** Chains with a step under way. */
@@ -59,16 +59,16 @@ export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
 function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): void {
   const { maxTransientAttempts = 5, onPaused } = options;
   const attempts = entry.attempts + 1;
-  const rest = () => {
+  const rest = (kind: 'transient' | 'unreached') => {
     passedOver.add(entry.id);
-    onPaused?.(chainKey(entry.asset));
+    onPaused?.(chainKey(entry.asset), kind);
   };
   if (result.ok) {
     options.onSent?.(entry);
     completeIntent(entry.id, result.delay);
   } else if (result.kind === 'unreached') {
     markUntried(entry.id);
-    rest();
+    rest(result.kind);
   } else if (result.kind === 'over') {
     endUnwanted(entry.id, result.error);
   } else if (result.kind === 'unanswered') {
@@ -79,6 +79,6 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
     markParked(entry.id, result.error);
   } else {
     markQueued(entry.id, result.error);
-    rest();
+    rest(result.kind);
   }
 }

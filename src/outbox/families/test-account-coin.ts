@@ -168,7 +168,7 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
     test('answers that take a second: the phone knows within a minute that it has landed', async () => {
       const { ledger, app, draft } = phone;
       ledger.behave({ delayMs: 1000 });
-      await hurry(app.payNow(draft, { purpose: 'rent' }));
+      await hurry(app.payNow({ ...draft, amountBase: '7' }, { purpose: 'rent' }));
       await passTime(60_000);
       ledger.behave('normal');
       expect(await hurry(app.findPayment('rent'))).toMatchObject({ fate: 'landed' });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Refusal } from '../../../sandbox/host.ts';
+import type { Exchange } from '../../../sandbox/server.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { waitUntil } from '../engine/test-app.ts';
 import { testAccountCoin } from './test-account-coin.ts';
@@ -59,4 +60,17 @@ test('an address that asks for bounces keeps its money until its contract is the
   await hurry(coin.send(7n, 'EQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqB2N'));
   await passTime(3000);
   expect(received() - before).toBe(7n);
+});
+
+test('a payment is found behind hundreds of later ones, however slow the answers are', async () => {
+  const { app, ledger, draft } = phone;
+  ledger.isMoving = false;
+  await hurry(app.payNow({ ...draft, amountBase: '7' }, { purpose: 'rent' }));
+  const gift = { from: FRIEND, to: draft.fromAddress, amount: 1n, fee: 0n };
+  for (let at = 0; at < 600; at += 1) ledger.take({ ...gift, id: `gift ${at}` }, {} as Exchange);
+  ledger.behave({ delayMs: 3000 });
+  ledger.isMoving = true;
+  await passTime(120_000);
+  ledger.behave('normal');
+  expect(await hurry(app.findPayment('rent'))).toMatchObject({ fate: 'landed' });
 });

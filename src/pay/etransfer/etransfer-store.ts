@@ -187,6 +187,10 @@ export function saveDirect(
 export const forgetDirect = (ref: string): void =>
   change({ unpaid: store.get().unpaid.filter((transfer) => transfer.ref !== ref) });
 
+/** Whether this phone has made a transfer that is paid at once. */
+export const isOwnDirect = (ref: string): boolean =>
+  store.get().unpaid.some((transfer) => transfer.ref === ref);
+
 /** Whether nobody will pay a transfer, whatever the pay service says. */
 export const isGivenUp = (ref: string): boolean =>
   store

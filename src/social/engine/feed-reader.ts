@@ -2,8 +2,8 @@ import type { NostrEvent } from '../../core/nostr/events.ts';
 import { RelayClient, type RelayHooks, type RelayStatus } from '../../core/nostr/relay-client.ts';
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
-import { ingestNotices, ingestSocialEvents, noteOutboxCursor } from '../ingest.ts';
-import { unmarkNote } from '../own-words.ts';
+import { getCursor, ingestNotices, ingestSocialEvents, noteCursor } from '../ingest.ts';
+import { noteHeldVersion, unmarkNote } from '../own-words.ts';
 import { PROFILE_KIND, RELAYS_KIND } from '../parse-social.ts';
 import type { SocialState } from '../social-state.ts';
 import { getSocialState, noteOwnKnown, subscribeSocial } from '../social-store.ts';
@@ -33,6 +33,10 @@ type Line = {
   readonly intake: EventIntake;
   /** People whom the user follows publish there; it is asked for nothing else. */
   readonly isOutbox: boolean;
+  /** The profiles and relays of those whom the user follows. */
+  readonly meta: PeoplePull;
+  /** What everybody else is called. */
+  readonly names: PeoplePull;
 };
 
 const MEET_MS = 200;
@@ -51,25 +55,13 @@ export class FeedReader {
   private isFeedOpen = false;
   private readonly answered = createStore(false);
   private readonly ownPast = new OwnPast();
+  /** Since the connection began a relay has told all that the user himself had published. */
+  private hasToldPast = false;
   readonly lookUps = new LookUps(() => this.getRelays());
   /** Whom the user followed when the connection began. */
   private knownFollows: readonly string[] = [];
   private follows: readonly string[] = [];
   private relayLists: SocialState['relayLists'] = new Map();
-  /** The profiles and relays of those whom the user follows. */
-  private readonly meta = new PeoplePull({
-    name: 'meta',
-    kinds: [PROFILE_KIND, RELAYS_KIND],
-    getRelays: () => this.getRelays(),
-  });
-  /** What everybody else is called. */
-  private readonly names = new PeoplePull({
-    name: 'names',
-    kinds: [PROFILE_KIND],
-    getRelays: () => this.getRelays(),
-  });
-  /** Of whom the relays were asked since the connection began: many have no profile. */
-  private readonly met = new Set<string>();
   private meetTimer: ReturnType<typeof setTimeout> | undefined;
   private metAt = Number.NEGATIVE_INFINITY;
 
@@ -95,7 +87,7 @@ export class FeedReader {
 
   /** The relays that take the user's events. */
   getRelays(): readonly RelayClient[] {
-    return this.lines.flatMap(({ relay, isOutbox }) => (isOutbox ? [] : [relay]));
+    return this.ownLines().map(({ relay }) => relay);
   }
 
   connect(): void {
@@ -113,8 +105,12 @@ export class FeedReader {
   /** Asks for everything anew, also relays that seem to be away. */
   refresh(): void {
     for (const line of this.lines) {
-      if (line.relay.getStatus() === 'open') this.ask(line);
-      else line.relay.wake();
+      if (line.relay.getStatus() !== 'open') {
+        line.relay.wake();
+        continue;
+      }
+      this.ask(line);
+      if (!line.isOutbox) void line.meta.askAnew(getSocialState().follows);
     }
   }
 
@@ -123,24 +119,37 @@ export class FeedReader {
     for (const { relay } of this.lines) relay.wake();
   }
 
-  /** Somebody is looked at: his profile may be another one by now. */
-  askProfile(key: string): void {
-    this.names.ask([key]);
+  /** Somebody is looked at: his profile may be another one by now. Resolves once the relays have told it. */
+  async askProfile(key: string): Promise<void> {
+    await Promise.all(this.ownLines().map(({ names }) => names.askAnew([key])));
   }
 
   /** The phone no longer knows what counts, perhaps of what the user did to this note. */
   askOwnPast(noteId: string | null): void {
     const { owner } = getSocialState();
     if (!owner) return;
-    this.ownPast.begin();
     const filters = selfFilters(owner, noteId);
-    for (const relay of this.getRelays()) relay.subscribeNamed('self', filters);
+    for (const relay of this.getRelays()) {
+      if (relay.getStatus() !== 'open') continue;
+      this.ownPast.begin(relay.url);
+      relay.subscribeNamed('self', filters);
+    }
   }
 
   /** Once relays have told what the user published; false when none ever has. */
   async isOwnPastKnown(): Promise<boolean> {
     await new Promise<void>((resolve) => this.ownPast.whenOver(resolve));
     return getSocialState().isOwnKnown;
+  }
+
+  /** True once a relay has told what the user published, and none of them a list of his relays. */
+  hasNoRelayList(): boolean {
+    const { owner, relayLists } = getSocialState();
+    return this.hasToldPast && !relayLists.has(owner ?? '');
+  }
+
+  private ownLines(): readonly Line[] {
+    return this.lines.filter(({ isOutbox }) => !isOutbox);
   }
 
   private followStore(): void {
@@ -157,7 +166,7 @@ export class FeedReader {
     if (!owner) return;
     this.knownFollows = getSocialState().follows;
     this.follows = this.knownFollows;
-    this.ownPast.begin();
+    for (const url of settings.socialRelays) this.ownPast.begin(url);
     this.callUp(settings.socialRelays, false);
   }
 
@@ -171,12 +180,13 @@ export class FeedReader {
     const lines = this.lines;
     this.lines = [];
     this.owner = null;
-    for (const { relay } of lines) relay.close();
-    this.meta.end();
-    this.names.end();
+    for (const { relay, names } of lines) {
+      relay.close();
+      names.end();
+    }
     clearTimeout(this.meetTimer);
     this.meetTimer = undefined;
-    this.met.clear();
+    this.hasToldPast = false;
     this.ownPast.end();
     this.answered.set(false);
     this.noteStatus();
@@ -186,7 +196,7 @@ export class FeedReader {
     const { check, onReady, onAnswer } = this.options;
     const intake = new EventIntake({
       check,
-      isFeed: (name) => name === 'square' || name === 'following',
+      isFeed,
       deliver: (name, events, stage) => {
         if (this.lines.includes(line)) this.take(line, name, events, stage);
       },
@@ -207,29 +217,38 @@ export class FeedReader {
       }),
     };
     const relay: RelayClient = new RelayClient(url, hooks);
-    const line: Line = { relay, intake, isOutbox };
+    const meta = new PeoplePull({ relay, name: 'meta', kinds: [PROFILE_KIND, RELAYS_KIND] });
+    const names = new PeoplePull({ relay, name: 'names', kinds: [PROFILE_KIND] });
+    const line: Line = { relay, intake, isOutbox, meta, names };
     return line;
   }
 
   private takeStatus(line: Line, status: RelayStatus): void {
     // What is set now is sent as soon as the socket takes it.
     if (status === 'open') this.ask(line);
-    else if (status === 'closed' && !line.isOutbox) this.ownPast.end();
+    else if (status === 'closed') {
+      this.ownPast.takeEnd(line.relay.url, false);
+      line.names.end();
+    }
     this.noteStatus();
   }
 
   /** From where the store has got to. */
   private ask(line: Line): void {
     const state = getSocialState();
-    const { relay, intake, isOutbox } = line;
+    const { relay, intake, isOutbox, meta, names } = line;
     if (this.isFeedOpen) this.askFollowing(line);
     if (isOutbox || !state.owner) return;
-    this.ownPast.begin();
+    this.ownPast.begin(relay.url);
     relay.subscribeNamed('self', selfFilters(state.owner));
-    relay.subscribeNamed('notify', notifyFilters(state.owner, state));
+    relay.subscribeNamed('notify', notifyFilters(state.owner, getCursor('notify', relay.url)));
+    names.resume();
     if (!this.isFeedOpen) return;
-    relay.subscribeNamed('square', intake.resume('square', squareFilters(state)));
-    this.meta.ask(state.follows);
+    relay.subscribeNamed(
+      'square',
+      intake.resume('square', squareFilters(getCursor('square', relay.url))),
+    );
+    if (!meta.ask(state.follows)) meta.resume();
     this.lookUps.ask();
   }
 
@@ -248,7 +267,7 @@ export class FeedReader {
       const added = state.follows.filter((key) => !this.follows.includes(key));
       this.follows = state.follows;
       for (const line of this.lines) this.askFollowing(line);
-      this.meta.ask(added);
+      for (const { meta } of this.ownLines()) meta.ask(added);
     }
     this.callUp(
       urls.filter((url) => this.lines.every(({ relay }) => relay.url !== url)),
@@ -256,16 +275,15 @@ export class FeedReader {
     );
   }
 
-  private askFollowing({ relay, intake, isOutbox }: Line): void {
-    const { follows, followingCursor, outboxCursors } = getSocialState();
+  private askFollowing({ relay, intake }: Line): void {
+    const { follows } = getSocialState();
     if (follows.length === 0) {
       relay.closeNamed('following');
       return;
     }
-    const cursor = isOutbox ? (outboxCursors.get(relay.url) ?? 0) : followingCursor;
     const known = follows.filter((key) => this.knownFollows.includes(key));
     const added = follows.filter((key) => !this.knownFollows.includes(key));
-    const filters = followingFilters(known, added, cursor);
+    const filters = followingFilters(known, added, getCursor('following', relay.url));
     relay.subscribeNamed('following', intake.resume('following', filters));
   }
 
@@ -274,74 +292,83 @@ export class FeedReader {
     const waitMs = Math.max(MEET_MS, this.metAt + MEET_AGAIN_MS - performance.now());
     this.meetTimer ??= setTimeout(() => {
       this.meetTimer = undefined;
-      const strangers = strangersIn(getSocialState()).filter((key) => !this.met.has(key));
-      if (strangers.length === 0) return;
-      for (const key of strangers) this.met.add(key);
-      this.metAt = performance.now();
-      this.names.ask(strangers);
+      const strangers = strangersIn(getSocialState());
+      for (const { names } of this.ownLines()) {
+        names.forgetOthers(strangers);
+        if (names.ask([...strangers])) this.metAt = performance.now();
+      }
     }, waitMs);
   }
 
   private take(line: Line, name: string, events: readonly NostrEvent[], stage: Stage): void {
     const hasAll = stage === 'all';
-    const isEarly = stage === 'early';
     // The answer that a relay has taken it may have got lost.
     for (const { id } of events) unmarkNote(id);
     // The relay says itself what its events are an answer to.
     if (line.isOutbox && name !== 'following') return;
     switch (name) {
       case 'square':
-        ingestSocialEvents(events, 'square', isEarly);
+        ingestSocialEvents(events, 'square');
         this.answered.set(true);
         break;
       case 'following':
-        this.takeFollowing(line, events, isEarly);
+        this.takeFollowing(events);
         break;
       case 'self':
         ingestSocialEvents(events, null);
-        if (!hasAll) break;
-        noteOwnKnown();
-        this.ownPast.end();
+        for (const event of events) noteHeldVersion(event);
+        if (hasAll) this.takePast(line, events);
         break;
       case 'notify':
         this.takeNotices(line, events);
         break;
       case 'meta':
         ingestSocialEvents(events, null);
-        if (hasAll) this.meta.end();
+        line.meta.takeAnswer();
         break;
       case 'names':
         ingestSocialEvents(events, null);
-        if (hasAll) this.names.end();
+        line.names.takeAnswer();
         return;
       case 'thread':
-        this.lookUps.takeThread(events);
+        this.lookUps.takeThread(events, hasAll);
         break;
       case 'tag':
         this.lookUps.takeTag(events, hasAll);
     }
+    if (isFeed(name) && stage !== 'early') this.noteTold(line.relay, name, events);
     this.meetStrangers();
   }
 
+  /** A relay that hides what it holds from strangers may still tell them what is new. */
+  private noteTold(relay: RelayClient, name: string, events: readonly NostrEvent[]): void {
+    if (!relay.mayHide()) noteCursor(name, relay.url, events);
+  }
+
+  /** A relay that hides what it holds from strangers seems to have nothing of the user's. */
+  private takePast({ relay }: Line, events: readonly NostrEvent[]): void {
+    if (events.length > 0 || !relay.mayHide()) {
+      this.hasToldPast = true;
+      noteOwnKnown();
+    }
+    this.ownPast.takeEnd(relay.url, true);
+  }
+
   /** Anybody can run the relay that he names as his: it doesn't decide who speaks here. */
-  private takeFollowing(
-    { relay, isOutbox }: Line,
-    events: readonly NostrEvent[],
-    isEarly: boolean,
-  ): void {
+  private takeFollowing(events: readonly NostrEvent[]): void {
     const follows = new Set(getSocialState().follows);
     ingestSocialEvents(
       events.filter(({ pubkey }) => follows.has(pubkey)),
       'following',
-      isEarly,
     );
-    if (isOutbox && !isEarly) noteOutboxCursor(relay.url, events);
   }
 
   /** What others did to the user's notes counts only once these are here; else it is asked for again. */
   private takeNotices({ relay }: Line, events: readonly NostrEvent[]): void {
     this.ownPast.whenOver(() => {
-      if (relay.getStatus() === 'open') ingestNotices(events);
+      if (relay.getStatus() !== 'open') return;
+      ingestNotices(events);
+      this.noteTold(relay, 'notify', events);
     });
   }
 
@@ -356,6 +383,8 @@ export class FeedReader {
     ]);
   }
 }
+
+const isFeed = (name: string): boolean => name === 'square' || name === 'following';
 
 /** Subscriptions are named after the client, "-" and what they are for. */
 const nameOf = (subscriptionId: string): string => subscriptionId.split('-').at(-1) ?? '';

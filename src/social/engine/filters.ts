@@ -5,10 +5,10 @@ import {
   NOTE_KIND,
   PROFILE_KIND,
   REACTION_KIND,
+  RELAYS_KIND,
   REPOST_KIND,
   ZAP_KIND,
 } from '../parse-social.ts';
-import type { SocialState } from '../social-state.ts';
 
 const SQUARE_WINDOW = 50;
 const SQUARE_REACTIONS = 250;
@@ -24,9 +24,9 @@ const ABOUT_NOTES = [NOTE_KIND, ...TO_NOTES];
 type Filters = readonly RelayFilter[];
 
 /** At first, apart: on a lively square there are many reactions for each note. */
-export const squareFilters = ({ squareCursor }: SocialState): Filters =>
-  squareCursor > 0
-    ? [{ kinds: ABOUT_NOTES, since: since(squareCursor) }]
+export const squareFilters = (cursor: number): Filters =>
+  cursor > 0
+    ? [{ kinds: ABOUT_NOTES, since: since(cursor) }]
     : [
         { kinds: [NOTE_KIND], limit: SQUARE_WINDOW },
         { kinds: TO_NOTES, limit: SQUARE_REACTIONS },
@@ -38,25 +38,26 @@ export const followingFilters = (
   added: readonly string[],
   cursor: number,
 ): Filters => {
-  const kinds = [NOTE_KIND, REPOST_KIND, REACTION_KIND];
+  const kinds = [NOTE_KIND, DELETE_KIND, REPOST_KIND, REACTION_KIND];
   return [
     ...chunk(known).map((authors) => ({ kinds, authors, ...newerThan(cursor) })),
     ...chunk(added).map((authors) => ({ kinds, authors, limit: FIRST_LIMIT })),
   ];
 };
 
-export const notifyFilters = (owner: string, { notifyCursor }: SocialState): Filters => [
+export const notifyFilters = (owner: string, cursor: number): Filters => [
   {
     kinds: [NOTE_KIND, FOLLOWS_KIND, REPOST_KIND, REACTION_KIND, ZAP_KIND],
     '#p': [owner],
-    ...newerThan(notifyCursor),
+    ...newerThan(cursor),
   },
 ];
 
 /** What the user published, perhaps on another phone. */
 export const selfFilters = (owner: string, noteId: string | null = null): Filters => [
-  { kinds: [PROFILE_KIND, FOLLOWS_KIND], authors: [owner] },
+  { kinds: [PROFILE_KIND, FOLLOWS_KIND, RELAYS_KIND], authors: [owner] },
   { kinds: [NOTE_KIND], authors: [owner], limit: FIRST_LIMIT },
+  { kinds: [DELETE_KIND], authors: [owner], limit: FIRST_LIMIT },
   ...(noteId ? [{ kinds: [REPOST_KIND, REACTION_KIND], authors: [owner], '#e': [noteId] }] : []),
 ];
 

@@ -1,22 +1,29 @@
 import type { NostrEvent } from '../../core/nostr/events.ts';
+import { TAG_WORD, toTagName } from '../../core/nostr/public-event.ts';
 import type { RelayClient } from '../../core/nostr/relay-client.ts';
 import { createStore } from '../../core/store.ts';
 import { ingestSocialEvents } from '../ingest.ts';
 import { getSocialState } from '../social-store.ts';
 import { tagFilters, threadFilters } from './filters.ts';
 
-type OpenTag = { readonly name: string | null; readonly noteIds: readonly string[] };
+type OpenTag = {
+  readonly name: string | null;
+  readonly noteIds: readonly string[];
+  /** A relay has told all that it has. */
+  readonly isKnown: boolean;
+};
 
 const PULL_LIMIT_MS = 10_000;
 const MOST_THREAD_IDS = 30;
 const MOST_TAG_NOTES = 200;
-const NO_TAG: OpenTag = { name: null, noteIds: [] };
+const NO_TAG: OpenTag = { name: null, noteIds: [], isKnown: false };
 
 /** What somebody looks at for a while: one thread, and the notes with one hashtag. */
 export class LookUps {
   private readonly getRelays: () => readonly RelayClient[];
   /** The open thread's first note, and those in it. */
   private threadIds: readonly string[] = [];
+  private readonly threadKnown = createStore(false);
   private readonly tag = createStore(NO_TAG);
   private tagTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -26,7 +33,11 @@ export class LookUps {
 
   /** The notes with the open hashtag, the latest to arrive last. */
   readonly tagNotes = (): readonly string[] => this.tag.get().noteIds;
-  readonly subscribeTagNotes = this.tag.subscribe;
+  readonly isTagKnown = (): boolean => this.tag.get().isKnown;
+  readonly subscribeTag = this.tag.subscribe;
+  /** A relay has told all that it has of the open thread. */
+  readonly isThreadKnown = this.threadKnown.get;
+  readonly subscribeThread = this.threadKnown.subscribe;
 
   /** Relays have just been connected. */
   ask(): void {
@@ -36,6 +47,7 @@ export class LookUps {
 
   openThread(root: string): void {
     this.threadIds = [root];
+    this.threadKnown.set(false);
     this.askThread();
   }
 
@@ -44,16 +56,14 @@ export class LookUps {
     for (const relay of this.getRelays()) relay.closeNamed('thread');
   }
 
-  takeThread(events: readonly NostrEvent[]): void {
+  takeThread(events: readonly NostrEvent[], hasAll: boolean): void {
     if (ingestSocialEvents(events, null)) this.extendThread();
+    if (hasAll) this.threadKnown.set(true);
   }
 
   openTag(text: string): void {
-    const name = text
-      .toLowerCase()
-      .slice(0, 32)
-      .replace(/[^a-z0-9_]/g, '');
-    this.tag.set(name ? { name, noteIds: [] } : NO_TAG);
+    const [name] = toTagName(text).match(new RegExp(TAG_WORD, 'u')) ?? [];
+    this.tag.set(name ? { ...NO_TAG, name } : NO_TAG);
     this.askTag();
   }
 
@@ -65,7 +75,9 @@ export class LookUps {
   takeTag(events: readonly NostrEvent[], hasAll: boolean): void {
     ingestSocialEvents(events, null);
     this.addTagNotes(events);
-    if (hasAll) this.endTag();
+    if (!hasAll) return;
+    this.tag.set({ ...this.tag.get(), isKnown: true });
+    this.endTag();
   }
 
   private askThread(): void {
@@ -104,10 +116,10 @@ export class LookUps {
     const { notes } = getSocialState();
     // A relay may still be telling of the hashtag that was open before.
     const hasTag = ({ tags }: NostrEvent) =>
-      tags.some(([kind, value]) => kind === 't' && value?.toLowerCase() === name);
+      tags.some(([kind, value]) => kind === 't' && toTagName(value ?? '') === name);
     const found = events.filter((event) => notes.has(event.id) && hasTag(event));
     const next = new Set([...noteIds, ...found.map(({ id }) => id)]);
     if (next.size === noteIds.length) return;
-    this.tag.set({ name, noteIds: [...next].slice(0, MOST_TAG_NOTES) });
+    this.tag.set({ ...this.tag.get(), noteIds: [...next].slice(0, MOST_TAG_NOTES) });
   }
 }

@@ -1,16 +1,17 @@
 import { finalizeEvent, generateSecretKey, getPublicKey, type NostrEvent } from 'nostr-tools/pure';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { createRelay, type Verdict } from '../../../sandbox/chat/relay.ts';
+import { createRelay, type Relay, type Verdict } from '../../../sandbox/chat/relay.ts';
 import { visitRelay } from '../../../sandbox/lightning/relay-guest.ts';
 import { mulberry32 } from '../../core/mulberry32.ts';
-import { clearEventQueue } from '../../core/nostr/event-queue.ts';
+import { clearEventQueue, getEventQueue } from '../../core/nostr/event-queue.ts';
+import type { Tag } from '../../core/nostr/public-event.ts';
 import { quickPerson } from '../../lightning/nwc/test-nwc-crypto.ts';
 import { connectTo } from '../../lightning/nwc/test-relay.ts';
 import { replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { stopTime } from '../../wallet/test-time.ts';
 import { noteFate } from '../own-words.ts';
-import { myReaction, squareFeed } from '../read-social.ts';
+import { squareFeed } from '../read-social.ts';
 import { hydrateSocial, socialToJson } from '../saved-social.ts';
 import { emptySocialState } from '../social-state.ts';
 import { getSocialState, replaceSocial } from '../social-store.ts';
@@ -18,6 +19,7 @@ import { SocialEngine } from './social-engine.ts';
 
 /** `RUNS=200` looks for what a few can't find. */
 const RUNS = Number(process.env.RUNS ?? 3);
+const FIRST_RUN = Number(process.env.FIRST_RUN ?? 1);
 const HOUR_MS = 3_600_000;
 const SESSIONS = 14;
 const REFUSALS = ['blocked: no', 'rate-limited: slow down', 'error: disk full', 'invalid: no'];
@@ -32,19 +34,32 @@ afterEach(() => engine.stop());
 afterAll(() => void vi.useRealTimers());
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const targetOf = ({ tags }: { readonly tags: readonly Tag[] }) =>
+  tags.find(([name]) => name === 'e')?.[1];
+const byText = (a: string, b: string) => (a < b ? -1 : 1);
 
-test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
-  'week %i on a relay that refuses, lags and breaks off ends with the same square on the phone as on it',
+/** The ids of the events that a relay was sent, in their order; a deletion also stands there as "-" and its note's. */
+const sentTo = (relay: Relay): string[] =>
+  relay.received.flatMap((text) => {
+    const [type, event] = JSON.parse(text);
+    if (type !== 'EVENT') return [];
+    return event.kind === 5 ? [event.id, `-${targetOf(event)}`] : [event.id];
+  });
+
+test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
+  'week %i on two relays that refuse, limit, hide, forget and break off ends with one square on all of them',
   async (run) => {
     const random = mulberry32(run);
     const is = (share: number) => random() < share;
     const pick = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)];
-    const relay = createRelay(settings.socialRelays[0] ?? '');
-    const line = connectTo(relay);
-    replaceWebSocket(line.open);
+    const relays = ['wss://one.example', 'wss://two.example'].map((url) => createRelay(url));
+    const [one, two] = relays as [Relay, Relay];
+    const lines = relays.map((relay) => connectTo(relay));
+    const towns = relays.map((relay) => visitRelay(relay));
+    Object.assign(settings, { socialRelays: relays.map(({ url }) => url) });
+    replaceWebSocket((url) => lines[url === one.url ? 0 : 1]?.open(url) as WebSocket);
     clearEventQueue();
     replaceSocial(emptySocialState());
-    const town = visitRelay(relay);
 
     const start = async () => {
       const next = new SocialEngine();
@@ -55,47 +70,89 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     };
     engine = await start();
 
+    const listEvents = () => [
+      ...new Map(
+        relays.flatMap(({ store }) => store.all()).map((event) => [event.id, event]),
+      ).values(),
+    ];
+    const newestOf = (kind: number, by: string) =>
+      listEvents()
+        .filter((event) => event.kind === kind && event.pubkey === by)
+        .sort((a, b) => a.created_at - b.created_at || byText(b.id, a.id))
+        .at(-1);
+
     /** Each reacts to a note once: which of two counts is another test's business. */
     const reacted = new Set<string>();
     function sayAnything(): void {
       const by = pick(others) as Uint8Array;
-      const notes = relay.store.all().filter(({ kind }) => kind === 1);
+      const notes = one.store.all().filter(({ kind }) => kind === 1);
       const note = pick(notes.slice(-30));
-      const say = (kind: number, content: string, tags: string[][] = []) =>
-        finalizeEvent({ kind, content, tags, created_at: Math.floor(Date.now() / 1000) }, by);
+      const say = (kind: number, content: string, tags: string[][] = []) => {
+        const created_at = Math.floor(Date.now() / 1000);
+        const event = finalizeEvent({ kind, content, tags, created_at }, by);
+        for (const town of towns) town.publish(event);
+      };
       const key = `${getPublicKey(by)} ${note?.id}`;
       const own = pick(notes.filter(({ pubkey }) => pubkey === getPublicKey(by)));
-      if (own && is(0.05)) town.publish(say(5, '', [['e', own.id]]));
+      if (own && is(0.05)) say(5, '', [['e', own.id]]);
       else if (note && is(0.5) && !reacted.has(key)) {
         reacted.add(key);
-        town.publish(say(7, '👍', [['e', note.id]]));
-      } else town.publish(say(1, `${run}: ${random()}`));
+        say(7, '👍', [['e', note.id]]);
+      } else say(1, `${run}: ${random()}`);
+    }
+    function renameSomebody(): void {
+      const by = pick(others) as Uint8Array;
+      const created_at = Math.floor(Date.now() / 1000);
+      const content = JSON.stringify({ name: `name ${random()}` });
+      const event = finalizeEvent({ kind: 0, content, tags: [], created_at }, by);
+      for (const town of towns) town.publish(event);
     }
 
+    /** What the user took back before any relay had heard of it. */
+    const unsaid: string[] = [];
+    const takeBack = (id: string | undefined) => {
+      if (id && !relays.some((relay) => sentTo(relay).includes(id))) unsaid.push(id);
+    };
     async function doAnything(): Promise<void> {
       const notes = squareFeed();
       const [note, own] = [pick(notes), pick(notes.filter(({ pubkey }) => pubkey === me.key))];
-      if (own && is(0.2)) await engine.publishDelete(own.id);
-      else if (note && is(0.3)) {
-        await engine.publishReaction({ id: note.id, author: note.pubkey }, '❤️');
+      if (own && is(0.2)) {
+        takeBack(own.id);
+        await engine.publishDelete(own.id);
+      } else if (note && is(0.3)) {
+        const former = [...getEventQueue().values()].find(
+          ({ event }) => event.kind === 7 && targetOf(event) === note.id,
+        );
+        takeBack(former?.event.id);
+        await engine.toggleReaction({ id: note.id, author: note.pubkey }, '❤️');
       } else if (is(0.3)) await engine.toggleFollow(getPublicKey(pick(others) as Uint8Array));
+      else if (is(0.2)) await engine.changeProfile({ name: `me ${random()}` });
       else await engine.publishNote(`mine ${random()}`);
     }
 
     for (let session = 0; session < SESSIONS; session += 1) {
       const isLast = session === SESSIONS - 1;
-      line.setPause(isLast ? 1 : Math.floor(random() * 300));
-      const mood = isLast || is(0.5) ? null : pick(REFUSALS);
-      relay.judge(({ pubkey }): Verdict => {
-        if (pubkey !== me.key || !mood || is(0.3)) return 'take';
-        return { refuse: mood };
-      });
+      for (const [at, relay] of relays.entries()) {
+        const mood = isLast || is(0.5) ? null : pick(REFUSALS);
+        relay.judge(({ pubkey }): Verdict => {
+          if (pubkey !== me.key || !mood || is(0.3)) return 'take';
+          return { refuse: mood };
+        });
+        relay.limitRates(isLast || is(0.7) ? {} : { events: 5, requests: 15 });
+        relay.hideFromStrangers(!isLast && is(0.2));
+        lines[at]?.setPause(isLast ? 1 : Math.floor(random() * 300));
+        // What one relay forgets the other one still has.
+        const other = relays[1 - at];
+        if (is(0.2)) relay.store.forget(({ id }) => other?.store.has(id) === true && is(0.3));
+      }
+      if (isLast || is(0.6)) lines[1]?.comeBack();
+      else lines[1]?.leave();
       engine.setForeground(true);
       for (let step = 0; step < 6; step += 1) {
         if (is(0.5)) sayAnything();
         if (!isLast && is(0.4)) void doAnything();
         await pass(Math.floor(random() * 12_000));
-        if (!isLast && is(0.5)) line.break();
+        if (!isLast && is(0.5)) pick(lines)?.break();
       }
       if (isLast) break;
       engine.setForeground(false);
@@ -108,37 +165,51 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       for (let said = 0; said < 5; said += 1) {
         await pass(random() * 2 * HOUR_MS);
         sayAnything();
+        if (is(0.2)) renameSomebody();
       }
     }
     // What was refused for now is tried again within the hour.
     await pass(2 * HOUR_MS);
 
-    const events = relay.store.all();
+    const events = listEvents();
     const isDeleted = ({ id, pubkey }: NostrEvent) =>
-      events.some(
-        ({ kind, pubkey: by, tags }) =>
-          kind === 5 && by === pubkey && tags.some((tag) => tag[1] === id),
-      );
-    const onRelay = events.filter((event) => event.kind === 1 && !isDeleted(event));
-    const byId = (a: string, b: string) => (a < b ? -1 : 1);
+      events.some((event) => event.kind === 5 && event.pubkey === pubkey && targetOf(event) === id);
+    const onRelays = events.filter((event) => event.kind === 1 && !isDeleted(event));
     const shown = squareFeed().filter(({ id }) => noteFate(id).kind !== 'refused');
-    expect(shown.map(({ id }) => id).sort(byId)).toEqual(onRelay.map(({ id }) => id).sort(byId));
+    expect(shown.map(({ id }) => id).sort(byText)).toEqual(
+      onRelays.map(({ id }) => id).sort(byText),
+    );
     for (const { id } of shown) expect(noteFate(id)).toEqual({ kind: 'sent' });
-    for (const { id } of onRelay) {
-      const by = events.filter(({ kind, tags }) => kind === 7 && tags[0]?.[1] === id);
-      const reactors = new Set(by.map(({ pubkey }) => pubkey));
-      expect([...(getSocialState().reactions.get(id)?.keys() ?? [])].sort(byId)).toEqual(
-        [...reactors].sort(byId),
+    for (const { id } of onRelays) {
+      const byDate = events
+        .filter((event) => event.kind === 7 && targetOf(event) === id)
+        .sort((a, b) => a.created_at - b.created_at);
+      const last = new Map(byDate.map(({ pubkey, content }) => [pubkey, content]));
+      const reactors = [...last].flatMap(([key, content]) => (content ? key : []));
+      const shownHere = [...(getSocialState().reactions.get(id) ?? [])].flatMap(([key, { e }]) =>
+        e ? key : [],
       );
-      expect(myReaction(id, me.key) !== null).toBe(reactors.has(me.key));
+      expect(shownHere.sort(byText)).toEqual(reactors.sort(byText));
     }
-    const list = events.find(({ kind, pubkey }) => kind === 3 && pubkey === me.key);
-    expect(getSocialState().follows).toEqual(list?.tags.map(([, key]) => key) ?? []);
+    const { follows, profiles } = getSocialState();
+    expect(follows).toEqual(newestOf(3, me.key)?.tags.map(([, key]) => key) ?? []);
+    for (const key of [me.key, ...others.map(getPublicKey)]) {
+      const { name = null } = JSON.parse(newestOf(0, key)?.content ?? '{}');
+      expect(profiles.get(key)?.name ?? null).toBe(name);
+    }
+    for (const relay of relays) {
+      const sent = sentTo(relay);
+      expect(sent.filter((id) => unsaid.includes(id))).toEqual([]);
+      const isLate = (id: string, at: number) => sent.slice(0, at).includes(`-${id}`);
+      expect(sent.filter(isLate)).toEqual([]);
+    }
+    expect(two.received.length).toBeGreaterThan(0);
   },
 );
 
 test('a line that is slow and breaks every 12 seconds brings the first note at once, and all in the end', async () => {
-  const relay = createRelay(settings.socialRelays[0] ?? '');
+  const relay = createRelay('wss://one.example');
+  Object.assign(settings, { socialRelays: [relay.url] });
   const line = connectTo(relay);
   replaceWebSocket(line.open);
   replaceSocial(emptySocialState());

@@ -20,6 +20,8 @@ import {
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import { replaceHttpClient, replaceWebSocket } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
+import { getCursor } from '../ingest.ts';
+import { roomForWords } from '../note-length.ts';
 import { noteFate } from '../own-words.ts';
 import {
   followingFeedRows,
@@ -121,7 +123,7 @@ test('what the user says waits for a relay, over a restart, and others accept it
   engine.setForeground(false);
   expect(await engine.publishNote('written offline #now')).toBe('offline');
   expect(squareFeed().map(({ text }) => text)).toEqual(['written offline #now']);
-  expect(getSocialState().squareCursor).toBe(0);
+  expect(getCursor('square', relay.url)).toBe(0);
 
   const [cache, queue] = [socialToJson(), eventQueueToParts()];
   clearEventQueue();
@@ -179,7 +181,7 @@ test('what no relay takes is marked or undone, also after a restart', async () =
   const note = { id: other?.id ?? '', author: keys[0] as string };
   await engine.publishNote('refused');
   await engine.publishDelete(mine?.id ?? '');
-  await engine.publishReaction(note, '👍');
+  await engine.toggleReaction(note, '👍');
   await engine.publishRepost(note);
   await engine.changeProfile({ about: 'hello' });
   await engine.toggleFollow(keys[1] as string);
@@ -419,12 +421,15 @@ test('a note with a photo ends with its address, whatever stands before it', asy
   };
   expect(await engine.publishNoteWithImage('', photo(1_500_000))).toBe('sent');
   expect(await engine.publishNoteWithImage('😀'.repeat(500), photo(10))).toBe('sent');
+  const words = 'x'.repeat(roomForWords(true));
+  expect(await engine.publishNoteWithImage(words, photo(10))).toBe('sent');
   expect(await engine.publishNoteWithImage('too large', photo(1_500_001))).toBe('upload');
-  await until(() => ownEvents(1).length === 2);
-  const [bare, long] = squareFeed().map(({ text }) => text);
+  await until(() => ownEvents(1).length === 3);
+  const [bare, long, whole] = squareFeed().map(({ text }) => text);
   expect(bare).toMatch(/^https:\/\/chat\.dadu\.localhost\/uploads\/[\w-]+\.jpeg$/);
   expect(long).toMatch(/^(😀)+\nhttps:\S+\.jpeg$/u);
   expect(long?.length).toBeLessThanOrEqual(1000);
+  expect(whole).toContain(words);
 });
 
 test('a square with a troublemaker reads like one without', async () => {
@@ -443,7 +448,7 @@ test('a square with a troublemaker reads like one without', async () => {
   const texts = notes.map(({ text }) => text);
   expect(texts.some((text) => /never said|signed by nobody/.test(text))).toBe(false);
   expect(Math.max(...notes.map(({ at }) => at))).toBeLessThanOrEqual(NOW_SEC);
-  expect(getSocialState().squareCursor).toBeLessThanOrEqual(NOW_SEC);
+  expect(getCursor('square', relay.url)).toBeLessThanOrEqual(NOW_SEC);
   const hike = notes.find(({ tags }) => tags.includes('hiking'));
   expect(reactionsOf(hike?.id ?? '', null).map(({ emoji }) => emoji)).toEqual([
     '❤️',

@@ -1,8 +1,9 @@
 import { cutText } from '../../core/format/cut-text.ts';
 import { gateOpen } from '../../core/gates.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
-import { dropQueuedEvents, enqueueEvent, getEventQueue } from '../../core/nostr/event-queue.ts';
+import { enqueueEvent, getEventQueue, getTakenEvents } from '../../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
+import { ensureNip05 } from '../../core/nostr/nip05.ts';
 import {
   MAX_FOLLOWS,
   type NoteRef,
@@ -19,14 +20,25 @@ import {
 import { QueueSender } from '../../core/nostr/queue-sender.ts';
 import type { RelayClient } from '../../core/nostr/relay-client.ts';
 import { nowSec } from '../../core/now-sec.ts';
+import { withLimit } from '../../core/with-limit.ts';
+import { findEvent } from '../../lightning/find-event.ts';
 import { hasNetwork } from '../../platform/media/peer-connection.ts';
+import { createQueue } from '../../platform/one-by-one.ts';
 import { settings } from '../../settings.ts';
 import { ingestSocialEvents } from '../ingest.ts';
-import { forgetNote, takeBack, unmarkNote } from '../own-words.ts';
+import { MAX_NOTE_LENGTH } from '../note-length.ts';
+import {
+  forgetNote,
+  keepHeldVersion,
+  noteHeldVersion,
+  takeBack,
+  unmarkNote,
+} from '../own-words.ts';
 import {
   DELETE_KIND,
   FOLLOWS_KIND,
   firstETag,
+  idsOf,
   NOTE_KIND,
   PROFILE_KIND,
   REACTION_KIND,
@@ -34,7 +46,7 @@ import {
   REPOST_KIND,
 } from '../parse-social.ts';
 import { SOCIAL_REACTION_EMOJI } from '../reaction-emoji.ts';
-import { iReposted } from '../read-social.ts';
+import { iReposted, myReaction } from '../read-social.ts';
 import { getSocialState, setFollows, setSocialOwner, setWizardDone } from '../social-store.ts';
 import { type SocialImage, uploadSocialImage } from '../upload-image.ts';
 import { createEventCheck } from './check-event.ts';
@@ -53,11 +65,11 @@ export type PublishResult = 'sent' | 'offline' | 'error';
 /** "unknown": what the user had published was never read, and a change would replace it blindly. */
 export type ChangeResult = PublishResult | 'unknown';
 
-const MAX_NOTE_LENGTH = 1000;
 const MOST_TOLD_LIMITS = 50;
 const LONGEST_REASON = 200;
 const MARK_STORED_MS = 3000;
 const FURTHEST_AHEAD_SEC = 15 * 60;
+const NAMES_LIMIT_MS = 3000;
 
 /** The app's link to the public feed: what comes fills the store, what the user says goes out. */
 export class SocialEngine {
@@ -71,6 +83,9 @@ export class SocialEngine {
   private toldLimits: readonly string[] = [];
   /** By event: the relays that have refused it for good. */
   private readonly refusals = new Map<string, Set<string>>();
+  /** What builds on the list, the profile and the taps before it is signed after them. */
+  private readonly changeInTurn = createQueue();
+  private readonly tapInTurn = createQueue();
   private readonly sender = new QueueSender({ getRelays: () => this.reader.getRelays() });
   private readonly reader = new FeedReader({
     check: createEventCheck(async (...signed) => (await this.crypto?.verify(...signed)) ?? false),
@@ -87,7 +102,10 @@ export class SocialEngine {
   readonly hasAnswered = this.reader.hasAnswered;
   readonly subscribeAnswered = this.reader.subscribeAnswered;
   readonly tagNotes = this.reader.lookUps.tagNotes;
-  readonly subscribeTagNotes = this.reader.lookUps.subscribeTagNotes;
+  readonly isTagKnown = this.reader.lookUps.isTagKnown;
+  readonly subscribeTag = this.reader.lookUps.subscribeTag;
+  readonly isThreadKnown = this.reader.lookUps.isThreadKnown;
+  readonly subscribeThread = this.reader.lookUps.subscribeThread;
 
   /** Runs as long as the feature is on. */
   syncGate(crypto: ChatCrypto, hooks?: SocialEngineHooks): void {
@@ -121,10 +139,7 @@ export class SocialEngine {
     setSocialOwner(ownKey);
     // The queue is stored at once, the feed only later: an app that was killed knows these from the queue.
     const waiting = [...getEventQueue().values()].map(({ event }) => event);
-    ingestSocialEvents(
-      waiting.filter(({ pubkey, kind }) => pubkey === ownKey && kind !== DELETE_KIND),
-      'square',
-    );
+    this.show(waiting.filter(({ pubkey, kind }) => pubkey === ownKey && kind !== DELETE_KIND));
   }
 
   /** Somebody looks at the square: until then only what the bell needs is asked for. */
@@ -141,8 +156,9 @@ export class SocialEngine {
     this.reader.wake();
   }
 
-  askProfile(key: string): void {
-    this.reader.askProfile(key);
+  /** Resolves once the relays have told his newest profile, or are away. */
+  askProfile(key: string): Promise<void> {
+    return this.reader.askProfile(key);
   }
 
   openThread(rootId: string): void {
@@ -166,7 +182,9 @@ export class SocialEngine {
     setWizardDone();
   }
 
-  publishNote(text: string, reply?: ReplyRef): Promise<PublishResult> {
+  async publishNote(text: string, reply?: ReplyRef): Promise<PublishResult> {
+    // Only the directory tells whom "@ann" names.
+    if (text.includes('@')) await withLimit(ensureNip05(), NAMES_LIMIT_MS, '').catch(() => {});
     return this.publish(NOTE_KIND, cutText(text, MAX_NOTE_LENGTH), noteTags(text, reply));
   }
 
@@ -183,6 +201,7 @@ export class SocialEngine {
     return this.publishNote(words ? `${words}\n${url}` : url, reply);
   }
 
+  /** What no relay has taken so far is offered to none any more; one may have taken it without an answer. */
   publishDelete(noteId: string): Promise<PublishResult> {
     return this.publish(DELETE_KIND, 'deleted by author', [['e', noteId]]);
   }
@@ -192,24 +211,49 @@ export class SocialEngine {
     const { event } = getSocialState().refused.get(noteId) ?? {};
     if (!event) return 'error';
     const result = await this.publish(NOTE_KIND, event.content, event.tags);
-    if (result !== 'error') forgetNote(noteId);
+    if (result !== 'error') this.removeRefused(noteId);
     return result;
   }
 
-  /** Without an emoji the user takes his reaction back. */
-  async publishReaction(note: NoteRef, emoji: string | null): Promise<PublishResult> {
-    if (emoji !== null && !SOCIAL_REACTION_EMOJI.includes(emoji)) return 'error';
-    return this.publish(REACTION_KIND, emoji ?? '', reactionTags(note.id, note.author));
+  /** The user gives up a note that was refused. */
+  removeRefused(noteId: string): void {
+    this.sender.takeBack([noteId]);
+    forgetNote(noteId);
+  }
+
+  /** Reacts with an emoji, or takes the reaction back when it is the same. */
+  toggleReaction(note: NoteRef, emoji: string): Promise<PublishResult> {
+    return this.tapInTurn(async () => {
+      const isMine = myReaction(note.id, getSocialState().owner) === emoji;
+      if (!isMine && !SOCIAL_REACTION_EMOJI.includes(emoji)) return 'error';
+      return this.publish(REACTION_KIND, isMine ? '' : emoji, reactionTags(note.id, note.author));
+    });
   }
 
   /** Once for each note. */
-  async publishRepost(note: NoteRef): Promise<PublishResult> {
-    if (iReposted(note.id, getSocialState().owner)) return 'error';
-    return this.publish(REPOST_KIND, '', repostTags(note.id, note.author));
+  publishRepost(note: NoteRef): Promise<PublishResult> {
+    return this.tapInTurn(async () => {
+      if (iReposted(note.id, getSocialState().owner)) return 'error';
+      return this.publish(REPOST_KIND, '', repostTags(note.id, note.author));
+    });
   }
 
   /** Follows somebody, or no longer. */
-  async toggleFollow(pubkey: string): Promise<ChangeResult> {
+  toggleFollow(pubkey: string): Promise<ChangeResult> {
+    return this.changeInTurn(() => this.follow(pubkey));
+  }
+
+  /** Publishes the user's profile with these changes; an empty text removes what it names. */
+  changeProfile(changes: ProfileInput): Promise<ChangeResult> {
+    return this.changeInTurn(async () => {
+      if (!(await this.isOwnPastKnown())) return 'unknown';
+      const { profiles, profileText, owner } = getSocialState();
+      const content = profileContent(changes, profileText);
+      return this.publish(PROFILE_KIND, content, [], profiles.get(owner ?? '')?.at);
+    });
+  }
+
+  private async follow(pubkey: string): Promise<ChangeResult> {
     if (!(await this.isOwnPastKnown())) return 'unknown';
     const { follows, followTags } = getSocialState();
     const others = followTags.filter(([name, key]) => name !== 'p' || key !== pubkey);
@@ -218,14 +262,6 @@ export class SocialEngine {
     // Of a very long list only the beginning is read here.
     const isLong = follows.length === MAX_FOLLOWS;
     return this.publishFollows(isLong ? [added, ...others] : [...others, added]);
-  }
-
-  /** Publishes the user's profile with these changes; an empty text removes what it names. */
-  async changeProfile(changes: ProfileInput): Promise<ChangeResult> {
-    if (!(await this.isOwnPastKnown())) return 'unknown';
-    const { profiles, profileText, owner } = getSocialState();
-    const content = profileContent(changes, profileText);
-    return this.publish(PROFILE_KIND, content, [], profiles.get(owner ?? '')?.at);
   }
 
   /** Somebody may be quicker than the wallet, whose key tells what to ask for. */
@@ -237,10 +273,12 @@ export class SocialEngine {
   /** The list shows at once. */
   private async publishFollows(tags: readonly Tag[]): Promise<PublishResult> {
     const { followTags, followsAt } = getSocialState();
+    keepHeldVersion(FOLLOWS_KIND);
     setFollows(tags);
     const result = await this.publish(FOLLOWS_KIND, '', tags, followsAt);
-    if (result !== 'error') await this.publish(RELAYS_KIND, '', relayListTags());
-    else if (getSocialState().followTags === tags) setFollows(followTags);
+    if (result === 'error') {
+      if (getSocialState().followTags === tags) setFollows(followTags);
+    } else if (this.reader.hasNoRelayList()) await this.publish(RELAYS_KIND, '', relayListTags());
     return result;
   }
 
@@ -258,14 +296,23 @@ export class SocialEngine {
   }
 
   private send(event: NostrEvent): PublishResult {
+    this.sender.takeBack(listReplaced(event));
     // A note is there for everybody until a relay has deleted it.
-    if (event.kind !== DELETE_KIND) ingestSocialEvents([event], 'square');
+    if (event.kind !== DELETE_KIND) this.show([event]);
     enqueueEvent(event, settings.socialRelays);
     const relays = this.reader.getRelays();
     for (const relay of relays) this.sender.sendTo(relay);
     // A connection outlives the network for a while.
     const isOpen = hasNetwork() && relays.some((relay) => relay.getStatus() === 'open');
     return isOpen ? 'sent' : 'offline';
+  }
+
+  /** What the user says is there at once. */
+  private show(events: readonly NostrEvent[]): void {
+    for (const { kind, created_at } of events) {
+      if (kind === PROFILE_KIND || kind === FOLLOWS_KIND) keepHeldVersion(kind, created_at);
+    }
+    ingestSocialEvents(events, 'square');
   }
 
   private connectOrNot(): void {
@@ -285,19 +332,24 @@ export class SocialEngine {
   ): void {
     const event = getEventQueue().get(eventId)?.event;
     const isThere = isAccepted || reason.startsWith('duplicate');
-    if (isThere && event?.kind === DELETE_KIND) {
-      ingestSocialEvents([event], 'square');
-      this.hooks.onDeleted?.();
-    }
+    if (isThere && event) this.takeSuccess(event);
     this.sender.takeAnswer(relay, eventId, isThere);
     if (isThere) {
       this.refusals.delete(eventId);
       unmarkNote(eventId);
-    } else if (reason.startsWith('rate-limited')) this.tellLimit(eventId, reason);
+    } else if (!event) return;
+    else if (reason.startsWith('rate-limited')) this.tellLimit(eventId, reason);
     // A fault of the relay's own is for now, too (NIP-01).
-    else if (event && !reason.startsWith('error')) {
+    else if (!reason.startsWith('error')) {
       this.takeRefusal(relay, event, cutText(reason, LONGEST_REASON));
     }
+  }
+
+  private takeSuccess(event: NostrEvent): void {
+    noteHeldVersion(event);
+    if (event.kind !== DELETE_KIND) return;
+    ingestSocialEvents([event], 'square');
+    this.hooks.onDeleted?.();
   }
 
   /** Final once every relay has refused the event for good. */
@@ -308,13 +360,24 @@ export class SocialEngine {
     const relays = getEventQueue().get(id)?.relays ?? [];
     if (!relays.every((url) => refusals.has(url))) return;
     this.refusals.delete(id);
+    if (event.kind === DELETE_KIND) return void this.takeKeptNote(event, reason);
     // Another phone has published a newer list: it counts.
     const isReplaced = reason.startsWith('replaced');
     if (isReplaced || takeBack(event, reason)) this.reader.askOwnPast(firstETag(event));
     if (!isReplaced) this.hooks.onRefused?.(event, reason);
     // Until the mark is stored the event is: an app that is killed now asks again.
-    if (event.kind === NOTE_KIND) setTimeout(() => dropQueuedEvents([id]), MARK_STORED_MS);
-    else dropQueuedEvents([id]);
+    if (event.kind === NOTE_KIND) setTimeout(() => this.sender.takeBack([id]), MARK_STORED_MS);
+    else this.sender.takeBack([id]);
+  }
+
+  /** A relay that has deleted the note before, and whose answer got lost, may refuse to do it again. */
+  private async takeKeptNote(deletion: NostrEvent, reason: string): Promise<void> {
+    const ids = idsOf(deletion, 'e');
+    const fate = await findEvent({ ids }, ({ id }) => ids.includes(id));
+    if (!getEventQueue().has(deletion.id)) return;
+    if (fate === 'none') this.takeSuccess(deletion);
+    else this.hooks.onRefused?.(deletion, reason);
+    this.sender.takeBack([deletion.id]);
   }
 
   private tellLimit(eventId: string, reason: string): void {
@@ -325,6 +388,21 @@ export class SocialEngine {
 }
 
 export const socialEngine = new SocialEngine();
+
+/** What needn't reach a relay any more once the user has said this. */
+function listReplaced({ kind, pubkey, tags }: NostrEvent): string[] {
+  const targets = tags.flatMap(([name, id]) => (name === 'e' && id ? id : []));
+  const isReplaced = (event: NostrEvent): boolean => {
+    if (event.pubkey !== pubkey) return false;
+    if (kind === DELETE_KIND) return targets.includes(event.id);
+    if (event.kind !== kind) return false;
+    if (kind === REACTION_KIND) return targets.includes(firstETag(event) ?? '');
+    return kind === PROFILE_KIND || kind === FOLLOWS_KIND;
+  };
+  return [...getEventQueue().values(), ...getTakenEvents().values()].flatMap(({ event }) =>
+    isReplaced(event) ? event.id : [],
+  );
+}
 
 /**
  * Of two events from one second relays and phones can't tell which counts. A date far ahead is from a clock

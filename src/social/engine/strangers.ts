@@ -2,19 +2,19 @@ import type { SocialState } from '../social-state.ts';
 
 const MOST_NOTES = 300;
 
-/** Who is seen in the feed or has done something towards the user, and has no name here yet. */
+/** Who is seen in the feed or has done something towards the user, and isn't followed. */
 export function strangersIn({
+  owner,
   notes,
   repostFeed,
   notifications,
-  profiles,
   follows,
-}: SocialState): string[] {
-  const known = new Set([...profiles.keys(), ...follows]);
-  const seen = [
+}: SocialState): ReadonlySet<string> {
+  const seen = new Set([
     ...[...notes.values()].slice(-MOST_NOTES).map(({ pubkey }) => pubkey),
     ...repostFeed.square.map(({ by }) => by),
     ...notifications.map(({ actor }) => actor),
-  ];
-  return [...new Set(seen)].filter((key) => !known.has(key));
+  ]);
+  for (const key of [owner, ...follows]) if (key) seen.delete(key);
+  return seen;
 }

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { draftsToJson, hydrateDrafts } from '../../chat/drafts.ts';
 import { ThemeProvider } from '../../ui/theme.tsx';
 import { ComposerRow } from './ComposerRow.tsx';
 
@@ -9,11 +10,18 @@ afterEach(cleanup);
 test('a note stays in its field until it is on its way, and what was written meanwhile stays too', async () => {
   const ends: ((isSent: boolean) => void)[] = [];
   const onSend = vi.fn(() => new Promise<boolean>((resolve) => void ends.push(resolve)));
-  render(
-    <ThemeProvider>
-      <ComposerRow placeholder="Say something" sendTitle="Post" onSend={onSend} />
-    </ThemeProvider>,
-  );
+  const open = () =>
+    render(
+      <ThemeProvider>
+        <ComposerRow
+          draftKey="square"
+          placeholder="Say something"
+          sendTitle="Post"
+          onSend={onSend}
+        />
+      </ThemeProvider>,
+    );
+  open();
   const field = screen.getByRole<HTMLTextAreaElement>('textbox');
   const write = (value: string) => fireEvent.change(field, { target: { value } });
   const post = () => fireEvent.click(screen.getByRole('button', { name: 'Post' }));
@@ -35,6 +43,11 @@ test('a note stays in its field until it is on its way, and what was written mea
   write('one and two');
   await end(true);
   expect(field.value).toBe('one and two');
+
+  cleanup();
+  hydrateDrafts(draftsToJson());
+  open();
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('one and two');
   expect(onSend.mock.calls).toEqual([
     ['Hello', null],
     ['Hello', null],

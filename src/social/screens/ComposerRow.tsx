@@ -12,6 +12,8 @@ import { TYPE } from '../../ui/typography.ts';
 import { type SendNote, useNoteDraft } from './use-note-draft.ts';
 
 type Props = {
+  /** A half-written note waits under this key. */
+  readonly draftKey: string;
   readonly placeholder: string;
   readonly sendTitle: string;
   readonly onSend: SendNote;
@@ -20,9 +22,10 @@ type Props = {
 };
 
 /** Where a public note is written. It keeps the text until the note is on its way. */
-export function ComposerRow({ placeholder, sendTitle, onSend, ref }: Props) {
+export function ComposerRow({ draftKey, placeholder, sendTitle, onSend, ref }: Props) {
   const styles = useStyles(makeStyles);
-  const draft = useNoteDraft(onSend);
+  const draft = useNoteDraft(draftKey, onSend);
+  const isNearlyFull = draft.text.length > draft.room - SHOWN_ROOM;
   return (
     <View style={styles.composer}>
       {draft.photo && (
@@ -61,7 +64,7 @@ export function ComposerRow({ placeholder, sendTitle, onSend, ref }: Props) {
           multiline
           value={draft.text}
           onChange={draft.setText}
-          maxLength={1000}
+          maxLength={draft.room}
           placeholder={placeholder}
           autoCapitalize="sentences"
           autoCorrect
@@ -74,11 +77,15 @@ export function ComposerRow({ placeholder, sendTitle, onSend, ref }: Props) {
           onPress={draft.send}
         />
       </View>
+      {isNearlyFull && <Text style={styles.count}>{`${draft.text.length} / ${draft.room}`}</Text>}
     </View>
   );
 }
 
-const makeStyles = ({ panel, line, text, r, space }: ThemeTokens) =>
+/** So many letters before its end the field says how many there are. */
+const SHOWN_ROOM = 100;
+
+const makeStyles = ({ panel, line, text, muted, r, space }: ThemeTokens) =>
   StyleSheet.create({
     composer: { gap: space.sm },
     attached: {
@@ -98,4 +105,5 @@ const makeStyles = ({ panel, line, text, r, space }: ThemeTokens) =>
     row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.sm },
     icon: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
     field: { flex: 1, maxHeight: 132 },
+    count: { ...TYPE.caption, color: muted, textAlign: 'right' },
   });

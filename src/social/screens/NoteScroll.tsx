@@ -1,5 +1,5 @@
-import { type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactElement, type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -18,6 +18,9 @@ type Props = {
   /** How far down it begins. */
   readonly startY?: number;
   readonly onScroll?: (event: ScrollEvent) => void;
+  /** The key of the row at which the user looks first, and who hears how far down it stands. */
+  readonly firstKey?: string | undefined;
+  readonly onFirstPlaced?: (y: number) => void;
 };
 
 const SPINNER_MS = 1200;
@@ -29,10 +32,13 @@ const LOWEST_NOTE = 100;
 /** A column of notes that can be pulled to ask the relays again. */
 export function NoteScroll(props: Props) {
   const { head, rows, empty, foot, onRefresh, ref, startY = 0, onScroll } = props;
+  const { firstKey, onFirstPlaced } = props;
+  const firstRow = rows.findIndex(({ key }) => key === firstKey);
+  const wasPlaced = useRef(false);
   const styles = useStyles(makeStyles);
   const { gold, bg } = useT();
   const { count, scrolling } = useNearRows(rows.length, {
-    first: FIRST_ROWS + Math.ceil(startY / LOWEST_NOTE),
+    first: FIRST_ROWS + Math.max(0, firstRow) + Math.ceil(startY / LOWEST_NOTE),
     step: 3,
   });
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -46,6 +52,13 @@ export function NoteScroll(props: Props) {
   function refresh(): void {
     setIsRefreshing(true);
     onRefresh?.();
+  }
+
+  /** Once: then the user scrolls. */
+  function placeFirst({ nativeEvent }: LayoutChangeEvent): void {
+    if (wasPlaced.current) return;
+    wasPlaced.current = true;
+    onFirstPlaced?.(nativeEvent.layout.y);
   }
 
   return (
@@ -65,8 +78,12 @@ export function NoteScroll(props: Props) {
     >
       {head}
       {rows.length === 0 && empty}
-      {rows.slice(0, count).map((row) => (
-        <View key={row.key} style={[styles.row, KEPT_APART]}>
+      {rows.slice(0, count).map((row, at) => (
+        <View
+          key={row.key}
+          onLayout={at === firstRow ? placeFirst : undefined}
+          style={[styles.row, KEPT_APART]}
+        >
           {row}
         </View>
       ))}

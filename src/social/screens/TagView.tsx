@@ -9,7 +9,7 @@ import { useSocial } from '../social-store.ts';
 import { NoteCard } from './card/NoteCard.tsx';
 import type { OpenLayer } from './feed/layers.ts';
 import { NoteScroll } from './NoteScroll.tsx';
-import { emptySquareHint } from './relay-texts.ts';
+import { emptySquareHint, useRelayStatus } from './relay-texts.ts';
 
 type Props = {
   /** In lower case, without "#". */
@@ -20,7 +20,9 @@ type Props = {
 
 /** Notes with one hashtag, as the relays find them. */
 export function TagView({ tag, onOpen, onClose }: Props) {
-  const found = useSyncExternalStore(socialEngine.subscribeTagNotes, socialEngine.tagNotes);
+  const found = useSyncExternalStore(socialEngine.subscribeTag, socialEngine.tagNotes);
+  const isKnown = useSyncExternalStore(socialEngine.subscribeTag, socialEngine.isTagKnown);
+  const status = useRelayStatus();
   const notes = useSocial((state) => state.notes);
   useEffect(() => {
     socialEngine.openTag(tag);
@@ -36,8 +38,8 @@ export function TagView({ tag, onOpen, onClose }: Props) {
           empty={
             <EmptyState
               icon={<SquareGlyph size={26} />}
-              title={t('No notes with this tag yet.')}
-              hint={emptySquareHint()}
+              title={isKnown ? t('No notes with this tag yet.') : t('Loading the square...')}
+              hint={isKnown ? emptySquareHint() : status}
             />
           }
         />

@@ -2,7 +2,7 @@ import type { NoteRef } from '../../core/nostr/public-event.ts';
 import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import { type ChangeResult, socialEngine } from '../engine/social-engine.ts';
-import { iReposted, myReaction } from '../read-social.ts';
+import { iReposted } from '../read-social.ts';
 import { getSocialState } from '../social-store.ts';
 
 /** Says what went wrong; a message that waits for a relay is none. */
@@ -13,8 +13,7 @@ export function tellFailure(result: ChangeResult): void {
 
 /** Reacts with an emoji, or takes the reaction back when it is the same. */
 export async function toggleReaction(note: NoteRef, emoji: string): Promise<void> {
-  const isMine = myReaction(note.id, getSocialState().owner) === emoji;
-  tellFailure(await socialEngine.publishReaction(note, isMine ? null : emoji));
+  tellFailure(await socialEngine.toggleReaction(note, emoji));
 }
 
 export async function repost(note: NoteRef): Promise<void> {

@@ -1,21 +1,25 @@
 import { useRef, useState } from 'react';
+import { changeDraft, getDraft, useDraft } from '../../chat/drafts.ts';
 import { t } from '../../i18n/translate.ts';
 import { ImagePickError, imageNative } from '../../platform/media/image.ts';
 import { toast } from '../../ui/toast.tsx';
+import { roomForWords } from '../note-length.ts';
 import { SOCIAL_IMAGE_MAX_BYTES, SOCIAL_IMAGE_MAX_DIM } from '../upload-image.ts';
 
 /** Gives what was written and the photo; true when it is on its way. */
 export type SendNote = (text: string, photo: string | null) => Promise<boolean>;
 
-/** A note while it is written. */
-export function useNoteDraft(onSend: SendNote) {
-  const [text, setText] = useState('');
+/** A note while it is written. Its text is kept under the key, as drafts of messages are. */
+export function useNoteDraft(key: string, onSend: SendNote) {
+  const { text } = useDraft(key);
+  const setText = (next: string) => changeDraft(key, { text: next });
   /** A JPEG in base64. */
   const [photo, setPhoto] = useState<string | null>(null);
   const [isBusy, setIsBusy] = useState(false);
-  const written = useRef({ text, photo });
-  written.current = { text, photo };
-  const canSend = !isBusy && (text.trim() !== '' || photo !== null);
+  const shownPhoto = useRef(photo);
+  shownPhoto.current = photo;
+  const room = roomForWords(photo !== null);
+  const canSend = !isBusy && text.length <= room && (text.trim() !== '' || photo !== null);
 
   async function send(): Promise<void> {
     if (!canSend) return;
@@ -24,8 +28,8 @@ export function useNoteDraft(onSend: SendNote) {
     setIsBusy(false);
     if (!isSent) return;
     // What was written meanwhile is the next note.
-    if (written.current.text === text) setText('');
-    if (written.current.photo === photo) setPhoto(null);
+    if (getDraft(key).text === text) setText('');
+    if (shownPhoto.current === photo) setPhoto(null);
   }
 
   async function pickPhoto(): Promise<void> {
@@ -46,6 +50,7 @@ export function useNoteDraft(onSend: SendNote) {
   return {
     text,
     setText,
+    room,
     photo,
     dropPhoto: () => setPhoto(null),
     pickPhoto,

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext, useLayoutEffect, useRef } fr
 import { StyleSheet, View } from 'react-native';
 import { ignoreStrayTaps } from '../../platform/Modal.tsx';
 import { MOTION, play } from '../motion.ts';
+import { leaveToast } from '../toast.tsx';
 
 type Props = {
   /** New content arrives, mounted afresh, whenever this changes. */
@@ -25,6 +26,7 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
     const isPush = depth > lastDepth.current;
     lastDepth.current = depth;
     if (isFirst && isOnStage) return;
+    if (!isFirst) leaveToast();
     // Whoever taps twice means the button that was there, not what has come in its place.
     if (!isFirst && stage.current) ignoreStrayTaps(stage.current as unknown as Element);
     const arrival = play(stage.current, ARRIVAL, {

@@ -31,8 +31,8 @@ export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
   readonly nonce?: string;
 };
 
-/** Blocks take most payments within this time. */
-const MOST_RECOUNTS = 3;
+/** Within this time the nodes have told each other of a new payment. */
+const MOST_RECOUNTS = 2;
 const RECOUNT_AFTER_MS = 4000;
 
 /** What is kept of a signature beside its bytes. */

@@ -41,12 +41,12 @@ test('a clock that is set back ends the wait for a payment that never lands, whi
     const isPayment = String(init?.body).includes('sendTransaction');
     return Response.json({ result: isPayment ? 'id' : { value: [null] } });
   });
-  const sending = sendUntilConfirmed(new Uint8Array(3), 'id').catch((error) => error.message);
+  const sending = sendUntilConfirmed(new Uint8Array(3), 'id');
   await passTime(5000);
   vi.setSystemTime(Date.now() - 60 * 60_000);
   const before = Date.now();
-  expect(await hurry(sending)).toMatch('not confirmed');
-  expect(Date.now() - before).toBeLessThan(105_000);
-  // Twice a second all the time would be more than 200.
-  expect(requests).toBeLessThan(130);
+  await hurry(sending);
+  expect(Date.now() - before).toBeLessThan(45_000);
+  // Twice a second all the time would be more than 80.
+  expect(requests).toBeLessThan(70);
 });

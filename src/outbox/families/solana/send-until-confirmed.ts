@@ -14,14 +14,18 @@ const ROUND_MS = 2000;
 /** Most land in a few seconds. Public nodes soon have enough of who asks that often for longer. */
 const QUICK_ROUNDS = 6;
 const LOOKS_IN_QUICK_ROUND = 4;
-/** Somewhat more than a transaction has to get into a block. */
-const LIMIT_MS = 90_000;
+/** Well before the transaction expires: until then, whoever follows the payments goes on. */
+const LIMIT_MS = 30_000;
 
 const TAKEN_BY_NOBODY = 'taken by nobody';
 
+/** Transactions that no block took in time, by signature. Each makes the app doubt one node, and only once. */
+const late = new Set<string>();
+
 /**
  * A node that takes a transaction has only passed it on, and some never land: so the same bytes go out
- * every two seconds until the network has confirmed them. One with a nonce has time: when no node can use
+ * every two seconds until the network has confirmed them. While blocks are full, a node's word has to do after half a
+ * minute, as with other coins. A transaction with a nonce has time: when no node can use
  * it, it may be over, and whoever keeps it has to look.
  */
 export async function sendUntilConfirmed(
@@ -30,11 +34,13 @@ export async function sendUntilConfirmed(
   hasNonce = false,
 ): Promise<void> {
   const startedAt = Date.now();
+  let isTaken = false;
   let mayBeTaken = false;
   for (let round = 0; msSince(startedAt) < LIMIT_MS; round += 1) {
     const failure: unknown = await sendSolTransaction(signed, round).catch((error) => error);
     const isRefusal = failure instanceof LedgerError;
     if (isRefusal && !mayBeTaken && judgeRefusal(failure) === 'refused') throw failure;
+    isTaken ||= !failure;
     mayBeTaken ||= !isRefusal || isProcessed(failure);
     const fate = await waitForFate(signature, round < QUICK_ROUNDS ? LOOKS_IN_QUICK_ROUND : 1);
     if (fate === 'landed') return;
@@ -43,13 +49,18 @@ export async function sendUntilConfirmed(
     if (fate === undefined && failure && !isRefusal) throw failure;
     if (fate === null && isRefusal && !mayBeTaken && round + 1 >= QUICK_ROUNDS) {
       // Whoever is a little behind would know the blockhash by now.
-      doubtFirstSolNode();
+      doubtBlockhash(signature);
       throw new LedgerError(TAKEN_BY_NOBODY, failure.message);
     }
     if (fate === null) await compareSolNodes();
   }
-  doubtFirstSolNode();
-  throw new Error('not confirmed in time');
+  doubtBlockhash(signature);
+  if (!isTaken) throw new Error('not confirmed in time');
+}
+
+function doubtBlockhash(signature: string): void {
+  if (!late.has(signature)) doubtFirstSolNode();
+  late.add(signature);
 }
 
 /** What the nodes said of these bytes: whether it leaves no doubt that none of them has kept them. */

@@ -66,12 +66,20 @@ test('two equal payments are two, although nodes give the same blockhash for a w
   expect(received()).toBe(2n * BigInt(draft.amountBase));
 });
 
-test('what no block took in time is signed anew, and paid once', async () => {
+test('while blocks are full, a payment is called sent soon; once it has expired, only the user pays anew', async () => {
   const { app, draft, received } = phone;
-  for (let sent = 0; sent < 46; sent += 1) solana.onNextSend('swallow');
-  app.enqueue(draft);
-  await passTime(100_000);
+  solana.isMoving = false;
+  const startedAt = Date.now();
+  expect(await hurry(app.payNow(draft))).toMatchObject({ kind: 'sent' });
+  expect(Date.now() - startedAt).toBeLessThan(45_000);
+  await waitUntil(() => app.getOutbox()[0]?.end === 'expired');
+  solana.isMoving = true;
+  await passTime(60_000);
+  expect(app.getOutbox()).toMatchObject([
+    { lastError: expect.stringContaining('Nothing was sent') },
+  ]);
   expect(received()).toBe(0n);
+  app.retryAll();
   await waitUntil(() => app.getOutbox().length === 0);
   await passTime(5000);
   expect(received()).toBe(BigInt(draft.amountBase));
@@ -79,7 +87,7 @@ test('what no block took in time is signed anew, and paid once', async () => {
 
 test.each([
   ['no node takes the payment', false, 25],
-  ['it takes the payment itself', true, 150],
+  ['it takes the payment itself', true, 45],
 ])(
   'a node gives false blockhashes, and %s: soon said, and paid once',
   async (_, takesIt, limitSec) => {
@@ -95,6 +103,11 @@ test.each([
     if (!takesIt) {
       expect(first).toEqual({ kind: 'unreached' });
       expect(await hurry(app.payNow(draft))).toMatchObject({ kind: 'sent' });
+    } else {
+      await passTime(120_000);
+      expect(app.getOutbox()).toMatchObject([{ end: 'expired' }]);
+      app.retryAll();
+      await waitUntil(() => app.getOutbox().length === 0);
     }
     await passTime(5000);
     expect(received()).toBe(BigInt(draft.amountBase));

@@ -347,7 +347,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     coin.setFunds(draft.fromAddress, all + feeBase);
   });
 
-  test('the first one is lost and given up: the second, which spends its change, is not called sent', async () => {
+  test('the first one is lost and given up: the second, which spends its change, is signed anew by a retry', async () => {
     const { feeRate, leastFeeRate } = coin;
     await pay();
     const lost = sent();
@@ -359,6 +359,13 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     coin.leastFeeRate = leastFeeRate;
     await waitUntil(() => first()?.lastError === OTHER_WAITS);
     expect(first()).toMatchObject({ status: 'parked', amountBase: tenths(2) });
+    app.retryAll();
+    await waitUntil(() => !first());
+    // Only one of the two can land, also if some node has kept the first one.
+    expect(sent().inputs).toEqual(lost.inputs);
+    coin.isMining = true;
+    await waitUntil(() => received() > 0);
+    expect(received()).toBe(Number(tenths(2)));
   });
 
   test('both are lost, and the second is signed anew first: it is paid once the first one is', async () => {

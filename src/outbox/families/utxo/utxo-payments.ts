@@ -53,8 +53,8 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
 
     async broadcast(signed) {
       const answer = await offer(coin, signed);
-      const isLost = answer.kind === 'used' && (await restsOnLost(coin, signed));
-      return isLost ? { kind: 'unanswered', reason: OTHER_WAITS } : answer;
+      const isOrphan = answer.kind === 'used' && (await findLost(coin, signed)).length > 0;
+      return isOrphan ? { kind: 'unanswered', reason: OTHER_WAITS } : answer;
     },
 
     async look(signed, _, from): Promise<Fate> {
@@ -93,6 +93,10 @@ async function sign(coin: UtxoCoin, draft: OutboxDraft, context: SignContext): P
     throw new PaymentRefusal('later', OTHER_WAITS);
   }
   const last = earlier.at(-1);
+  const lost = last ? (await findLost(coin, last)).filter(isGivenUp) : [];
+  if (lost.length > 0) {
+    return signAnew(coin, draft, context, await readFunds(coin, draft.fromAddress, used), lost);
+  }
   const isChangeUsed = earlier.some(({ txid }) => [...used].some((one) => one.startsWith(txid)));
   // With another id it would take the change away that a later payment spends. Refused, it holds up both.
   if (isChangeUsed && !(last && isTooCheap(last.txid))) {
@@ -122,11 +126,12 @@ async function signAnew(
   { fromAddress, derivationPath = '', to, amountBase }: OutboxDraft,
   { walletCore, sessionToken, earlier, reviewed }: SignContext,
   funds: Funds,
+  lost: readonly Before[] = [],
 ): Promise<Signed> {
   const last = earlier.at(-1);
   const note = last && readNote(last);
   // It spends all that the last one does, and so something of each before: only one of them can land.
-  const bound = note?.utxos ?? [];
+  const bound = replaceLostChange(note?.utxos ?? [], lost, funds.utxos);
   const boundKeys = new Set(bound.map(outpointKey));
   const open: Funds = {
     ...funds,
@@ -147,24 +152,25 @@ async function signAnew(
     fromAddress,
     derivationPath,
   );
-  const added = utxos.filter((utxo) => !bound.includes(utxo));
+  const added = utxos.filter((utxo) => !note?.utxos.includes(utxo));
   // What the last one rests on may be lost by now, and is found nowhere else.
   const before = [
-    ...(note?.before ?? []),
+    ...(note?.before ?? []).filter((one) => !lost.includes(one)),
     ...added.flatMap((utxo) => findBefore(fromAddress, utxo)),
   ];
   const own: Note = { utxos, feeRate: open.feeRate, ...(before.length > 0 && { before }) };
   return {
     txid,
     raw: rawHex,
-    slots: utxos.map(outpointKey),
+    // The change of a lost payment is used up, too: it can't come back any more.
+    slots: [...new Set([...utxos.map(outpointKey), ...earlier.flatMap(({ slots }) => slots)])],
     own: JSON.stringify(own),
     feeBase: String(feeBase),
   };
 }
 
-/** Whether it spends the change of a payment that nobody has, and that isn't sent again by itself. */
-async function restsOnLost(coin: UtxoCoin, signed: Signed): Promise<boolean> {
+/** The payments whose change it spends, that no node has, and that aren't sent again by themselves. */
+async function findLost(coin: UtxoCoin, signed: Signed): Promise<readonly Before[]> {
   const open = getPayments()
     .filter(({ status }) => status !== 'parked' && status !== 'dropped')
     .flatMap(signaturesOf);
@@ -172,7 +178,38 @@ async function restsOnLost(coin: UtxoCoin, signed: Signed): Promise<boolean> {
     open.every((other) => other.txid !== txid),
   );
   const seen = await Promise.all(left.map(({ txid }) => find(coin, txid).catch(() => undefined)));
-  return seen.includes(null);
+  return left.filter((_, at) => seen[at] === null);
+}
+
+/** The user may still send a parked payment on. */
+const isGivenUp = ({ txid }: Before): boolean =>
+  !getPayments()
+    .filter(({ status }) => status === 'parked')
+    .flatMap(signaturesOf)
+    .some((other) => other.txid === txid);
+
+/**
+ * The change of a lost payment will never exist. Outputs that the lost payment spent take its place: neither it nor
+ * anything that rests on it can land beside the new transaction.
+ */
+function replaceLostChange(
+  utxos: readonly Utxo[],
+  lost: readonly Before[],
+  unspent: readonly Utxo[],
+): readonly Utxo[] {
+  const spentBy = ({ slots }: Before): readonly Utxo[] => {
+    const parents = lost.filter(({ txid }) => slots.some((slot) => slot.startsWith(txid)));
+    const own = unspent.filter((utxo) => slots.includes(outpointKey(utxo)));
+    return [...own, ...parents.flatMap(spentBy)];
+  };
+  const next = utxos.flatMap((utxo) => {
+    const parent = lost.find(({ txid }) => txid === utxo.txid);
+    if (!parent) return utxo;
+    const inputs = spentBy(parent);
+    if (inputs.length === 0) throw new PaymentRefusal('later', OTHER_WAITS);
+    return inputs;
+  });
+  return [...new Set(next)];
 }
 
 /** The payments that have to land before this output can be spent for good. */

@@ -10,6 +10,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { EtransferRow } from '../answers.ts';
 import { describeAmount } from '../describe-amount.ts';
+import { isOwnDirect } from '../etransfer-store.ts';
 import { Question } from '../Question.tsx';
 import { DISCARDED_TEXT, stageOf } from '../release/payment-stage.ts';
 import type { EtransferAction } from '../requests.ts';
@@ -128,9 +129,11 @@ export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }
   );
 }
 
-/** After a top-up the phone that has made a transfer may have paid it, and the pay service may not know yet. */
-const isPaidElsewhere = ({ status }: EtransferRow, code: string | undefined): boolean =>
-  status === 'insufficient' && code === undefined;
+/** The phone that has made a claimed transfer may have paid it, and the pay service may not know yet. */
+const isPaidElsewhere = ({ status, app_ref }: EtransferRow, code: string | undefined): boolean =>
+  ['awaiting_release', 'insufficient'].includes(status) &&
+  code === undefined &&
+  !isOwnDirect(app_ref);
 
 function isOffered(action: RowAction, row: EtransferRow, code: string | undefined): boolean {
   if (action === 'reissue') return !isPaidElsewhere(row, code);

@@ -35,6 +35,20 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       return startSender({ services, disk, stepsLeft, isHeard: () => !isLossy || random() < 0.7 });
     }
     let sender = await start();
+    /** In every other run the sender has a second phone with the same phrase. */
+    const second =
+      run % 2 === 0
+        ? await startSender({
+            ...{ services, disk: { outbox: null, transfers: null } },
+            isHeard: () => !isLossy || random() < 0.7,
+          })
+        : null;
+    const phones = () => (second ? [sender, second] : [sender]);
+    const statusOf = ({ token }: Sent) => services.etransfers.find(token)?.status ?? '';
+    /** What its maker may have paid isn't sent on by another phone. */
+    const maySendOn = (phone: Sender, transfer: Sent) =>
+      ['open', 'code_mismatch'].includes(statusOf(transfer)) ||
+      (statusOf(transfer) === 'insufficient' && phone.hasMade(transfer.token));
 
     function claimOne(code?: string): void {
       const transfer = transfers.length > 0 ? pick(transfers) : null;
@@ -57,13 +71,14 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       () => void sender.wake(),
       () => void sender.wake(true),
       async () => {
-        const transfer = transfers.find(({ token }) => {
-          const status = services.etransfers.find(token)?.status;
-          return status === 'insufficient' || status === 'code_mismatch';
-        });
+        const phone = pick(phones());
+        const transfer = transfers.find(
+          (sent) => statusOf(sent) !== 'open' && maySendOn(phone, sent),
+        );
         if (transfer)
-          transfer.token = (await hurry(sender.sendOn(transfer.token))) ?? transfer.token;
+          transfer.token = (await hurry(phone.sendOn(transfer.token))) ?? transfer.token;
       },
+      () => void second?.wake(true),
       async () => {
         const transfer = transfers.length > 0 ? pick(transfers) : null;
         if (transfer && (await hurry(sender.cancel(transfer.token)))) transfer.isCancelled = true;
@@ -97,7 +112,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     chain.setBalance(ADDRESS, 10n ** 18n);
     for (let rounds = 0; rounds < 8; rounds += 1) {
       await passTime(30_000);
-      void sender.wake(true);
+      for (const phone of phones()) void phone.wake(true);
     }
     await passTime(30_000);
     for (const { token, isCancelled, claimers } of transfers) {
@@ -112,6 +127,6 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       if (status === 'delivered') expect(payments.at(-1)).toBe(1);
       else expect(status, `${token}: ${payments}`).toMatch(/open|code_mismatch/);
     }
-    sender.end();
+    for (const phone of phones()) phone.end();
   },
 );

@@ -125,6 +125,9 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
       };
       return payment.takeBack(ref, request).catch(() => null);
     },
+    /** Whether this phone has made a transfer, or sent it on last. */
+    hasMade: (token: string) =>
+      store.getEtransferStore().intents.some((intent) => intent.token === token),
     isBusy: (token: string) => payment.isBusy(services.etransfers.find(token)?.ref ?? ''),
     /** True once the pay service has taken the transfer back. */
     async cancel(token: string): Promise<boolean> {

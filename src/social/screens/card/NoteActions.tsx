@@ -1,4 +1,4 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { satsLabel } from '../../../core/format/sats.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -8,7 +8,6 @@ import { Repost, SmilePlus, Zap } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { getOwnZapServer, subscribeOwnZapServer } from '../../own-zap-server.ts';
 import { SOCIAL_REACTION_EMOJI } from '../../reaction-emoji.ts';
 import {
   iReposted,
@@ -37,7 +36,7 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
   useSocial(({ reactions }) => reactions.get(id));
   useSocial(({ reposts }) => reposts.get(id));
   useSocial(({ zaps }) => zaps.get(id));
-  useSyncExternalStore(subscribeOwnZapServer, getOwnZapServer);
+  useSocial(({ zapServers }) => zapServers);
   const lud16 = useSocial(({ profiles }) => profiles.get(pubkey)?.lud16);
   const zapped = zapTotalMsat(id);
   const note = { id, author: pubkey };

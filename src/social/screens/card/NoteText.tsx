@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { isKeyMention, mentionTarget } from '../../../core/nostr/mention.ts';
 import { subscribeNip05 } from '../../../core/nostr/nip05.ts';
+import { toTagName } from '../../../core/nostr/public-event.ts';
 import { FLAT } from '../../../platform/flat.ts';
 import { openLink } from '../../../platform/links.ts';
 import { onPressText } from '../../../platform/press-text.ts';
@@ -35,7 +36,7 @@ export function NoteText({ tokens, onOpen, isWhole }: Props) {
               <Link
                 key={key}
                 text={value}
-                onPress={() => onOpen({ kind: 'tag', tag: value.slice(1).toLowerCase() })}
+                onPress={() => onOpen({ kind: 'tag', tag: toTagName(value.slice(1)) })}
               />
             );
           case 'mention':

@@ -9,7 +9,7 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { socialEngine } from '../../engine/social-engine.ts';
-import { forgetNote, noteFate, shownReason } from '../../own-words.ts';
+import { noteFate, shownReason } from '../../own-words.ts';
 import { subscribeSocial, useSocial } from '../../social-store.ts';
 import { tellFailure } from '../react.ts';
 
@@ -56,7 +56,11 @@ export function RefusedNote({ id }: Props) {
           style={styles.action}
           onPress={() => void publishAgain()}
         />
-        <TextButton title={t('Remove')} style={styles.action} onPress={() => forgetNote(id)} />
+        <TextButton
+          title={t('Remove')}
+          style={styles.action}
+          onPress={() => socialEngine.removeRefused(id)}
+        />
       </View>
     </View>
   );

@@ -93,6 +93,7 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
             </PressableScale>
           </View>
           <ComposerRow
+            draftKey="square"
             placeholder={t('Say something on the square')}
             sendTitle={t('Post')}
             onSend={postNote}

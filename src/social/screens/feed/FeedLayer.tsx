@@ -1,11 +1,11 @@
 import { LightningWalletSheet } from '../../../lightning/wallet/LightningWalletSheet.tsx';
-import { ZapSheet } from '../../../lightning/zap/ZapSheet.tsx';
 import { AuthorProfileView } from '../people/AuthorProfileView.tsx';
 import { AuthorSheet } from '../people/AuthorSheet.tsx';
 import { ReactionSheet } from '../ReactionSheet.tsx';
 import { TagView } from '../TagView.tsx';
 import { ThreadView } from '../thread/ThreadView.tsx';
 import { Wizard } from '../wizard/Wizard.tsx';
+import { FreshZapSheet } from './FreshZapSheet.tsx';
 import type { Layer, OpenLayer } from './layers.ts';
 
 type Props = {
@@ -18,7 +18,9 @@ type Props = {
 export function FeedLayer({ layer, onOpen, onClose, onOpenChat }: Props) {
   switch (layer.kind) {
     case 'thread':
-      return <ThreadView rootId={layer.id} onOpen={onOpen} onClose={onClose} />;
+      return (
+        <ThreadView rootId={layer.id} replyId={layer.replyId} onOpen={onOpen} onClose={onClose} />
+      );
     case 'tag':
       return <TagView tag={layer.tag} onOpen={onOpen} onClose={onClose} />;
     case 'reaction':
@@ -34,6 +36,10 @@ export function FeedLayer({ layer, onOpen, onClose, onOpenChat }: Props) {
             onClose();
             onOpen({ kind: 'profile', pub });
           }}
+          onClaimName={() => {
+            onClose();
+            onOpen({ kind: 'wizard' });
+          }}
         />
       );
     case 'profile':
@@ -42,7 +48,7 @@ export function FeedLayer({ layer, onOpen, onClose, onOpenChat }: Props) {
       return <Wizard onDone={onClose} />;
     case 'zap':
       return (
-        <ZapSheet
+        <FreshZapSheet
           target={layer.target}
           onOpenWallet={() => onOpen({ kind: 'lightning' })}
           onClose={onClose}

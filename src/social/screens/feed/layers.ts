@@ -1,10 +1,11 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { NoteRef } from '../../../core/nostr/public-event.ts';
+import { createStore } from '../../../core/store.ts';
 import type { ZapTarget } from '../../../lightning/zap/use-zap.ts';
 
 /** What can lie over the feed. */
 export type Layer =
-  | { readonly kind: 'thread'; readonly id: string }
+  | { readonly kind: 'thread'; readonly id: string; readonly replyId?: string }
   | { readonly kind: 'tag'; readonly tag: string }
   | { readonly kind: 'reaction'; readonly note: NoteRef }
   /** Somebody's card, and his notes. */
@@ -16,6 +17,9 @@ export type Layer =
   | { readonly kind: 'lightning' };
 
 export type OpenLayer = (layer: Layer) => void;
+
+/** What a notice leads to. The square opens it when it is on the screen. */
+export const wantedLayer = createStore<Layer | null>(null);
 
 /** The key tells two layers of one kind apart. */
 export type PlacedLayer = { readonly key: number; readonly layer: Layer };
@@ -32,6 +36,16 @@ export function useLayers() {
   const close = useCallback((key: number) => {
     setLayers((now) => now.filter((placed) => placed.key !== key));
   }, []);
+  useEffect(() => {
+    function openWanted(): void {
+      const layer = wantedLayer.get();
+      if (!layer) return;
+      wantedLayer.set(null);
+      open(layer);
+    }
+    openWanted();
+    return wantedLayer.subscribe(openWanted);
+  }, [open]);
   return { layers, open, close };
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { useChat } from '../../../chat/chat-store.ts';
 import { ensureNip05 } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
@@ -7,15 +7,15 @@ import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { FullScreenPanel } from '../../../ui/components/FullScreenPanel.tsx';
 import { Bell } from '../../../ui/icons/icons.tsx';
 import { socialEngine } from '../../engine/social-engine.ts';
-import { getOwnZapServer, subscribeOwnZapServer } from '../../own-zap-server.ts';
 import { markNotificationsSeen, useSocial } from '../../social-store.ts';
+import { wantedLayer } from '../feed/layers.ts';
 import { NoteScroll } from '../NoteScroll.tsx';
 import { NoticeLine } from './NoticeLine.tsx';
 import { type NoticeRow, noticeRows } from './notice-rows.ts';
 
 type Props = {
   readonly onClose: () => void;
-  /** What happened stands in a thread, or with somebody's name. */
+  /** They show the square, which opens the thread or the person. */
   readonly onThread: () => void;
   readonly onAuthor: () => void;
   /** Gives the peer; null for a group. */
@@ -26,21 +26,24 @@ type Props = {
 export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: Props) {
   const social = useSocial((state) => state);
   const chat = useChat();
-  const zapServer = useSyncExternalStore(subscribeOwnZapServer, getOwnZapServer);
   useEffect(markNotificationsSeen, []);
   useEffect(() => void ensureNip05(), []);
 
   function open({ opens }: NoticeRow): void {
-    if (opens === 'thread') onThread();
-    else if (opens === 'author') onAuthor();
-    else onOpenChat(opens.chat);
+    if (opens.kind === 'chat') {
+      onOpenChat(opens.peer);
+      return;
+    }
+    wantedLayer.set(opens);
+    if (opens.kind === 'thread') onThread();
+    else onAuthor();
   }
 
   return (
     <FullScreenPanel title={t('Notifications')} onClose={onClose}>
       <NoteScroll
         onRefresh={() => socialEngine.refresh()}
-        rows={noticeRows(social, chat, zapServer).map((row) => (
+        rows={noticeRows(social, chat).map((row) => (
           <Contained key={row.key} name="notice" of={row.at}>
             <NoticeLine row={row} onPress={() => open(row)} />
           </Contained>

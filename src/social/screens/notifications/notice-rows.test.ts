@@ -2,6 +2,7 @@ import { npubEncode } from 'nostr-tools/nip19';
 import { expect, test } from 'vitest';
 import { getChatState, setChatOwner } from '../../../chat/chat-store.ts';
 import { appendIncoming } from '../../../chat/incoming.ts';
+import { shortPubOf } from '../../../chat/npub.ts';
 import { testWrap } from '../../../chat/test-messages.ts';
 import { emptySocialState, type SocialNote, type SocialNotification } from '../../social-state.ts';
 import { ANN, BOB, hexId, ME } from '../../test-events.ts';
@@ -11,17 +12,17 @@ const [note, gone] = [hexId('note'), hexId('gone')];
 const nothing = { target: null, emoji: null, excerpt: null, msat: null, server: null };
 const [SERVER, FORGER] = [hexId('server'), hexId('forger')];
 
-const draw = (notice: Partial<SocialNotification>, id = hexId('event')) => {
+const rowsOf = (notice: Partial<SocialNotification>, id = hexId('event')) => {
   const notifications = [
     { id, actor: ANN, at: 50, kind: 'follow', ...nothing, ...notice } as const,
   ];
-  const notes = new Map([[note, {} as SocialNote]]);
-  const [row] = noticeRows(
-    { ...emptySocialState(ME), notifications, notes },
-    getChatState(),
-    SERVER,
-  );
-  return [row?.verb, row?.detail, row?.opens];
+  const notes = new Map([[note, { id: note, reply: hexId('first') } as SocialNote]]);
+  const state = { ...emptySocialState(ME), notifications, notes, zapServers: [SERVER] };
+  return noticeRows(state, getChatState());
+};
+const draw = (...notice: Parameters<typeof rowsOf>) => {
+  const [row] = rowsOf(...notice);
+  return [row?.verb, row?.detail, row?.opens.kind];
 };
 
 test('what was done, and where a tap leads', () => {
@@ -43,8 +44,14 @@ test('what was done, and where a tap leads', () => {
     kind: 'mention',
     excerpt: `Hi nostr:${key}, nostr:${key.slice(0, 30)}`,
   } as const;
-  expect(draw(mention)[1]).toBe(`Hi @${ANN.slice(0, 8)}…, @…`);
+  expect(draw(mention)[1]).toBe(`Hi @${shortPubOf(ANN)}, @…`);
   expect(draw({})).toEqual(['followed you', null, 'author']);
+});
+
+test('an answer opens under the note that it answers', () => {
+  const answer = { kind: 'reply', target: gone, excerpt: 'No!' } as const;
+  const [row] = rowsOf(answer, note);
+  expect(row?.opens).toEqual({ kind: 'thread', id: hexId('first'), replyId: note });
 });
 
 test('messages stand among the rest by their time, and never as JSON', () => {
@@ -54,13 +61,9 @@ test('messages stand among the rest by their time, and never as JSON', () => {
     testWrap(BOB, '{"dadu":1,"t":"voice","a":"amrwb","d":900,"x":"AAAA"}', { at: 60 }),
   ]);
   const follow = { id: hexId('event'), actor: ANN, at: 50, kind: 'follow', ...nothing } as const;
-  const rows = noticeRows(
-    { ...emptySocialState(ME), notifications: [follow] },
-    getChatState(),
-    null,
-  );
+  const rows = noticeRows({ ...emptySocialState(ME), notifications: [follow] }, getChatState());
   expect(rows.map(({ verb, detail, opens }) => [verb, detail, opens])).toEqual([
-    ['messaged you · 2', 'Voice message', { chat: BOB }],
-    ['followed you', null, 'author'],
+    ['messaged you · 2', 'Voice message', { kind: 'chat', peer: BOB }],
+    ['followed you', null, { kind: 'author', pub: ANN }],
   ]);
 });

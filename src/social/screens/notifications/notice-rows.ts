@@ -7,7 +7,8 @@ import { satsLabel } from '../../../core/format/sats.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { shownEmoji } from '../../reaction-emoji.ts';
-import type { SocialNotification, SocialState } from '../../social-state.ts';
+import type { SocialNote, SocialNotification, SocialState } from '../../social-state.ts';
+import type { Layer } from '../feed/layers.ts';
 import { namedText } from '../people/named-text.ts';
 
 /** One thing that somebody did towards the user. */
@@ -19,24 +20,19 @@ export type NoticeRow = {
   readonly detail: string | null;
   readonly at: number;
   readonly isUnread: boolean;
-  readonly opens: 'thread' | 'author' | { readonly chat: string | null };
+  /** On the square, or in the chat; null there is a group. */
+  readonly opens: Layer | { readonly kind: 'chat'; readonly peer: string | null };
 };
 
-/** What came through the square and by chat, the newest first. Only the user's own server vouches for zaps. */
-export const noticeRows = (
-  social: SocialState,
-  chat: ChatState,
-  zapServer: string | null,
-): NoticeRow[] =>
-  [
-    ...social.notifications.map((notice) => toRow(notice, social, zapServer)),
-    ...chatRows(chat),
-  ].sort((a, b) => b.at - a.at);
+/** What came through the square and by chat, the newest first. Only the user's own servers vouch for zaps. */
+export const noticeRows = (social: SocialState, chat: ChatState): NoticeRow[] =>
+  [...social.notifications.map((notice) => toRow(notice, social)), ...chatRows(chat)].sort(
+    (a, b) => b.at - a.at,
+  );
 
 function toRow(
   notice: SocialNotification,
-  { notes, notifySeen }: SocialState,
-  zapServer: string | null,
+  { notes, notifySeen, zapServers }: SocialState,
 ): NoticeRow {
   const { id, actor, kind, target, at } = notice;
   const isText = kind === 'reply' || kind === 'mention';
@@ -45,11 +41,18 @@ function toRow(
     key: id,
     actor,
     verb: kind === 'zap' && !target ? t('zapped you') : t(VERBS[kind]),
-    detail: detailOf(notice, notes.get(id)?.text, zapServer),
+    detail: detailOf(notice, notes.get(id)?.text, zapServers),
     at,
     isUnread: at > notifySeen,
-    opens: noteId && notes.has(noteId) ? 'thread' : 'author',
+    opens: placeOf(notes.get(noteId ?? '')) ?? { kind: 'author', pub: actor },
   };
+}
+
+/** An answer stands under the note that it answers. */
+function placeOf(note: SocialNote | undefined): Layer | null {
+  if (!note) return null;
+  const { id, reply } = note;
+  return reply ? { kind: 'thread', id: reply, replyId: id } : { kind: 'thread', id };
 }
 
 const VERBS = en({
@@ -64,10 +67,10 @@ const VERBS = en({
 function detailOf(
   { kind, msat, emoji, excerpt, server }: SocialNotification,
   text: string | undefined,
-  zapServer: string | null,
+  zapServers: readonly string[],
 ): string | null {
   if (kind === 'zap') {
-    const isTrue = msat !== null && server !== null && server === zapServer;
+    const isTrue = msat !== null && server !== null && zapServers.includes(server);
     return isTrue ? t('{amount} sats', { amount: satsLabel(msat) }) : null;
   }
   if (emoji) return shownEmoji(emoji);
@@ -88,5 +91,5 @@ const chatRows = (chat: ChatState): NoticeRow[] =>
     },
     at,
     isUnread: count > 0,
-    opens: { chat: isGroupKey(key) ? null : actor },
+    opens: { kind: 'chat', peer: isGroupKey(key) ? null : actor },
   }));

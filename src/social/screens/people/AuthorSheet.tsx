@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { nip05For } from '../../../core/nostr/nip05.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { ZapTarget } from '../../../lightning/zap/use-zap.ts';
+import { settings } from '../../../settings.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
@@ -15,7 +16,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import { socialEngine } from '../../engine/social-engine.ts';
 import { useSocial } from '../../social-store.ts';
 import { tellFailure } from '../react.ts';
-import { publicName, subscribeNames } from './author-label.ts';
+import { profileName, subscribeNames, useAuthorLabel } from './author-label.ts';
 import { withoutDirectionMarks } from './direction.ts';
 import { LightningAddressForm } from './LightningAddressForm.tsx';
 import { PersonPicture } from './PersonPicture.tsx';
@@ -26,22 +27,24 @@ type Props = {
   readonly onZap: (target: ZapTarget) => void;
   readonly onMessage: (pub: string) => void;
   readonly onViewNotes: (pub: string) => void;
+  readonly onClaimName: () => void;
 };
 
 /** Who somebody is, and what the user can do with him. */
-export function AuthorSheet({ pub, onClose, onZap, onMessage, onViewNotes }: Props) {
+export function AuthorSheet(props: Props) {
+  const { pub, onClose, onZap, onMessage, onViewNotes, onClaimName } = props;
   const styles = useStyles(makeStyles);
   const profile = useSocial(({ profiles }) => profiles.get(pub));
   const isOwn = useSocial(({ owner }) => owner === pub);
   const isFollowed = useSocial(({ follows }) => follows.includes(pub));
-  const name = useSyncExternalStore(subscribeNames, () => publicName(pub));
+  const shownName = useAuthorLabel(pub);
+  const isNameless = useSyncExternalStore(subscribeNames, () => profileName(pub) === null);
   const [isEditing, setIsEditing] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
-  useEffect(() => socialEngine.askProfile(pub), [pub]);
+  useEffect(() => void socialEngine.askProfile(pub), [pub]);
   const about = profile?.about?.trim();
   const lud16 = profile?.lud16;
   const address = withoutDirectionMarks(lud16 || nip05For(pub) || '');
-  const shownName = name ?? `${pub.slice(0, 12)}…`;
 
   async function toggleFollow(): Promise<void> {
     setIsBusy(true);
@@ -88,6 +91,9 @@ export function AuthorSheet({ pub, onClose, onZap, onMessage, onViewNotes }: Pro
           />
           {!isOwn && lud16 && (
             <Action title={t('Zap')} onPress={() => onZap({ pub, lud16, name: shownName })} />
+          )}
+          {isOwn && isNameless && settings.accountsOrigin !== '' && (
+            <Action title={t('Claim your name')} onPress={onClaimName} />
           )}
           {isOwn && !isEditing && (
             <Action title={t('Edit lightning address')} onPress={() => setIsEditing(true)} />

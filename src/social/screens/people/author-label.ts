@@ -1,20 +1,23 @@
 import { useSyncExternalStore } from 'react';
+import { shortPubOf } from '../../../chat/npub.ts';
 import { nip05For, subscribeNip05 } from '../../../core/nostr/nip05.ts';
 import { getSocialState, subscribeSocial } from '../../social-store.ts';
 import { withoutDirectionMarks } from './direction.ts';
 
 /** What somebody is called in public. */
-export const authorLabel = (pub: string): string => publicName(pub) ?? `${pub.slice(0, 8)}…`;
+export const authorLabel = (pub: string): string => publicName(pub) ?? shortPubOf(pub);
 
-/** Null for who has given himself no name that can be seen. */
-export function publicName(pub: string): string | null {
+export const publicName = (pub: string): string | null => profileName(pub) ?? nip05For(pub);
+
+/** The first name in somebody's profile that can be seen. */
+export function profileName(pub: string): string | null {
   const { displayName, name } = getSocialState().profiles.get(pub) ?? {};
-  const text = withoutDirectionMarks(displayName ?? name ?? '').trim();
-  return /[^\p{C}\p{M}\p{Z}]/u.test(text) ? text : nip05For(pub);
+  const texts = [displayName, name].map((text) => withoutDirectionMarks(text ?? '').trim());
+  return texts.find((text) => /[^\p{C}\p{M}\p{Z}]/u.test(text)) ?? null;
 }
 
 export const useAuthorLabel = (pub: string): string =>
-  useSyncExternalStore(subscribeNames, () => authorLabel(pub));
+  useSyncExternalStore(subscribeNames, () => publicName(pub)) ?? shortPubOf(pub);
 
 export function subscribeNames(listener: () => void): () => void {
   const ends = [subscribeSocial(listener), subscribeNip05(listener)];

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { type ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
@@ -26,6 +26,8 @@ import { DeleteNote } from './DeleteNote.tsx';
 
 type Props = {
   readonly rootId: string;
+  /** The answer at which the user looks first. */
+  readonly replyId?: string | undefined;
   readonly onOpen: OpenLayer;
   readonly onClose: () => void;
 };
@@ -43,9 +45,10 @@ export function ThreadView(props: Props) {
   );
 }
 
-function Thread({ rootId, onOpen, onClose }: Props) {
+function Thread({ rootId, replyId, onOpen, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const status = useRelayStatus();
+  const isKnown = useSyncExternalStore(socialEngine.subscribeThread, socialEngine.isThreadKnown);
   const notes = useSocial((state) => state.notes);
   const owner = useSocial((state) => state.owner);
   // biome-ignore lint/correctness/useExhaustiveDependencies: found among the notes
@@ -77,6 +80,8 @@ function Thread({ rootId, onOpen, onClose }: Props) {
     <>
       <NoteScroll
         ref={scroll}
+        firstKey={replyId}
+        onFirstPlaced={(y) => scroll.current?.scrollTo({ y, animated: false })}
         onRefresh={() => socialEngine.openThread(rootId)}
         head={
           root ? (
@@ -102,7 +107,11 @@ function Thread({ rootId, onOpen, onClose }: Props) {
           </View>
         ))}
         empty={
-          root && <Text style={styles.none}>{t('No replies yet. Start the conversation.')}</Text>
+          root && (
+            <Text style={styles.none}>
+              {isKnown ? t('No replies yet. Start the conversation.') : t('Loading the thread...')}
+            </Text>
+          )
         }
       />
       <View style={styles.composer}>
@@ -118,7 +127,13 @@ function Thread({ rootId, onOpen, onClose }: Props) {
             <Close size={14} />
           </PressableScale>
         )}
-        <ComposerRow ref={field} placeholder={t('Reply...')} sendTitle={t('Reply')} onSend={send} />
+        <ComposerRow
+          draftKey={`square ${rootId}`}
+          ref={field}
+          placeholder={t('Reply...')}
+          sendTitle={t('Reply')}
+          onSend={send}
+        />
       </View>
     </>
   );

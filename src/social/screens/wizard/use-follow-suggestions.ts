@@ -5,7 +5,7 @@ import { type Nip05Entry, nip05Directory, subscribeNip05 } from '../../../core/n
 import { isRecord } from '../../../core/parse.ts';
 import { settings } from '../../../settings.ts';
 import { useSocial } from '../../social-store.ts';
-import { publicName } from '../people/author-label.ts';
+import { authorLabel } from '../people/author-label.ts';
 
 export type FollowSuggestion = { readonly handle: string; readonly pub: string };
 
@@ -35,7 +35,7 @@ export function listSuggestions(
   const all = [
     ...(official.pub ? [official] : []),
     ...directory.slice(0, MOST_HANDLES).map(({ handle, pubkey: pub }) => ({ handle, pub })),
-    ...seeds.map((pub) => ({ handle: publicName(pub) ?? pub.slice(0, 8), pub })),
+    ...seeds.map((pub) => ({ handle: authorLabel(pub), pub })),
   ];
   return all.filter(({ pub }, at) => all.findIndex((other) => other.pub === pub) === at);
 }

@@ -1,0 +1,44 @@
+import { eventHashValid, type NostrEvent } from '../core/nostr/events.ts';
+import { RelayClient, type RelayFilter } from '../core/nostr/relay-client.ts';
+import { settings } from '../settings.ts';
+
+const LIMIT_MS = 5000;
+
+/**
+ * Whether any relay of the square holds such an event. "unknown": not all of them have answered, or one may hide what
+ * it holds.
+ */
+export function findEvent(
+  filter: RelayFilter,
+  isWanted: (event: NostrEvent) => boolean | Promise<boolean>,
+): Promise<'found' | 'none' | 'unknown'> {
+  if (settings.socialRelays.length === 0) return Promise.resolve('unknown');
+  return new Promise((resolve) => {
+    /** Checks of what the relays have told, which end after their word that this was all. */
+    const checks: Promise<void>[] = [];
+    let asked = settings.socialRelays.length;
+    let mayHide = false;
+    const relays = settings.socialRelays.map((url) => {
+      const relay: RelayClient = new RelayClient(url, {
+        onEvent: (event) => void checks.push(check(event)),
+        onEose: () => {
+          mayHide ||= relay.mayHide();
+          asked -= 1;
+          if (asked > 0) return;
+          void Promise.all(checks).then(() => end(mayHide ? 'unknown' : 'none'));
+        },
+      });
+      return relay;
+    });
+    const timer = setTimeout(() => end('unknown'), LIMIT_MS);
+    async function check(event: NostrEvent): Promise<void> {
+      if (eventHashValid(event) && (await isWanted(event))) end('found');
+    }
+    function end(result: 'found' | 'none' | 'unknown'): void {
+      clearTimeout(timer);
+      for (const relay of relays) relay.close();
+      resolve(result);
+    }
+    for (const relay of relays) relay.subscribeNamed('look', [filter]);
+  });
+}

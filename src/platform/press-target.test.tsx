@@ -1,0 +1,32 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { Pressable, Text } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import './press-target.ts';
+
+afterEach(cleanup);
+
+const FINGER = { detail: 1, isPrimary: true, clientX: 50, clientY: 50 };
+
+test.each([
+  ['the list has moved', ['stranger', 'friend'], 50, ['friend']],
+  ['the row is gone', ['stranger'], 50, []],
+  ['the finger has left the row', ['friend', 'stranger'], 120, ['stranger']],
+])('a press counts for the row on which it began: %s', (_, later, endsAt, pressed) => {
+  const open = vi.fn();
+  const list = (names: readonly string[]) => (
+    <>
+      {names.map((name) => (
+        <Pressable key={name} accessibilityRole="button" onPress={() => open(name)}>
+          <Text>{name}</Text>
+        </Pressable>
+      ))}
+    </>
+  );
+  const { rerender } = render(list(['friend', 'stranger']));
+  fireEvent.pointerDown(screen.getByText('friend'), FINGER);
+  rerender(list(later));
+  // The browser's choice: whatever lies under the finger now.
+  fireEvent.click(screen.getByText('stranger'), { ...FINGER, clientY: endsAt });
+  expect(open.mock.calls.flat()).toEqual(pressed);
+});
