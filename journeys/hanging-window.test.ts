@@ -84,10 +84,11 @@ const LATE_WRITES: readonly LateWrite[] = [
   {
     work: 'a payment',
     entry: 'dadu-send-outbox',
-    async act(page, { sandbox }) {
+    async act(page, { sandbox }, window) {
       await press(page, 'Send');
       await fill(page, 'Recipient address', `0x${'ab'.repeat(20)}`);
-      await fill(page, 'Amount to send', '0.25');
+      // Equal payments would be the same transaction.
+      await fill(page, 'Amount to send', `0.${window}`);
       await press(page, 'Review send');
       await press(page, 'Approve');
       await page.getByText('Transaction broadcast').waitFor();

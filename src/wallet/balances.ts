@@ -22,6 +22,7 @@ export type BalanceState = Progress & {
 type AssetRead = readonly [asset: SendAsset, read: Reading | null];
 
 const EMPTY: BalanceState = { ...IDLE, list: [] };
+const NOBODY: AccountMap = {};
 
 /** The balance of each asset at the user's default addresses. */
 const state = createStore(EMPTY);
@@ -34,7 +35,7 @@ const cycle = createReadCycle<AccountMap, BalanceState>({
   keyOf: (accounts) => (evmAddress(accounts) ? accountsKey(accounts) : null),
   begin(accounts) {
     // The saved balances belong to the first accounts of a run. Other accounts mean another wallet.
-    if (owner) lastGoodAssets.keepOnly(new Set());
+    if (owner) lastGoodAssets.keepOnly(() => false);
     owner = { accounts, byKey: new Map() };
     return { list: [] };
   },
@@ -52,6 +53,12 @@ export const subscribeBalance = state.subscribe;
 export const ensureBalances = cycle.ensure;
 /** Reads the balances even if they are fresh. Resolves when the round has ended. */
 export const refreshBalances = cycle.refresh;
+
+/** Reads everything again in the background, unless a round has just begun. */
+export const lookAgain = cycle.readAnew;
+
+/** The accounts whose balances these are; empty before the first read. */
+export const getBalanceAccounts = (): AccountMap => owner?.accounts ?? NOBODY;
 
 /** Undefined until the asset has been read for the current accounts. */
 export const getBalanceOf = (assetKey: string): AssetBalance | undefined =>
@@ -82,11 +89,15 @@ export async function readAgain(assetKeys: ReadonlySet<string>): Promise<void> {
   await Promise.all([readOwnAgain, ...others].map((read) => read(assetKeys)));
 }
 
-/** Reads the visible assets first, because a chain that tells one balance at a time can take a minute. */
+/**
+ * Reads the visible assets first, because a chain that tells one balance at a time can take a minute. What
+ * the user holds is visible even if no wallet in the list stands for it.
+ */
 async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promise<void> {
   const asked = owner;
   if (!asked) return;
-  const isSeen = (asset: SendAsset) => registryShowsAsset(asset);
+  const isSeen = (asset: SendAsset) =>
+    registryShowsAsset(asset) || (lastGoodAssets.get(asset.key)?.balance ?? '0') !== '0';
   const seen = assets.filter(isSeen);
   const unseen = assets.filter((asset) => !isSeen(asset));
   const take = gather<AssetRead>((reads) => {

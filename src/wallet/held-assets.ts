@@ -11,9 +11,14 @@ import {
   subscribeBalance,
 } from './balances.ts';
 import { readTokenKey } from './custom-tokens.ts';
-import { furtherBalance, listFurther } from './further-balances.ts';
+import {
+  type FurtherPlace,
+  furtherBalance,
+  listFurther,
+  subscribeUnread,
+} from './further-balances.ts';
 import { KNOWN_TOKENS } from './known-tokens.ts';
-import { lastGoodAssets, lastGoodWallets, savedBalance } from './last-good.ts';
+import { lastGoodAssets, lastGoodWallets, type ShownBalance, savedBalance } from './last-good.ts';
 import { subscribeLeaving } from './leaving.ts';
 import { getPrices, type PriceTable, priceUsd, subscribePrices } from './prices.ts';
 import {
@@ -24,14 +29,12 @@ import {
   type WalletRegistry,
 } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
-import { isTakenOff, lowerTakenOff, subscribeTakenOff } from './taken-off.ts';
+import { getTakenOff, isTakenOff, lowerTakenOff, subscribeTakenOff, takeOffRow } from './taken-off.ts';
 import { assetForWallet, isAtDefaultAddress } from './wallet-coins.ts';
 import { worthOf } from './wallet-totals.ts';
 
 /** An asset at one of the user's addresses. */
-type Place = {
-  readonly rowKey: string;
-  readonly asset: SendAsset;
+type Place = Omit<FurtherPlace, 'wallet'> & {
   /** The further account that holds the asset; absent for the default address. */
   readonly wallet?: WalletEntry;
 };
@@ -94,6 +97,12 @@ function listPlaces(): readonly Place[] {
   return places;
 }
 
+/** What can lie at these wallets' addresses besides their own coins, if they are further accounts. */
+export const placesAt = (wallets: readonly WalletEntry[]): readonly FurtherPlace[] =>
+  listPlaces().filter(
+    (place): place is FurtherPlace => !!place.wallet && wallets.includes(place.wallet),
+  );
+
 /** Anybody can create a token and send it around, so an unknown one counts only if the user has added it. */
 function isKnown(asset: SendAsset, registry: WalletRegistry): boolean {
   if (readTokenKey(asset.key) === null) return true;
@@ -107,9 +116,7 @@ function update(): void {
   const prices = getPrices(getCurrency()) ?? {};
   const now = listPlaces().flatMap((place): HeldAsset[] => {
     const { asset, ...where } = place;
-    const amount = where.wallet
-      ? furtherBalance(where.wallet, asset)
-      : (getBalanceOf(asset.key) ?? savedBalance(asset.key));
+    const amount = balanceAt(place);
     if (!amount?.balance) return [];
     if (!amount.pending && !isWorthARow(amount.balance, asset, prices)) return [];
     const next = { ...asset, ...amount, ...where };
@@ -120,4 +127,57 @@ function update(): void {
   const isOff = ({ rowKey, balance }: HeldAsset) => isTakenOff(rowKey, balance ?? '0');
   const next = { shown: now.filter((row) => !isOff(row)), takenOff: now.filter(isOff) };
   if (!isSameList(next.shown, shown) || !isSameList(next.takenOff, takenOff)) held.set(next);
+  followTakenOff();
 }
+
+const balanceAt = ({ asset, wallet }: Place): ShownBalance | undefined =>
+  wallet ? furtherBalance(wallet, asset) : (getBalanceOf(asset.key) ?? savedBalance(asset.key));
+
+const isSameList = (one: readonly HeldAsset[], other: readonly HeldAsset[]): boolean =>
+  one.length === other.length && one.every((row, at) => row === other[at]);
+
+/** Strangers send tiny amounts in order to be seen, so a row needs at least a US cent. */
+const LEAST_WORTH_USD = 0.01;
+/** The same limit in whole coins, for coins without a price. */
+const LEAST_COINS = 0.0001;
+
+function isWorthARow(balance: string, asset: SendAsset, prices: PriceTable): boolean {
+  const worth = worthOf(balance, asset, prices);
+  if (worth > 0) return worth >= LEAST_WORTH_USD * (priceUsd('USDC', prices) || 1);
+  return Number(balance) / 10 ** asset.decimals >= LEAST_COINS;
+}
+
+/** Removes a row from the home tab until more money arrives there. */
+export const takeOffHeld = ({ rowKey, balance }: HeldAsset): void =>
+  takeOffRow(rowKey, balance ?? '0');
+
+/** For a wallet that leaves the list: its coin would otherwise come back as a row of its own. */
+export function takeOffWallet(wallet: WalletEntry): void {
+  const asset = assetForWallet(wallet, getSendAssets());
+  if (!asset || !isAtDefaultAddress(wallet, getBalanceAccounts())) return;
+  takeOffRow(asset.key, balanceAt({ rowKey: asset.key, asset })?.balance ?? '0');
+}
+
+function followTakenOff(): void {
+  const rowKeys = Object.keys(getTakenOff());
+  for (const place of rowKeys.length === 0 ? [] : listPlaces()) {
+    if (!rowKeys.includes(place.rowKey)) continue;
+    const { balance, stale } = balanceAt(place) ?? {};
+    if (balance && !stale) lowerTakenOff(place.rowKey, balance);
+  }
+}
+
+for (const subscribe of [
+  subscribeBalance,
+  subscribeWalletRegistry,
+  subscribeLeaving,
+  subscribePrices,
+  subscribeCurrency,
+  subscribeTakenOff,
+  lastGoodAssets.subscribe,
+  lastGoodWallets.subscribe,
+  subscribeUnread,
+]) {
+  subscribe(update);
+}
+update();

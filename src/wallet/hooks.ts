@@ -33,14 +33,15 @@ import { sumWallets, type WalletTotals, worthOf } from './wallet-totals.ts';
 export const useSendAssets = (): readonly SendAsset[] =>
   useSyncExternalStore(subscribeCustomTokens, getSendAssets);
 
-/** The balances at the user's default addresses, for assets that the wallet list shows. */
+/** The balances at the user's default addresses, for assets that have a row on the home tab. */
 export function useAssetBalances(accounts: AccountMap) {
   const registry = useWalletRegistry();
   const { list, loading, refreshing } = useSyncExternalStore(subscribeBalance, getBalanceState);
-  const shown = useMemo<readonly AssetBalance[]>(
-    () => list.filter((asset) => registryShowsAsset(asset, registry)),
-    [list, registry],
-  );
+  const beside = useHeldBeside();
+  const shown = useMemo<readonly AssetBalance[]>(() => {
+    const held = new Set(beside.map(({ rowKey }) => rowKey));
+    return list.filter((asset) => registryShowsAsset(asset, registry) || held.has(asset.key));
+  }, [list, registry, beside]);
   useEffect(() => ensureBalances(accounts), [accounts]);
   return { list: shown, loading, refreshing, refresh: () => void refreshBalances(accounts) };
 }

@@ -39,9 +39,8 @@ function createLastGood() {
       if (fresh.length > 0) balances.set(new Map([...before, ...fresh]));
     },
 
-    /** Deletes all balances whose key isn't in the set. */
-    keepOnly(keys: ReadonlySet<string>): void {
-      const kept = [...balances.get()].filter(([key]) => keys.has(key));
+    keepOnly(isKept: (key: string) => boolean): void {
+      const kept = [...balances.get()].filter(([key]) => isKept(key));
       if (kept.length < balances.get().size) balances.set(new Map(kept));
     },
 

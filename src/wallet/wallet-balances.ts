@@ -12,10 +12,12 @@ import {
   ensureBalances,
   getBalanceOf,
   getBalanceState,
+  lookAgain,
   readOwnAgain,
   subscribeBalance,
 } from './balances.ts';
-import { assetsBeside } from './held-assets.ts';
+import { readFurther, walletIdIn } from './further-balances.ts';
+import { getHeld, placesAt } from './held-assets.ts';
 import { isSameBalance, lastGoodWallets, type ShownBalance } from './last-good.ts';
 import { isBeingLearned, learnTokens } from './learn-tokens.ts';
 import { leavingFrom, type Reading, subscribeLeaving, takeOff } from './leaving.ts';
@@ -90,15 +92,17 @@ export async function refreshWalletBalances(
 }
 
 /**
- * A refresh that the user has asked for. It resolves as soon as the visible wallets are read; the round
- * over the whole catalogue takes most of a minute.
+ * A refresh that the user has asked for. It resolves as soon as the visible rows are read. The round over the
+ * whole catalogue, which finds new money, takes up to a minute if a chain is slow.
  */
 export async function refreshShownWallets(
   wallets: readonly WalletEntry[],
   accounts: AccountMap,
 ): Promise<void> {
   const mirrored = wallets.filter((wallet) => isMirrored(wallet, accounts));
-  await Promise.all([refreshWalletBalances(wallets, accounts), readMirrored(mirrored)]);
+  const shown = Promise.all([refreshWalletBalances(wallets, accounts), readMirrored(mirrored)]);
+  lookAgain();
+  await shown;
 }
 
 /**
@@ -142,7 +146,7 @@ function follow(next: Input): boolean {
   const added = next.wallets.filter((wallet) => known.get(wallet.id) !== identify(wallet));
   const kept = new Set(listed.keys());
   for (const { id } of added) kept.delete(id);
-  lastGoodWallets.keepOnly(kept);
+  lastGoodWallets.keepOnly((key) => kept.has(walletIdIn(key)));
   const now = state.get();
   const balances = Object.entries(now.byId).filter(([id]) => kept.has(id));
   state.set({ ...now, byId: Object.fromEntries(balances) });
@@ -167,7 +171,10 @@ alsoReadAgain(async (assetKeys) => {
   const { wallets } = current;
   const isChanged = (wallet: WalletEntry) =>
     assetKeys.has(assetForWallet(wallet, getSendAssets())?.key ?? '');
-  await readOthers(wallets.filter(isChanged), startRefresh(true));
+  await Promise.all([
+    readOthers(wallets.filter(isChanged), startRefresh(true)),
+    readFurther(placesAt(wallets).filter(({ asset }) => assetKeys.has(asset.key))),
+  ]);
 });
 
 lastGoodWallets.subscribeErase(() => {
@@ -215,6 +222,7 @@ async function readWallets(wallets: readonly WalletEntry[], refresh: Refresh): P
   void learnTokens(wallets).then(mirror);
   mirror();
   show(wallets.filter(isMonero).map(({ id }) => [id, ZERO]));
+  void readFurther(placesAt(wallets));
   await readOthers(wallets, refresh);
 }
 
@@ -300,8 +308,8 @@ function retryOnce(): void {
   hasRetried = isMissing;
 }
 
-/** Reads the default addresses of these wallets, including the other assets that lie there. */
+/** Reads the default addresses of these wallets, and of everything else that has a row. */
 function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {
   const coins = wallets.flatMap((wallet) => assetForWallet(wallet, getSendAssets()) ?? []);
-  return readOwnAgain(new Set([...coins, ...assetsBeside()].map(({ key }) => key)));
+  return readOwnAgain(new Set([...coins, ...getHeld().shown].map(({ key }) => key)));
 }

@@ -1,7 +1,7 @@
 import { coinIdOf, familyOfCoin } from '../chains/coins.ts';
-import { addressKey } from '../chains/same-address.ts';
+import { addressKey, isSameAddress } from '../chains/same-address.ts';
 import { shortAddr } from '../core/format/short-address.ts';
-import { DERIVABLE } from './accounts.ts';
+import { type AccountMap, accountForFamily, DERIVABLE } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { readTokenKey } from './custom-tokens.ts';
 import { chainLabel } from './evm-chains.ts';
@@ -60,6 +60,14 @@ export const isTokenEntry = ({ address, chainId }: WalletEntry): boolean =>
 /** The family of a wallet that stands for the user's default address; null for all other wallets. */
 export const ownFamilyOf = ({ coinId, derivationPath }: WalletEntry): Family | null =>
   DERIVABLE.find(({ id, path }) => id === coinId && path === derivationPath)?.family ?? null;
+
+/** Whether the wallet stands for the user's default address of its family, also if it only watches it. */
+export function isAtDefaultAddress(wallet: WalletEntry, accounts: AccountMap): boolean {
+  if (isTokenEntry(wallet) || ownFamilyOf(wallet)) return true;
+  const family = familyOfCoin(wallet.coinId);
+  const own = family ? accountForFamily(accounts, family) : '';
+  return family !== null && own !== '' && isSameAddress(family, wallet.address, own);
+}
 
 /**
  * A name for the money behind a wallet. Two wallets have the same name if one is the user's own address and

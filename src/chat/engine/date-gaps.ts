@@ -1,10 +1,8 @@
 /** Seconds in a row, both ends included; without an end it goes on into the future. */
 export type Span = { readonly since: number; readonly until?: number };
 
-/** So many wraps a relay gives of one span in one go. */
+/** So many wraps a relay gives of one span in one go: hundreds at once would hold up the page. */
 export const SPAN_LIMIT = 25;
-/** What is left of a span is asked for in so many pieces at once: each answer may bring ten times as much. */
-const PIECES = 10;
 
 /** What lies between these seconds, which are in order; the newest first. */
 export function listGaps(since: number, known: readonly number[]): readonly Span[] {
@@ -34,16 +32,7 @@ export function readAnswer(
   // must not make us skip what lies between.
   const until = dates.toSorted((a, b) => b - a)[SPAN_LIMIT - 1] ?? span.since;
   const whole = dates.filter((second) => second > until);
-  if (until !== span.until) return { whole, left: splitSpan(span.since, until) };
+  if (until !== span.until) return { whole, left: [{ since: span.since, until }] };
   const second = { since: until, until };
-  return { whole, left: [second, ...splitSpan(span.since, until - 1)] };
-}
-
-function splitSpan(since: number, until: number): readonly Span[] {
-  const length = Math.ceil((until - since + 1) / PIECES);
-  const pieces: Span[] = [];
-  for (let end = until; end >= since; end -= length) {
-    pieces.push({ since: Math.max(since, end - length + 1), until: end });
-  }
-  return pieces;
+  return { whole, left: [second, { since: span.since, until: until - 1 }] };
 }

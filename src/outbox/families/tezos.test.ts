@@ -12,7 +12,7 @@ const phone = testAccountCoin({
   validMinutes: 8,
 });
 
-test('everything leaves, also to a new address, whose place costs more', async () => {
+test('everything but one mutez leaves, also to a new address, whose place costs more', async () => {
   const { ledger, coin, received } = phone;
   const known = await hurry(coin.quote(FRIEND));
   ledger.close(FRIEND);
@@ -22,7 +22,7 @@ test('everything leaves, also to a new address, whose place costs more', async (
   await hurry(coin.send(maxBase, FRIEND));
   await passTime(3000);
   expect(received() - before).toBe(maxBase);
-  expect(ledger.account(coin.address).balance).toBe(0n);
+  expect(ledger.account(coin.address).balance).toBe(1n);
 });
 
 test('an indexer that is behind makes no payment look lost', async () => {

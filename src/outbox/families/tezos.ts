@@ -28,6 +28,8 @@ import { createAccountFamily, type Payment } from './account-family.ts';
 
 /** In mutez, for each step of an operation. */
 export const STEP_FEE = 600;
+/** In mutez. An account that delegates can't be emptied. */
+const LEAST_REST = 1n;
 /** What the chain takes for the place of an account that has nothing yet. */
 const NEW_ACCOUNT_FEE = 64_250n;
 
@@ -120,7 +122,7 @@ async function readSender(address: string, _: unknown, to?: string) {
   const { balanceMutez = 0n, counter = 0n, revealed = false } = account ?? {};
   const isNew = to !== undefined && !recipient?.balanceMutez;
   const feeBase = BigInt(revealed ? STEP_FEE : 2 * STEP_FEE) + (isNew ? NEW_ACCOUNT_FEE : 0n);
-  const maxBase = notNegative(balanceMutez - feeBase);
+  const maxBase = notNegative(balanceMutez - feeBase - LEAST_REST);
   return { feeBase, maxBase, counter, revealed, branch, level, ttlBlocks };
 }
 

@@ -1,6 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { chainLabel } from '../evm-chains.ts';
-import { useHeldBeside } from '../held-assets.ts';
+import { useHeldBeside, useTakenOffAssets } from '../held-assets.ts';
 import { useSendAssets } from '../hooks.ts';
 import { useWalletRegistry } from '../registry.ts';
 import type { SendAsset } from '../send-asset.ts';
@@ -24,9 +24,10 @@ export function useDetectedAssets(owner: string) {
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
   const beside = useHeldBeside();
+  const takenOff = useTakenOffAssets();
   return useMemo(() => {
     const listed = wallets.map((wallet) => assetForWallet(wallet, assets));
-    const shown = new Set([...listed, ...beside].map((asset) => asset?.key));
+    const shown = new Set([...listed, ...beside, ...takenOff].map((asset) => asset?.key));
     const unshown = tokens
       .map((token) => assetOf(token, assets))
       .filter(({ key }) => !shown.has(key));
@@ -35,7 +36,7 @@ export function useDetectedAssets(owner: string) {
       detected: unshown.filter((asset) => !isHidden(asset)),
       hidden: unshown.filter(isHidden),
     };
-  }, [tokens, hiddenKeys, wallets, assets, beside]);
+  }, [tokens, hiddenKeys, wallets, assets, beside, takenOff]);
 }
 
 /**
