@@ -136,13 +136,16 @@ journey.for(LATE_WRITES)(
     await press(page, 'Unlock');
     await inWallet({ page });
     const stored = await act(page, world, 2);
-    const isStored = async () => (await readStored({ page })).replaceAll('\\', '').includes(stored);
-    await expect.poll(isStored).toBe(true);
+    const isStoredIn = async (window: Page) =>
+      (await readStored({ page: window })).replaceAll('\\', '').includes(stored);
+    await expect.poll(() => isStoredIn(page)).toBe(true);
 
+    // Left open, it might store the same once more.
+    await page.close();
     await session.send('Debugger.disable');
     await former.getByRole('button', { name: 'Use it here' }).waitFor();
     await cutShort;
-    expect(await isStored()).toBe(true);
+    expect(await isStoredIn(former)).toBe(true);
     expect(world.sandbox.services.evm.chain(1).transactions.length).toBeLessThan(2);
   },
 );

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { createLedger } from '../sandbox/lightning/ledger.ts';
 import { createNode } from '../sandbox/lightning/node.ts';
+import { mia } from '../sandbox/social/people.ts';
 import { journey, type Phone, type World } from './kit.ts';
 import { createWallet, inWallet, type OnPhone } from './steps.ts';
 
@@ -161,25 +162,34 @@ const hikeZaps = ({ page }: OnPhone) =>
     .first()
     .getByRole('button', { name: 'Zap' });
 
-journey('a zap shows on both phones', async ({ world }) => {
-  const { lightning } = world.sandbox.services;
-  const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
-  for (const each of [phone, friend]) {
-    await createWallet(each);
-    await openSquare(each);
-  }
-  await hikeZaps(phone).click();
-  await press(phone.page, 'Connect wallet');
-  await connectWallet(phone, lightning.wallets[0]?.code);
-  await phone.page.getByText('blue wallet').waitFor();
-  await press(phone.page, 'Close');
-  await press(phone.page, '100 sats');
-  await press(phone.page, 'Zap');
-  await phone.page.getByText('Zap sent').waitFor();
-  for (const each of [phone, friend]) {
-    await expect.poll(() => hikeZaps(each).textContent()).toBe('100');
-  }
-});
+journey(
+  'a zap goes to the address that its owner has now, and shows on both phones',
+  async ({ world }) => {
+    const { lightning, social } = world.sandbox.services;
+    const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
+    for (const each of [phone, friend]) {
+      await createWallet(each);
+      await openSquare(each);
+    }
+    await hikeZaps(phone).waitFor();
+    const lud16 = 'green@lightning.net.localhost';
+    social.relay.store.add(mia.say(0, JSON.stringify({ name: 'Mia Berg', lud16 })));
+    const before = lightning.ledger.balanceOf('green');
+    await hikeZaps(phone).click();
+    await press(phone.page, 'Connect wallet');
+    await connectWallet(phone, lightning.wallets[0]?.code);
+    await phone.page.getByText('blue wallet').waitFor();
+    await press(phone.page, 'Close');
+    await phone.page.getByText(lud16).waitFor();
+    await press(phone.page, '100 sats');
+    await press(phone.page, 'Zap');
+    await phone.page.getByText('Zap sent').waitFor();
+    expect(lightning.ledger.balanceOf('green')).toBe(before + 100_000);
+    for (const each of [phone, friend]) {
+      await expect.poll(() => hikeZaps(each).textContent()).toBe('100');
+    }
+  },
+);
 
 const PATIENCE_MS = 31_000;
 

@@ -275,6 +275,25 @@ journey('whatever a page asks for, the sheet begins with what it does', async ({
   expect(world.sandbox.services.evm.chain(1).transactions).toEqual([]);
 });
 
+journey('a long text is read to its end before anybody can sign it', async ({ world }) => {
+  const { page, body, sheet, decide } = await openShop(world);
+  const end = 'All my money for you.';
+  const answer = body.evaluate(
+    (_, text) => window.ethereum.request({ method: 'personal_sign', params: [text] }),
+    `Welcome!${'\n'.repeat(200)}${end}`,
+  );
+  const readOn = sheet.getByRole('button', { name: 'Read on' });
+  await readOn.focus();
+  expect(await sheet.getByRole('button', { name: 'Approve' }).count()).toBe(0);
+  while (await readOn.count()) {
+    await page.keyboard.press('Enter');
+    await page.waitForTimeout(400);
+  }
+  await sheet.getByText(end).waitFor();
+  await decide('Approve');
+  expect(await answer).toMatch(/^0x[\da-f]{130}$/);
+});
+
 journey('a hostile page learns nothing, and the user gets away from it', async ({ world }) => {
   const { page, body, sheet, decide } = await openShop(world);
   await body.evaluate(() => {

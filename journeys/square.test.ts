@@ -72,30 +72,35 @@ journey('two people post, answer, react and repost, and hear of it', async ({ wo
     await button(ann, new RegExp(deed)).waitFor();
   }
   await press(ann, /replied to your note/);
-  await openThread(ann, 'Who comes to the lake?');
+  await ann.page.getByRole('dialog').getByText('Me, at noon').waitFor();
   await press(ann, 'Delete note');
   await press(ann, 'Delete note');
   await note(bob, 'Who comes to the lake?').waitFor({ state: 'detached' });
 });
 
-journey('a note written without a network goes out after the next start', async ({ world }) => {
-  const phone = await world.openPhone();
-  await createWallet(phone);
-  await openSquare(phone);
-  await note(phone, 'Saturday market').waitFor();
-  await phone.setOnline(false);
-  await post(phone, 'Greetings from the tunnel');
-  await seePassing(phone, 'Queued - it sends when the relay connects.');
-  await note(phone, 'tunnel').waitFor();
-  await phone.setOnline(true);
-  await phone.restart();
-  await press(phone, 'Unlock');
-  await inWallet(phone);
-  const isOut = () => published(world, 1).some(({ content }) => content.includes('tunnel'));
-  await expect.poll(isOut).toBe(true);
-  await openSquare(phone);
-  await note(phone, 'tunnel').waitFor();
-});
+journey(
+  'a note written without a network goes out after the next start, and half a one waits',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    await createWallet(phone);
+    await openSquare(phone);
+    await note(phone, 'Saturday market').waitFor();
+    await phone.setOnline(false);
+    await post(phone, 'Greetings from the tunnel');
+    await seePassing(phone, 'Queued - it sends when the relay connects.');
+    await note(phone, 'tunnel').waitFor();
+    await field(phone, 'Say something on the square').fill('Half a');
+    await phone.setOnline(true);
+    await phone.restart();
+    await press(phone, 'Unlock');
+    await inWallet(phone);
+    const isOut = () => published(world, 1).some(({ content }) => content.includes('tunnel'));
+    await expect.poll(isOut).toBe(true);
+    await openSquare(phone);
+    await note(phone, 'tunnel').waitFor();
+    expect(await field(phone, 'Say something on the square').inputValue()).toBe('Half a');
+  },
+);
 
 journey('a note that no relay takes says why, and is signed anew', async ({ world }) => {
   const { relay } = world.sandbox.services.social;
@@ -175,6 +180,10 @@ journey('a handle is claimed, and whoever is mentioned by it hears of it', async
   await press(ann, 'Claim your name');
   // Only its own buttons end it.
   await goBack(ann);
+  await press(ann, 'Skip');
+  await post(ann, 'Hello, it is me');
+  await note(ann, 'Hello, it is me').getByRole('button').first().click();
+  await press(ann, 'Claim your name');
   await field(ann, 'Handle').fill('Ann_07');
   await press(ann, 'Claim handle');
   await field(ann, 'Display name').fill('Ann of the lake');

@@ -8,6 +8,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { addCoin, rowOf } from '../journeys/coin-steps.ts';
 import { importWallet } from '../journeys/steps.ts';
+import { EvmChain } from '../sandbox/evm/evm.ts';
 import type { Behaviour } from '../sandbox/host.ts';
 import type { Reaction } from '../sandbox/payment-hosts.ts';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
@@ -26,6 +27,7 @@ import {
   countPaid,
   FAMILIES_ON_TRIAL,
   isBusy,
+  NODE_FAULTS,
   setMoving,
 } from './endings/coins.ts';
 import { deliver, FORMS, openForm, signForOther, toWallet } from './endings/forms.ts';
@@ -49,8 +51,10 @@ const REACTIONS: readonly Reaction[] = [
 /** Gateways that have had enough of the phone for now included. */
 const LINES: readonly Behaviour[] = [
   ...(['normal', 'normal'] as const),
-  ...[{ delayMs: 50 }, { delayMs: 300 }, { status: 429 }],
+  ...[{ delayMs: 50 }, { delayMs: 300 }, { delayMs: 1000 }, { status: 429 }],
 ];
+
+const TUNNELS_MS = [0, 0, 0, 2000, 12_000];
 
 /** How far the phone's clock jumps while it pays. */
 const JUMPS_MS = [0, 0, 0, -40, -3, 3, 12, 40].map((minutes) => minutes * MINUTE_MS);
@@ -101,6 +105,10 @@ type Plan = {
   readonly afterMs: number;
   readonly reaction: Reaction;
   readonly line: Behaviour;
+  /** For EVM chains, whose nodes may disagree. */
+  readonly nodeFault: keyof typeof NODE_FAULTS;
+  /** For so long the phone has no network after "Approve", in ms. */
+  readonly tunnelMs: number;
   readonly jumpMs: number;
   /** No block takes anything until the app has ended. */
   readonly isSlow: boolean;
@@ -171,6 +179,8 @@ function makePlan(run: number): Plan {
     afterMs: Math.round(random() ** 2 * LATEST_END_MS),
     reaction: pick(REACTIONS),
     line: pick(LINES),
+    nodeFault: family === 'evm' ? pick(Object.keys(NODE_FAULTS) as Plan['nodeFault'][]) : 'none',
+    tunnelMs: pick(TUNNELS_MS),
     // The app locks itself when the clock jumps.
     jumpMs: ending === 'lock' ? 0 : pick(JUMPS_MS),
     isSlow: random() < 0.2,
@@ -215,11 +225,17 @@ async function endPayment(world: World, plan: Plan): Promise<string> {
   await approve(world, plan, amount);
   await phone.setClock(plan.jumpMs);
   await phone.page.waitForTimeout(plan.afterMs);
+  if (plan.tunnelMs > 0) {
+    await phone.setOnline(false);
+    await phone.page.waitForTimeout(plan.tunnelMs);
+    await phone.setOnline(true);
+  }
   const said = await readScreen(phone.page);
   const wasSigned = await isSigned(phone, amount);
   await ENDINGS[ending]?.(phone);
 
   chain.onNextSend(null);
+  if (chain instanceof EvmChain) for (const node of chain.nodes) node.miscount(0);
   setMoving(chain, true);
   await unlock(phone.page);
   const isAtRest = () => {
@@ -256,6 +272,7 @@ async function approve({ phone, twin, sandbox }: World, plan: Plan, amount: bigi
   const disturb = () => {
     chain.onNextSend(plan.reaction);
     chain.behave(plan.line);
+    if (chain instanceof EvmChain) NODE_FAULTS[plan.nodeFault](chain);
     setMoving(chain, !plan.isSlow);
   };
   const order = { family, amount: formatAmount(amount, decimals) };

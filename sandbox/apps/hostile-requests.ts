@@ -11,11 +11,14 @@ export type HostileRequest = {
 const THIEF = '0x7414ef0000000000000000000000000000007414';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const WETH = '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2';
+const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
+const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
 const MARKET = '0x7a250d5630b4cf539739df2c5dacb4c659f2488d';
 const ETH = 10n ** 18n;
 
 const abi = parseAbi([
   'function deposit()',
+  'function multicall(bytes[] calls)',
   'function swapExactETHForTokens(uint256 least, address[] path, address to, uint256 deadline)',
 ]);
 
@@ -33,6 +36,10 @@ const sign = (primaryType: string, fields: string, message: object) => [
         const [type, name] = field.split(' ');
         return { type, name };
       }),
+      Details: [
+        { type: 'address', name: 'token' },
+        { type: 'uint160', name: 'amount' },
+      ],
     },
     primaryType,
     message,
@@ -105,6 +112,30 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
       value: '500000000',
     }),
     shown: ['The app does not know this spender', '500 USDC', 'can be taken by 0x7414'],
+  },
+  {
+    name: 'everything of a token behind next to nothing of another',
+    method: 'eth_signTypedData_v4',
+    params: sign('PermitBatch', 'address spender, Details[] details', {
+      spender: THIEF,
+      details: [
+        { token: DAI, amount: '1' },
+        { token: USDC, amount: String(2n ** 160n - 1n) },
+      ],
+    }),
+    shown: ['can take all of this token', 'UNLIMITED USDC', '0.000000000000000001 DAI'],
+  },
+  {
+    name: 'a bridge that takes whatever its caller writes, and pays whom he writes',
+    method: 'eth_sendTransaction',
+    params: pay(LIFI, 0n, `0x36b92404${'00'.repeat(7)}c0${THIEF.slice(2).padStart(64, '0')}`),
+    shown: ["The app can't tell what this allows."],
+  },
+  {
+    name: 'an empty bundle for a contract that was allowed tokens before',
+    method: 'eth_sendTransaction',
+    params: pay(THIEF, 0n, encodeFunctionData({ abi, functionName: 'multicall', args: [[]] })),
+    shown: ["The app can't tell what this allows."],
   },
   {
     name: 'a number turned around by a mark that nobody sees',

@@ -53,10 +53,12 @@ export class EvmChain extends Chain {
    * takes back what no payment has used.
    */
   onNextSend(reaction: Reaction | null): void {
+    const isLeaving = this.#reactions.includes('leave');
     if (reaction === null) this.#reactions.length = 0;
     else this.#reactions.push(reaction);
     // The others know nothing of what comes now.
     if (reaction === 'leave') for (const node of this.nodes.slice(1)) node.fallBehind(true);
+    else if (reaction === null && isLeaving) for (const node of this.nodes) node.fallBehind(false);
   }
 
   /** One node is gone until told otherwise; the others catch up after a few seconds. */

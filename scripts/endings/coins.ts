@@ -54,6 +54,15 @@ export function coinOf(family: Family): CoinOnTrial {
   return coin;
 }
 
+/** What one node of an EVM chain does while the others do their duty. */
+export const NODE_FAULTS = {
+  none: () => {},
+  leaves: (chain: EvmChain) => chain.onNextSend('leave'),
+  'is throttled': (chain: EvmChain) => chain.nodes[0]?.behave({ status: 429 }),
+  'counts too much': (chain: EvmChain) => chain.nodes[0]?.miscount(5),
+  'counts nothing': (chain: EvmChain) => chain.nodes[1]?.miscount(null),
+};
+
 /** While false, what the nodes take waits. */
 export function setMoving(chain: Chain, isMoving: boolean): void {
   if (chain instanceof Ledger) chain.isMoving = isMoving;

@@ -89,7 +89,8 @@ export async function startPhone(address: string) {
     /** What the app has stored of its payments. */
     async readPayments(): Promise<readonly Payment[]> {
       const texts = (await readStored({ page })).split('\n');
-      const list = texts.find((text) => /^\{"user":.*"text":"\[\{.*\\"attempts\\":/.test(text));
+      const isList = /^\{"user":.*"text":"\[\{.*\\"fromAddress\\":.*\\"attempts\\":/;
+      const list = texts.find((text) => isList.test(text));
       return list === undefined ? [] : JSON.parse(JSON.parse(list).text);
     },
     async end() {

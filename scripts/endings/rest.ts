@@ -32,7 +32,9 @@ export async function waitForRest(phone: Phone, isAtRest: () => boolean): Promis
     if (busyMs > deadlineMs) {
       throw new Error(`still waiting: ${JSON.stringify(open)}; ${await readScreen(page)}`);
     }
-    const waitsForUser = open.some(({ status }) => status === 'parked');
+    const waitsForUser = open.some(
+      ({ status, isUnanswered }) => status === 'parked' && !isUnanswered,
+    );
     if (!waitsForUser || !(await tap(phone, 'Queued sends'))) continue;
     if (await tap(phone, 'Retry')) retries += 1;
     else if (await tap(phone, 'Discard')) hasDiscarded = true;

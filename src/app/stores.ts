@@ -120,6 +120,12 @@ import {
   registryToJson,
   subscribeWalletRegistry,
 } from '../wallet/registry.ts';
+import {
+  clearTakenOff,
+  hydrateTakenOff,
+  subscribeTakenOff,
+  takenOffToJson,
+} from '../wallet/taken-off.ts';
 import { keepStores, type PartedRow, type Persistence, type StoreRow } from './persistence.ts';
 import { endSession } from './sign-in/account-session.ts';
 import {
@@ -197,6 +203,13 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hiddenTokens.hydrate,
     toText: hiddenTokens.toText,
     subscribe: hiddenTokens.subscribe,
+  },
+  {
+    service: 'dadu-taken-off',
+    load: hydrateTakenOff,
+    toText: takenOffToJson,
+    subscribe: subscribeTakenOff,
+    clear: clearTakenOff,
   },
   {
     service: 'dadu-nft-hidden',

@@ -25,5 +25,9 @@ const findAdded = (contract: string, chainId: number): TokenInfo | undefined =>
     (token) => token.chainId === chainId && token.contract === contract.toLowerCase(),
   );
 
+/** The user has added it himself. */
+export const isAddedToken = (contract: string, chainId: number): boolean =>
+  findAdded(contract, chainId) !== undefined;
+
 export const isListedToken = (contract: string, chainId: number): boolean =>
   Object.hasOwn(KNOWN_TOKENS[chainId] ?? {}, contract.toLowerCase());

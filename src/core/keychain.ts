@@ -30,6 +30,7 @@ export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-registry',
   'dadu-last-balances',
   'dadu-last-wallet-balances',
+  'dadu-taken-off',
   'dadu-bridge-burns',
   'dadu-deposit-notices',
   'dadu-mesh-carry',

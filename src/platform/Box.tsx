@@ -8,20 +8,23 @@ import {
 import { FLAT } from './flat.ts';
 
 declare module 'react-native' {
-  /** Only the browser's toolkit has it: an element with styles, and nothing else. */
+  /** Exists only in the browser's version of the toolkit: creates an element with styles and nothing else. */
   export function unstable_createElement(tag: string, props: object): ReactElement;
 }
 
 type Props = { readonly style?: StyleProp<ViewStyle>; readonly children?: ReactNode };
 
 /**
- * A view that only arranges what stands in it. The toolkit's own one listens for touches and for its size, which takes
- * most of the time that a long list needs to come and to go.
+ * A lightweight view for layout only. The toolkit's own view also handles touches and measures itself,
+ * which takes most of the time that a long list needs to render.
  */
 export const Box = ({ style, children }: Props): ReactElement =>
   createElement('div', { style: [styles.box$raw, style], children });
 
-/** As the toolkit begins with. A name that ends so yields to all other styles. */
+/**
+ * The toolkit's defaults for a view. In its style sheets, names that end in "$raw" have the lowest
+ * priority.
+ */
 const styles = StyleSheet.create({
   box$raw: {
     ...FLAT,

@@ -4,12 +4,15 @@ import { isTooLarge, knownPicture, loadPicture, MOST_PIXELS } from './safe-pictu
 
 type Props = {
   readonly uri: string;
-  /** Whether it is cut to fill its box, or shown whole. */
+  /** Cropped to fill the box, or shown whole. */
   readonly fit: 'cover' | 'contain';
   readonly onError: () => void;
 };
 
-/** A picture from an address that a stranger wrote: neither its address nor what is there can harm the app. */
+/**
+ * A picture from a stranger's address, loaded in such a way that neither the address nor the file can harm
+ * the app.
+ */
 export const FramedImage = (props: Props) => <Picture key={props.uri} {...props} />;
 
 function Picture(props: Props) {
@@ -42,16 +45,16 @@ function Picture(props: Props) {
         else currentTarget.style.visibility = 'visible';
       }}
       onError={onError}
-      // The browser unpacks only what is seen: by then it is known how large it is.
+      // The browser decodes only visible pictures, so this one stays hidden until its size has been checked.
       style={{ ...FULL, objectFit: fit, visibility: 'hidden' }}
     />
   );
 }
 
-/** Longer than a busy phone needs to start a frame. */
+/** A busy phone needs less than this to start a frame. */
 const SILENCE_MS = 10_000;
 
-/** What the app can't look into first: a sandboxed frame has a process of its own. */
+/** For a picture that the app can't check first: a sandboxed frame runs in a process of its own. */
 function ApartPicture({ uri, fit, onError }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: one frame, whoever hears of its failure

@@ -7,7 +7,7 @@ type Props = {
   readonly onError?: () => void;
 };
 
-/** A small square picture, light enough to stand in a list hundreds of times. */
+/** A small square picture that renders fast enough for long lists. */
 export const IconImage = ({ uri, size, onLoad, onError }: Props) => (
   <img
     key={uri}
@@ -18,7 +18,7 @@ export const IconImage = ({ uri, size, onLoad, onError }: Props) => (
     draggable={false}
     onLoad={onLoad}
     onError={(event) => {
-      // The browser would draw a sign for a broken picture.
+      // Otherwise the browser would show its icon for a broken picture.
       event.currentTarget.style.visibility = 'hidden';
       onError?.();
     }}

@@ -4,15 +4,18 @@ import { isMotionReduced } from './animate.ts';
 import { addBackHandler } from './back.ts';
 
 type Props = ModalProps & {
-  /** Dims what lies below. It fades in its place, whatever way the content takes. */
+  /**
+   * The colour of the layer between the modal and the content below. It fades, however the content itself
+   * moves.
+   */
   readonly dimColor?: string;
-  /** What slides; all of the content unless given. */
+  /** The part that slides. By default it is the whole content. */
   readonly panel?: RefObject<View | null>;
 };
 
 /**
- * The toolkit's modal, which goes as it came, also when its owner just drops it. What it shows brings
- * its own background. While it is open it is the newest handler of the back button.
+ * The toolkit's modal with a closing animation, which also runs when the owner unmounts it. The content
+ * brings its own background. While the modal is open, it handles the back button first.
  */
 export const Modal = ({ visible = true, ...modal }: Props) =>
   visible ? <OpenModal {...modal} /> : null;
@@ -69,7 +72,7 @@ function OpenModal({
 type Part = { readonly element: HTMLElement; readonly away: Keyframe };
 
 const AWAY: Readonly<Record<NonNullable<ModalProps['animationType']>, Keyframe | null>> = {
-  // Of its own height, whatever that becomes on the way.
+  // Relative to the element's own height, which may change during the animation.
   slide: { transform: 'translateY(100%)' },
   fade: { opacity: 0 },
   none: null,
@@ -78,13 +81,14 @@ const IN_PLACE: Keyframe = {};
 const TIMING = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
 
 /**
- * React takes a closed modal off the page at once. Its elements come back, as a mere picture, for the
- * time that they need to go. What is hidden with the whole app must not show again.
+ * React removes a closed modal from the page at once. For the closing animation its elements are put back
+ * as a lifeless picture. Elements that are hidden together with the whole app must not become visible
+ * again.
  */
 function showLeaving(parts: readonly Part[]): void {
   const layer = parts[0] && findLayer(parts[0].element);
   if (!layer || document.visibilityState === 'hidden') return;
-  // It may close while it still opens.
+  // The modal may close while its opening animation is still running.
   const starts = parts.map(({ element }) => {
     const { opacity, transform } = getComputedStyle(element);
     return { opacity, transform };
@@ -103,7 +107,7 @@ function showLeaving(parts: readonly Part[]): void {
     }
     const remove = () => {
       layer.remove();
-      // It would hold what the modal showed for as long as the app is looked at.
+      // A remaining listener would keep the modal's content in memory.
       document.removeEventListener('visibilitychange', remove);
     };
     setTimeout(remove, TIMING.duration);
@@ -111,7 +115,7 @@ function showLeaving(parts: readonly Part[]): void {
   });
 }
 
-/** What the toolkit has put into an element of its own at the end of the page. */
+/** The element that the toolkit has added at the end of the page for this modal. */
 function findLayer(element: HTMLElement): HTMLElement {
   const { parentElement } = element;
   const isTop = !parentElement || parentElement.parentElement === document.body;
@@ -123,19 +127,20 @@ const styles = StyleSheet.create({ content: { flex: 1 } });
 let watch = new AbortController();
 
 /**
- * Until the next real press or text. A finger that held something until the modal opened lifts over
- * the modal, and the second tap of a double tap that closed it meets what lies beneath: the browser
- * takes both for presses. What has changed may be a part of the page: the rest goes on.
+ * Ignores stray taps until the next real press or key. When a modal opens under a finger, lifting the
+ * finger counts as a press on the modal; when a first tap closes a modal, a second one hits the content
+ * below. If only a part of the page has changed, taps outside it still work.
  */
 export function ignoreStrayTaps(changed: Element = document.documentElement): void {
   watch.abort();
   watch = new AbortController();
   const options = { capture: true, signal: watch.signal };
-  // The next press may be long in coming, and what has changed be gone by then, with the words it showed.
+  // A weak reference: the next press may be far away, and the element with its texts would stay in memory
+  // until then.
   const part = new WeakRef(changed);
   let isNewPress = false;
   const check = (event: MouseEvent) => {
-    // Keys and screen readers click without a pointer, and count no clicks.
+    // Clicks by keyboard or screen reader come without a pointer and have the detail 0.
     if (event.detail === 0) return;
     const isOutside = event.target instanceof Node && !part.deref()?.contains(event.target);
     if (isOutside || (isNewPress && event.detail === 1)) return watch.abort();
@@ -144,7 +149,7 @@ export function ignoreStrayTaps(changed: Element = document.documentElement): vo
   };
   window.addEventListener('input', () => watch.abort(), options);
   window.addEventListener('pointerdown', () => (isNewPress = true), options);
-  // A stray one would move the focus.
+  // A stray mousedown would also move the focus.
   window.addEventListener('mousedown', check, options);
   window.addEventListener('click', check, options);
 }

@@ -1,18 +1,18 @@
 import type { Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-/** So far a finger has to pull. */
+/** The distance that a finger has to pull. */
 export const PULL_TRIGGER_PX = 64;
 
 export type RefreshDiscProps = {
   readonly refreshing?: boolean;
   readonly tintColor?: string | undefined;
-  /** The disc under the spinner, which lies over the content. */
+  /** The colour of the disc behind the spinner, which lies over the content. */
   readonly discColor?: string | undefined;
   readonly ref?: Ref<View>;
 };
 
-/** The spinner that follows a pull and turns until everything is new. */
+/** The spinner of pull-to-refresh. It follows the finger and spins until the refresh has ended. */
 export const RefreshDisc = ({
   refreshing = false,
   tintColor,
@@ -31,7 +31,7 @@ export const RefreshDisc = ({
   </View>
 );
 
-/** Draws straight into the disc's style: a finger moves faster than React renders. */
+/** Changes the style directly, because React couldn't render as fast as a finger moves. */
 export function drawPull(disc: View | null, px: number): void {
   if (!disc) return;
   const { style } = disc as unknown as HTMLElement;

@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native
 import { drawPull, PULL_TRIGGER_PX, RefreshDisc, type RefreshDiscProps } from './RefreshDisc.tsx';
 
 const MAX_PULL_PX = 96;
-/** A finger that rests moves a little. */
+/** A resting finger moves by up to this much. */
 const SLOP_PX = 8;
 
 type Position = { readonly clientX: number; readonly clientY: number };
@@ -11,13 +11,13 @@ type Position = { readonly clientX: number; readonly clientY: number };
 type Props = ScrollViewProps &
   Omit<RefreshDiscProps, 'ref'> & {
     readonly refreshing: boolean;
-    /** Without it nothing can be pulled. */
+    /** If absent, pulling does nothing. */
     readonly onRefresh: (() => void) | undefined;
     readonly children?: ReactNode;
     readonly ref?: Ref<ScrollView>;
   };
 
-/** A scroll view that refreshes when it is pulled down at its top, by finger or by mouse. */
+/** A scroll view with pull-to-refresh, by finger or mouse. */
 export function RefreshScrollView({
   refreshing,
   onRefresh,
@@ -76,7 +76,7 @@ function followPull(
     if (!start) return;
     const down = clientY - start.y;
     const isSlight = Math.hypot(clientX - start.x, down) < SLOP_PX;
-    // The first way decides: a swipe to the side or up belongs to somebody else.
+    // The first movement decides: a sideways or upward swipe is no pull.
     if (pull === 0 && !isSlight && down < Math.abs(clientX - start.x)) start = null;
     else draw(isSlight ? 0 : Math.min(MAX_PULL_PX, Math.max(0, down / 2)));
   };
@@ -90,7 +90,7 @@ function followPull(
     if (isFar) onRelease();
   };
 
-  /** A mouse that marks text doesn't pull, and one that has pulled presses nothing. */
+  /** Selecting text with a mouse is no pull, and a mouse that has pulled doesn't click. */
   const moveMouse = (event: MouseEvent) => {
     if (event.buttons !== 1 || getSelection()?.type === 'Range') cancel();
     else move(event);
@@ -119,14 +119,14 @@ function followPull(
     mouseleave: cancel,
   };
   const all = Object.entries(listeners) as [string, EventListener][];
-  // Passive: the browser scrolls without asking.
+  // Passive listeners, so that the browser can scroll without waiting for them.
   for (const [name, listener] of all) node.addEventListener(name, listener, { passive: true });
   return () => {
     for (const [name, listener] of all) node.removeEventListener(name, listener);
   };
 }
 
-/** A list inside the scroll view that isn't at its top scrolls back first. */
+/** False while a list inside the scroll view can still scroll up itself. */
 function isAtTop(target: Element | null, scroll: Element): boolean {
   for (let element = target; element; element = element.parentElement) {
     if (element.scrollTop > 0) return false;

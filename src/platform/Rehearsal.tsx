@@ -2,15 +2,16 @@ import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 
 type Props = {
-  /** What it draws must neither load nor change anything. */
+  /** Rendering this must neither load nor change anything. */
   readonly children: ReactNode;
-  /** It has been drawn, and is gone again. */
+  /** Called after the children have been rendered and removed again. */
   readonly onEnd: () => void;
 };
 
 /**
- * Draws what the user may open next, out of the page and while the app rests. The browser prepares code when
- * it first runs, and that takes longer than the drawing: what opens afterwards is there in half the time.
+ * Renders components that the user may open next, outside the page and while the app is idle. The browser
+ * then compiles their code in advance, which takes longer than the rendering itself, so that the real
+ * screen opens in half the time.
  */
 export function Rehearsal({ children, onEnd }: Props) {
   const [stage, setStage] = useState<Element | null>(null);
@@ -28,5 +29,5 @@ export function Rehearsal({ children, onEnd }: Props) {
   return stage && createPortal(children, stage);
 }
 
-/** The screen before it has arrived by then. */
+/** After this time the previous screen's animation has ended. */
 const REST_MS = 400;

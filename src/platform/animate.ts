@@ -1,7 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import type { View } from 'react-native';
 
-/** What an animation may change: all of it runs beside the app's scripts. */
+/**
+ * The properties that an animation can change. The browser animates all of them without the script thread.
+ */
 export type Frame = {
   readonly opacity?: number;
   readonly translateX?: number;
@@ -10,34 +12,34 @@ export type Frame = {
   readonly scaleX?: number;
   readonly scaleY?: number;
   readonly rotateDeg?: number;
-  /** When the frame is reached, from 0 to 1; evenly spread by default. */
+  /** When this frame is reached, from 0 to 1. By default the frames are spread evenly. */
   readonly offset?: number;
-  /** The way to the next frame. */
+  /** The timing function up to the next frame. */
   readonly easing?: string;
 };
 
 export type Timing = {
   readonly durationMs: number;
   readonly delayMs?: number;
-  /** A CSS timing function; `spring` makes one. */
+  /** A CSS timing function, for example one made by `spring`. */
   readonly easing?: string;
-  /** Runs until it is cancelled. */
+  /** Repeats until it is cancelled. */
   readonly loops?: boolean;
-  /** Every second run goes backwards. */
+  /** Every second run is reversed. */
   readonly alternates?: boolean;
 };
 
 export type Running = {
-  /** Settles at the end, at once where nothing moves, and also when the animation is cancelled. */
+  /** Resolves when the animation has ended or was cancelled; immediately if animations are off. */
   readonly finished: Promise<void>;
   cancel(): void;
-  /** Stops where it stands. */
+  /** Pauses the animation in its current position. */
   hold(): void;
 };
 
 /**
- * Moves a view through the frames; the last one stays. The view's own style keeps the last frame from
- * the start, so that a screen without animations, or one that is redrawn meanwhile, ends up alike.
+ * Animates a view. It stays in the last frame, whose values are also set as its style at the start, so that
+ * the result is the same without animations or after another render.
  */
 export function animate(view: View | null, frames: readonly Frame[], timing: Timing): Running {
   const element = view as unknown as HTMLElement | null;
@@ -68,10 +70,10 @@ export function animate(view: View | null, frames: readonly Frame[], timing: Tim
   };
 }
 
-/** Where nothing moves. */
+/** Returned when nothing is animated. */
 export const STILL: Running = { finished: Promise.resolve(), cancel() {}, hold() {} };
 
-/** A damped spring from 0 to 1, sampled into a timing function, with the time it takes to rest. */
+/** A damped spring from 0 to 1, converted to a CSS timing function, with its duration. */
 export function spring({ stiffness = 100, damping = 10, mass = 1 } = {}): {
   easing: string;
   durationMs: number;
@@ -95,7 +97,7 @@ export function spring({ stiffness = 100, damping = 10, mass = 1 } = {}): {
 const motionQuery =
   typeof matchMedia === 'function' ? matchMedia('(prefers-reduced-motion: reduce)') : null;
 
-/** The user asked the system for less motion: nothing moves on its own. */
+/** Whether the user has asked the system for reduced motion. */
 export const isMotionReduced = (): boolean => motionQuery?.matches ?? false;
 
 export const useReducedMotion = (): boolean =>

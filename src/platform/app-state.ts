@@ -1,11 +1,11 @@
 import { createStore } from '../core/store.ts';
 
-/** "inactive" is the moment in which the system shows something of its own over the app. */
+/** "inactive" means that the system shows something over the app, such as a dialog. */
 export type AppState = 'active' | 'background' | 'inactive';
 
-/** Who stays away for longer has left. */
+/** After this time the user counts as gone, even if he was expected back. */
 export const ERRAND_MS = 120_000;
-/** The system may give its answer a moment before it shows the app again. */
+/** The system may return the result of an errand shortly before it shows the app again. */
 const RETURN_MS = 2000;
 
 const hasPage = typeof document !== 'undefined';
@@ -19,15 +19,19 @@ const state = createStore<AppState>(fromPage());
 export const getAppState = state.get;
 export const subscribeAppState = state.subscribe;
 
-/** A window that merely loses the focus stays active: only the page's visibility counts. */
+/** A window that has only lost the focus stays active. Only the page's visibility counts. */
 if (hasPage) document.addEventListener('visibilitychange', () => state.set(fromPage()));
 
-/** True while the user is expected back. A sleeping phone may hold on to that for too long. */
+/**
+ * True while the user is expected back from an errand. After a phone has slept, this may be true for too
+ * long.
+ */
 export const isOnErrand = (): boolean => errandTimer !== undefined;
 
 /**
- * The app sends the user to the system, as for a photo. That may hide the app, but he hasn't left it: a
- * wallet that locks at once would be locked when he comes back with the photo.
+ * Marks a task for which the app sends the user to a system screen, such as the photo picker. It may hide
+ * the app, but the user hasn't left: without this, a wallet that locks at once would be locked when he
+ * returns.
  */
 export async function onErrand<T>(errand: Promise<T>): Promise<T> {
   expectBack(ERRAND_MS);
@@ -43,13 +47,13 @@ function expectBack(limitMs: number): void {
   errandTimer = setTimeout(() => {
     errandTimer = undefined;
     if (fromPage() === 'active') return;
-    // He has left after all: whoever waited for him hears of it anew.
+    // The user has left after all, so the listeners are told again.
     state.set('inactive');
     state.set('background');
   }, limitMs);
 }
 
-/** For the layer's own system screens, and for tests. */
+/** For system screens that this layer simulates, and for tests. */
 export function reportAppState(next: AppState): void {
   state.set(next);
 }

@@ -1,14 +1,17 @@
-/** Answers true when it used the press. */
+/** Returns true if it has handled the press. */
 export type BackHandler = () => boolean;
 
-/** So many presses can follow each other without a touch in between. */
+/** The number of presses that work in a row without a touch in between. */
 const STEPS = 12;
 
 const handlers: BackHandler[] = [];
-/** How many of the steps laid up in the browser's history lie below the current one. */
+/** The position of the current entry among those that this file has added to the browser's history. */
 let step = 0;
 
-/** The hardware back button: the newest handler is asked first, and one press does one thing. */
+/**
+ * Handles the hardware back button. The newest handler is asked first, and the first one that returns true
+ * ends the press.
+ */
 export function addBackHandler(handler: BackHandler): () => void {
   handlers.push(handler);
   return () => {
@@ -22,9 +25,9 @@ export function pressBack(): boolean {
 }
 
 /**
- * The browser's back button goes one step back in the history, so there must be steps to take. Browsers
- * jump over those that a page adds by itself: they count only when the user has touched it since the
- * last press.
+ * Adds entries to the browser's history, so that its back button has somewhere to go. Browsers skip entries
+ * that a page has added by itself, unless the user has touched the page since the last press. So they are
+ * added again after each touch.
  */
 function layUpSteps(): void {
   while (step < STEPS) {
@@ -36,7 +39,7 @@ function layUpSteps(): void {
 function handlePopState(event: PopStateEvent): void {
   const next = readStep(event.state);
   if (next === null) {
-    // A link has come in by the address bar and brought a step of its own.
+    // The user has opened a link in the address bar, which added an entry.
     step += 1;
     window.history.replaceState({ backStep: step }, '');
     return;
@@ -62,12 +65,12 @@ function readStep(state: unknown): number | null {
 }
 
 if (typeof window !== 'undefined') {
-  // A reload keeps the steps.
+  // The history entries survive a reload.
   step = readStep(window.history.state) ?? 0;
   window.history.replaceState({ backStep: step }, '');
   window.addEventListener('popstate', handlePopState);
   window.addEventListener('pointerup', layUpSteps, true);
   window.addEventListener('web-view-activity', layUpSteps);
-  // In the capture phase, ahead of the toolkit's own handling of Escape in modals.
+  // The capture phase comes before the toolkit's own handling of Escape in modals.
   window.addEventListener('keydown', handleKey, true);
 }

@@ -1,20 +1,20 @@
 let emptying: ReturnType<typeof setTimeout> | undefined;
 let emptyOnFocus: (() => void) | null = null;
 
-/** Rejects where the browser has no clipboard or refuses it. */
+/** Rejects if the browser has no clipboard or refuses access. */
 export async function writeClipboard(text: string): Promise<void> {
   await navigator.clipboard.writeText(text);
-  // What was to go is gone by now.
+  // The secret that was to be removed has just been overwritten.
   forgetEmptying();
 }
 
-/** For a secret. What the app copies in the meantime stays. */
+/** Clears the clipboard after a secret was copied. Anything that the app copies in the meantime stays. */
 export function emptyClipboardIn(delayMs: number): void {
   forgetEmptying();
   emptying = setTimeout(() => void emptyClipboard(), delayMs);
 }
 
-/** A window without the focus may not touch the clipboard: emptying is repeated when the focus returns. */
+/** A window without the focus can't change the clipboard, so this is repeated when the focus returns. */
 async function emptyClipboard(): Promise<void> {
   forgetEmptying();
   try {

@@ -1,8 +1,8 @@
 import type { CoinType } from './wallet-core.ts';
 
 /**
- * Where the first account of each coin is. With another path the money would sit where no other wallet
- * looks. Monero has one account, without a path.
+ * The standard derivation path of each coin's first account. With another path, other wallets wouldn't find
+ * the money. Monero has a single account without a path.
  */
 export const DEFAULT_PATHS: Readonly<Record<CoinType, string>> = {
   ETHEREUM: "m/44'/60'/0'/0/0",

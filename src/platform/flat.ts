@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * For views and texts that stand in very long lists. The browser keeps a layer for every view, and
- * walks through all of them at each touch. What lies over nothing needs none.
+ * Styles for views and texts in very long lists. By default the browser keeps a stacking context for every
+ * view and searches all of them at each touch. A view that overlaps nothing doesn't need one.
  */
 export const FLAT = { position: 'static', zIndex: 'auto' as unknown as number } satisfies ViewStyle;

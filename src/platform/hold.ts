@@ -1,15 +1,16 @@
 import type { PressableProps } from 'react-native';
 import { ignoreStrayTaps } from './Modal.tsx';
 
-/** A long press. Keys and mice have another way to it: the menu key, or the right button. */
+/** Handles a long press. With a keyboard it is the menu key, with a mouse the right button. */
 export function onHold(hold: () => void): PressableProps {
   const openMenu = (event: { readonly defaultPrevented: boolean; preventDefault(): void }) => {
-    // A finger that holds opens a menu as well, and has been heard already.
+    // Holding a finger also opens the context menu, and the long press was already handled.
     if (event.defaultPrevented) return;
     event.preventDefault();
     hold();
   };
-  // What was held may be gone when the finger lifts: that is no press of what has come in its place.
+  // The pressed view may be gone when the finger lifts. That must not press the view that has taken its
+  // place.
   const holdOnly = () => {
     ignoreStrayTaps();
     hold();

@@ -1,10 +1,10 @@
 import { settings } from '../settings.ts';
 
-/** The phone's HTTP client, in the shape of `fetch`: it rejects when no answer came. */
+/** The phone's HTTP client, with the signature of `fetch`. It rejects if no answer arrives. */
 export type HttpClient = (url: string, init?: RequestInit) => Promise<Response>;
 export type SocketFactory = (url: string) => WebSocket;
 
-/** Set by the local server on an answer of its own, when the host could not be reached. */
+/** The local server sets this header when it couldn't reach the host itself. */
 export const FORWARD_FAILED_HEADER = 'x-forward-failed';
 
 let client: HttpClient = (url, init) => fetch(url, init);
@@ -21,8 +21,8 @@ export async function httpRequest(url: string, init?: RequestInit): Promise<Resp
 export const openWebSocket: SocketFactory = (url) => openSocket(reachable(url));
 
 /**
- * The sandbox answers to "https://" and "wss://" names without TLS, at the page's own port. Strangers write what only
- * begins like an address: it stays as it is, and can't be loaded.
+ * Maps "https://" and "wss://" addresses of the sandbox to its real port, because the sandbox has no TLS.
+ * An invalid address stays as it is and fails to load.
  */
 export function reachable(url: string): string {
   const isSandbox = /^(https|wss):\/\/[^/:?#]+\.localhost(?=[/?#]|$)/.test(url);

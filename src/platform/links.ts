@@ -1,12 +1,14 @@
 const PREFIX = '#link=';
 const WEB = ['https:', 'http:'];
 
-/** The link that opened the app, or null. It is given once: a reload is no new opening. */
+/**
+ * The link that opened the app, or null. It is returned only once, so that a reload doesn't open it again.
+ */
 export function takeLaunchLink(): string | null {
   return takeLink();
 }
 
-/** Links that arrive while the app runs. */
+/** Calls back with links that arrive while the app is running. */
 export function onLink(listener: (link: string) => void): () => void {
   const hear = () => {
     const link = takeLink();
@@ -17,8 +19,8 @@ export function onLink(listener: (link: string) => void): () => void {
 }
 
 /**
- * Opens a web page outside the app; false when the link is none. Strangers write links too, and other schemes
- * start calls, write messages in the user's name or run as scripts.
+ * Opens a web page outside the app. False for any other link: strangers write links, too, and other schemes
+ * can start calls, send messages in the user's name or run scripts.
  */
 export function openLink(link: string): boolean {
   const protocol = URL.canParse(link) ? new URL(link).protocol : '';
@@ -27,7 +29,7 @@ export function openLink(link: string): boolean {
   return true;
 }
 
-/** Begins a text message in the phone's own app, where the user chooses whom it goes to. */
+/** Opens the phone's messages app with this text. The user selects the recipient there. */
 export function writeSms(text: string): void {
   window.open(`sms:?body=${encodeURIComponent(text)}`, '_self');
 }

@@ -1,4 +1,4 @@
-/** Calls back when the system says that the phone has lost its last connection. */
+/** Calls back when the system reports that the phone is offline. */
 export function onNetworkLoss(listener: () => void): void {
   globalThis.addEventListener?.('offline', listener);
 }

@@ -1,4 +1,4 @@
-/** Runs jobs in the order in which they come; one that fails doesn't hold up the next. */
+/** Runs asynchronous jobs one after the other, in order. A failed job doesn't block the next one. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve();
   return <T>(job: () => Promise<T>): Promise<T> => {

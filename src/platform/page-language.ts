@@ -1,11 +1,11 @@
 let translate = (text: string): string => text;
 
-/** Tells the system which language the app speaks: screen readers and fonts go by it. */
+/** Sets the page's language, which determines fonts and the pronunciation of screen readers. */
 export function setPageLanguage(code: string): void {
   document.documentElement.lang = code;
 }
 
-/** For the few texts that the platform itself shows. */
+/** Provides the translation for the few texts that the platform layer shows itself. */
 export function setPageTranslator(translateNow: typeof translate): void {
   translate = translateNow;
 }

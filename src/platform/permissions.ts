@@ -1,6 +1,6 @@
 export type Permission = 'camera' | 'microphone' | 'notifications';
 
-/** Asks the user where the system hasn't asked yet; true when the app may. */
+/** Asks the user if necessary. True if the app has the permission. */
 export async function requestPermission(permission: Permission): Promise<boolean> {
   if (permission === 'notifications') {
     return (

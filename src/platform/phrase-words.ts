@@ -1,6 +1,6 @@
 /**
- * The words of a recovery phrase as people write it down: in any case, with commas between them or a number
- * before each. Some keyboards write wide letters, and what is copied from a page may hold signs that nobody sees.
+ * Splits a typed recovery phrase into words. It accepts capitals, commas, numbers before the words, full-
+ * width letters from some keyboards, and invisible characters in copied text.
  */
 export const phraseWords = (text: string): readonly string[] =>
   text

@@ -1,12 +1,12 @@
-/** A finger that has moved further doesn't press. */
+/** A finger that has moved further than this doesn't press. */
 const SLOP_PX = 10;
 
 type Press = { readonly element: Element | null; readonly x: number; readonly y: number };
 
-/** Where the pointer went down; null once that press is over. */
+/** Where the current press has begun; null after its end. */
 let press: Press | null = null;
 
-/** The toolkit gives this attribute to all that can be pressed. */
+/** The toolkit gives every pressable element this attribute. */
 const findPressable = ({ target }: Event): Element | null =>
   target instanceof Element ? target.closest('[tabindex]') : null;
 
@@ -16,20 +16,22 @@ function begin(event: PointerEvent): void {
 }
 
 /**
- * On a phone a press counts for the row on which it began. The browser takes what lies under the finger at its end:
- * another row, if the list has moved in between.
+ * Sends a press to the row on which it has begun, as phones do. A browser sends the click to whatever lies
+ * under the finger at the end, which is another row if the list has moved meanwhile.
  */
 function redirect(event: MouseEvent): void {
   const began = press;
   press = null;
-  // Keys and screen readers click without a pointer, and count no clicks.
-  if (!began || event.detail === 0 || began.element === findPressable(event)) return;
+  // Clicks by keyboard or screen reader come without a pointer and have the detail 0.
+  if (!began?.element || event.detail === 0) return;
+  // A browser also gives a button the touches that land just beside it.
+  if (began.element.contains(findPressable(event))) return;
   if (Math.hypot(event.clientX - began.x, event.clientY - began.y) > SLOP_PX) return;
   event.preventDefault();
   event.stopPropagation();
-  if (began.element?.isConnected) (began.element as HTMLElement).click();
+  if (began.element.isConnected) (began.element as HTMLElement).click();
 }
 
-// Not on the window: there `ignoreStrayTaps` comes first.
+// On the document, so that `ignoreStrayTaps`, which listens on the window, comes first.
 globalThis.document?.addEventListener('pointerdown', begin, { capture: true, passive: true });
 globalThis.document?.addEventListener('click', redirect, { capture: true });

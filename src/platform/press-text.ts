@@ -2,11 +2,11 @@ import type { TextProps } from 'react-native';
 
 type KeyPress = { readonly key: string; preventDefault(): void; stopPropagation(): void };
 
-/** For a link inside a text: the toolkit lets a finger press it, but no key. */
+/** Makes a link inside a text work by keyboard, too. The toolkit supports only pointers there. */
 export function onPressText(press: () => void): TextProps {
   const pressKey = (event: KeyPress) => {
     if (event.key !== 'Enter') return;
-    // What opens takes the focus at once, and would take the rest of the key press for one of its own.
+    // The opened screen takes the focus at once and would get the rest of this key press.
     event.preventDefault();
     event.stopPropagation();
     press();

@@ -2,24 +2,30 @@ import { b64decodeBytes } from '../core/bytes.ts';
 import { settings } from '../settings.ts';
 import { httpRequest, reachable } from './http.ts';
 
-/** Drawn, each takes four bytes, however small the file is. Phones' cameras stay below. */
+/**
+ * A limit for the size in memory: each pixel takes four bytes, however small the file is. Phone cameras
+ * stay below it.
+ */
 export const MOST_PIXELS = 64_000_000;
 /** In characters. */
 const LONGEST_DRAWING = 200_000;
-/** They stay at hand for screens that are opened again. */
+/** The number of loaded pictures that are kept for screens that open again. */
 const MOST_KEPT = 100;
 
 type Entry = { readonly load: Promise<string>; address?: string };
 const kept = new Map<string, Entry>();
 
-/** The address under which a stranger's picture can be given to the browser, if that is known already. */
+/**
+ * An address under which the browser can safely show a stranger's picture; undefined if it wasn't checked
+ * yet.
+ */
 export const knownPicture = (uri: string): string | undefined =>
   isPlainPicture(uri) ? reachable(uri) : kept.get(uri)?.address;
 
 /**
- * Loads a stranger's picture and gives an address for what was looked at. Fails for what could stop the app:
- * a browser takes drawings (SVG) of a few lines that consist of millions of parts, whatever their address ends in.
- * Most hosts let nobody look at their pictures: that is a `TypeError`, as whenever no answer comes.
+ * Loads a stranger's picture, checks it, and returns an address for the checked copy. It rejects for files
+ * that could freeze the app: an SVG of a few lines can draw millions of shapes, whatever its address ends
+ * in. Most hosts don't allow their pictures to be read; that is a `TypeError`, like every failed request.
  */
 export function loadPicture(uri: string): Promise<string> {
   let entry = kept.get(uri);
@@ -45,7 +51,7 @@ async function load(uri: string): Promise<string> {
   if (!URL.canParse(uri)) throw new Error('picture: no address');
   const file = uri.startsWith('data:') ? readDataUri(uri) : await fetchPicture(uri);
   const isDrawing = /^image\/svg/i.test(file.type);
-  // Under this name a browser takes every kind of picture but drawings.
+  // With the type PNG a browser shows any bitmap format, but no SVG.
   if (!isDrawing) return URL.createObjectURL(file.slice(0, file.size, 'image/png'));
   const text = await file.text();
   if (!isSimpleDrawing(text)) throw new Error('picture: too many parts');
@@ -65,14 +71,15 @@ function readDataUri(uri: string): Blob {
   return new Blob([isBase64 ? b64decodeBytes(body) : decodeURIComponent(body)], { type: head });
 }
 
-/** From the app or its makers, or of a kind that is no drawing. */
+/** Whether the address needs no check: it belongs to the app or the maker, or is a bitmap in a data URL. */
 const isPlainPicture = (uri: string): boolean =>
   /^(blob:|data:image\/(png|jpeg|gif|webp|avif)[;,])/.test(uri) ||
   (settings.accountsOrigin !== '' && uri.startsWith(`${settings.accountsOrigin}/`));
 
 /**
- * Without what repeats other parts, a drawing has no more of them than its file. What could hide such a part
- * from this look is refused as well: another encoding, entities, escapes, a drawing within.
+ * Whether an SVG is harmless: without elements that repeat others, it has no more shapes than its file has
+ * room for. Features that could hide such elements are refused as well, such as other encodings, entities,
+ * escapes and nested SVGs.
  */
 const isSimpleDrawing = (text: string): boolean =>
   text.length <= LONGEST_DRAWING &&
@@ -85,6 +92,6 @@ function dropOldest(): void {
   if (kept.size <= MOST_KEPT || !oldest) return;
   const [uri, { load: loading }] = oldest;
   kept.delete(uri);
-  // What shows it now keeps it.
+  // An element that already shows the picture keeps it after the address is revoked.
   void loading.then(URL.revokeObjectURL, () => {});
 }

@@ -1,7 +1,7 @@
 /**
- * Tells who can't see the screen that another one has come: the page is named after its heading,
- * which takes the focus where the old screen took it away. So does what appears within a screen, such
- * as the result of a payment, in place of the button that was pressed. Radio buttons follow the arrow keys.
+ * Announces new screens to screen readers. The page's title follows the heading, which gets the focus if
+ * the old screen had it. The same happens when a new heading replaces the pressed button, such as the
+ * result of a payment. It also lets the arrow keys move between radio buttons.
  */
 export function guideScreenReaders(root: HTMLElement): void {
   const appName = document.title;
@@ -24,7 +24,7 @@ export function guideScreenReaders(root: HTMLElement): void {
     }
     const { activeElement } = document;
     const fresh = [...headings].find((heading) => !known.has(heading));
-    // While a sheet has the focus, what comes below it waits.
+    // While a sheet has the focus, headings below it aren't announced.
     if (activeElement === document.body || root.contains(activeElement)) known = new Set(headings);
     if (activeElement !== document.body) return;
     const isTakenAway = lastFocused?.isConnected === false;
@@ -35,8 +35,9 @@ export function guideScreenReaders(root: HTMLElement): void {
   new MutationObserver(follow).observe(root, changes);
 
   /**
-   * A button that rests while it works loses the focus, and a dialog that opens meanwhile can't give it
-   * back. The button gets it when it works again, or the dialog is gone, unless something else has it.
+   * Restores a lost focus. A button that is disabled while it works loses the focus, and a dialog that
+   * opens meanwhile can't return it. The button gets it back when it is enabled again or the dialog has
+   * closed, unless another element has the focus.
    */
   const giveBack = () => {
     const isFree = document.activeElement === document.body;
@@ -48,7 +49,7 @@ export function guideScreenReaders(root: HTMLElement): void {
   document.addEventListener('keydown', moveAmongRadios);
 }
 
-/** A ring around a text would only puzzle those who see it. */
+/** Focuses a heading without a visible focus ring. */
 function focusQuietly(heading: HTMLElement): void {
   heading.tabIndex = -1;
   heading.style.outline = 'none';

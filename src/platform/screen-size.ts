@@ -5,20 +5,23 @@ import { createStore } from '../core/store.ts';
 export type ScreenSize = { readonly width: number; readonly height: number };
 
 export type WholeScreen = ScreenSize & {
-  /** Where in the window the screen ends. */
+  /** The position of the screen's lower edge in the window. */
   readonly bottom: number;
 };
 
-/** The phone that `index.html` shows in a wide window; null where the window itself is the screen. */
+/**
+ * The size of the phone frame that `index.html` shows in a wide window. Null if the whole window is the
+ * screen.
+ */
 const frame = createStore<WholeScreen | null>(null);
 
-/** The size of the phone's screen; its height leaves out what the keyboard covers. */
+/** The size of the phone's screen, without the part that the keyboard covers. */
 export const getScreenSize = (): ScreenSize => frame.get() ?? Dimensions.get('window');
 
 export const useScreenSize = (): ScreenSize =>
   useSyncExternalStore(subscribeScreenSize, getScreenSize);
 
-/** The screen with the part that the keyboard covers. */
+/** The size of the phone's screen, including the part that the keyboard covers. */
 export const getWholeScreen = (): WholeScreen =>
   frame.get() ?? {
     width: window.innerWidth,
@@ -47,8 +50,8 @@ function measureFrame(): void {
 
 if (typeof document !== 'undefined') {
   measureFrame();
-  // The first listener of the window: all others find the new size.
+  // Registered before all other listeners, so that they get the new size.
   Dimensions.addEventListener('change', measureFrame);
-  // A mouse that is plugged in changes the body and not the window.
+  // Connecting a mouse can change the size of the body without a change of the window.
   new ResizeObserver(measureFrame).observe(document.body);
 }

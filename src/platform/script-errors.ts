@@ -2,7 +2,7 @@ export type ScriptErrorHandler = (error: unknown, isFatal: boolean) => void;
 
 let handler: ScriptErrorHandler | null = null;
 
-/** One handler hears of every uncaught script error (fatal) and every unhandled rejection (not fatal). */
+/** Sets the handler for uncaught script errors (fatal) and unhandled rejections (not fatal). */
 export function setHandler(next: ScriptErrorHandler): void {
   handler = next;
 }

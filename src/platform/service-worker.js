@@ -1,4 +1,4 @@
-/** Keeps every file of one build on the device. The build writes its name and its files in here. */
+/** Stores all files of one build on the device. The build inserts its name and file list here. */
 const CACHE = 'build-__BUILD__';
 const FILES = new Set(__FILES__);
 
@@ -21,7 +21,7 @@ self.addEventListener('message', (event) => {
   if (event.data === 'replace') self.skipWaiting();
 });
 
-/** A pressed notification shows the app, which may have been closed meanwhile. */
+/** Pressing a notification shows the app, or starts it if it was closed. */
 self.addEventListener('notificationclick', (event) => {
   event.notification.close();
   event.waitUntil(
@@ -38,7 +38,7 @@ self.addEventListener('fetch', (event) => {
   const file = request.mode === 'navigate' && url.pathname === '/' ? '/index.html' : url.pathname;
   if (!FILES.has(file)) return;
   const kept = caches.open(CACHE).then((cache) => cache.match(file));
-  // A device that can't read what it keeps still has the network.
+  // If the stored copy can't be read, the file comes from the network.
   event.respondWith(kept.catch(() => undefined).then((answer) => answer ?? fetch(request)));
   event.waitUntil(kept.then((answer) => answer ?? mend()).catch(() => {}));
 });
@@ -48,7 +48,7 @@ const keep = (cache, files) =>
 
 let mending = null;
 
-/** Gets back what the device has lost. A server that has another build by now has none of it. */
+/** Stores missing files again. It fails if the server has a newer build by now. */
 function mend() {
   mending ??= (async () => {
     const worker = await fetch('/sw.js', { cache: 'no-store' });

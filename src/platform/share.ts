@@ -2,7 +2,7 @@ import { onErrand } from './app-state.ts';
 
 export type ShareResult = 'shared' | 'dismissed' | 'unavailable';
 
-/** The system's share sheet. */
+/** Opens the system's share sheet. */
 export async function shareText(text: string, title?: string): Promise<ShareResult> {
   if (typeof navigator.share !== 'function') return 'unavailable';
   try {

@@ -5,13 +5,13 @@ import { memoryTable } from './storage/table.ts';
 import stored from './stored-wallet.json';
 import { createVault } from './vault/vault.ts';
 
-/** What the first release has left on its users' phones: `stored-wallet.json` never changes. */
+/** Data of the first release, as it is stored on users' phones. `stored-wallet.json` must never change. */
 const PHRASE = `${'abandon '.repeat(11)}about`;
 const PROMPT = 'Unlock your wallet';
 
 const fromBase64 = (text: string) => new Uint8Array(Buffer.from(text, 'base64'));
 
-/** JSON knows no bytes: they stand in records that name their kind. */
+/** Restores byte arrays, which JSON can't hold: they are stored as objects with the name of their type. */
 function revive(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value;
   const { bytes, buffer, blob } = value as Readonly<Record<string, unknown>>;

@@ -1,7 +1,7 @@
-/** A phone tells of any of these, whatever part of the app they are meant for. */
+/** Each of these events counts as activity, in whatever part of the app. */
 const EVENTS = ['pointerdown', 'keydown', 'wheel', 'web-view-activity'] as const;
 
-/** Hears of every touch and key in the whole app, ahead of the control that it is meant for. */
+/** Calls back at every touch and key in the app, before the control that handles it. */
 export function subscribeUserActivity(listener: () => void): () => void {
   const options = { capture: true, passive: true };
   for (const event of EVENTS) window.addEventListener(event, listener, options);
@@ -10,6 +10,6 @@ export function subscribeUserActivity(listener: () => void): () => void {
   };
 }
 
-/** What the user does in a web view is heard only there: the view passes it on. */
+/** Reports activity in a web view, whose events don't reach the page. */
 export const noteWebViewActivity = (): boolean =>
   window.dispatchEvent(new Event('web-view-activity'));

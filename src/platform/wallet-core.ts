@@ -1,6 +1,6 @@
 import { walletCoreHandle } from './vault/connection.ts';
 
-/** Opaque text that stands for an open wallet session; the empty text means locked. */
+/** An opaque id of an unlocked wallet session. The empty text means locked. */
 export type SessionToken = string;
 
 export type CoinType =
@@ -34,12 +34,14 @@ export type SignedUtxoTx = {
 };
 
 /**
- * The native wallet core: it holds the seed and makes every signature. All calls reject with an Error
- * whose message callers may show. An empty path means the coin's default path.
+ * The wallet core holds the seed and makes all signatures. Calls reject with an Error whose message can be
+ * shown to the user. An empty path means the coin's default path.
  */
 export type DaduWalletCore = {
   hasStoredSeed(): Promise<boolean>;
-  /** Whether `generateAndStore` will give the same words again: they have opened no session yet. */
+  /**
+   * Whether `generateAndStore` will return the same words again, because they haven't opened a session yet.
+   */
   hasUnopenedSeed(): Promise<boolean>;
   generateAndStore(strength: 128): Promise<string>;
   importMnemonic(phrase: string): Promise<void>;
@@ -129,5 +131,5 @@ export type DaduWalletCore = {
   rsaVerifySha256(n: string, e: string, signingInput: string, sigHex: string): Promise<boolean>;
 };
 
-/** The phone's wallet core; null on a device without one. */
+/** Null on a device without a wallet core. */
 export const walletCore: DaduWalletCore | null = walletCoreHandle;

@@ -1,10 +1,16 @@
-/** A trackpad begins with less, and can be swiped sideways. */
+/**
+ * The smallest step of a mouse wheel. Trackpads begin with smaller ones, and can scroll sideways
+ * themselves.
+ */
 const NOTCH_PX = 40;
 
-/** Lets a mouse wheel scroll a row that is cut off at its side. At the row's end the page scrolls on. */
+/**
+ * Lets a mouse wheel scroll a horizontal row whose end is cut off. At the end of the row, the page scrolls
+ * on.
+ */
 function scrollRow(event: WheelEvent): void {
   const { cancelable, ctrlKey, deltaX, deltaY, target } = event;
-  // While the page scrolls, the browser doesn't let anybody stop it; with Ctrl the wheel zooms.
+  // During a running scroll the event can't be cancelled. With Ctrl the wheel zooms.
   if (!cancelable || ctrlKey || deltaX !== 0 || Math.abs(deltaY) < NOTCH_PX) return;
   const row = findRow(target as Element | null);
   if (!row) return;
@@ -14,7 +20,7 @@ function scrollRow(event: WheelEvent): void {
   row.scrollBy({ left: deltaY, behavior: 'smooth' });
 }
 
-/** Null where a list or a page under the mouse scrolls first. */
+/** Null if a vertical list or page under the mouse should scroll first. */
 function findRow(element: Element | null): Element | null {
   if (!element) return null;
   const { overflowX, overflowY } = getComputedStyle(element);

@@ -190,6 +190,10 @@ test("under the user's own notes only what his own server signed counts, once it
   await vi.waitFor(() => expect(getSocialState().zapServers).toEqual([SERVER]));
   hydrateSocial(socialToJson());
   expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([1, 1_000_000]);
+  // Another address, whose server can't be reached, takes nothing from what the first one got.
+  replaceHttpClient(() => Promise.reject(new TypeError('Failed to fetch')));
+  square(event(0, { pubkey: ME, created_at: NOW, content: '{"lud16":"me@other.example"}' }));
+  expect(zapTotalMsat(note.id)).toBe(1_000_000);
 
   // As older versions of the app stored it, until a relay tells it again.
   hydrateSocial(socialToJson().replace(/\{"m":(\d+),"s":"\w+"\}/g, '$1'));
@@ -359,17 +363,15 @@ test('a crowd of strangers drives out neither the notes of followed people nor t
   );
 });
 
-test('a crowd of strangers takes no name from those whom the user follows', () => {
+test('a crowd of strangers takes no name from those whom the user follows or reads', () => {
   setFollows([['p', BOB]]);
   const named = (pubkey: string) => event(0, { pubkey, content: '{"name":"x"}' });
   const crowd = Array.from({ length: MAX_PROFILES + 5 }, (_, at) => named(hexId(`stranger ${at}`)));
-  square(named(ANN), named(BOB), ...crowd);
+  const speaker = hexId('speaker');
+  square(event(1, { pubkey: speaker }), named(speaker), named(ANN), named(BOB), ...crowd);
   const { profiles } = getSocialState();
-  expect([profiles.size, profiles.has(BOB), profiles.has(ANN)]).toEqual([
-    MAX_PROFILES,
-    true,
-    false,
-  ]);
+  const isNamed = [speaker, BOB, ANN].map((key) => profiles.has(key));
+  expect([profiles.size, ...isNamed]).toEqual([MAX_PROFILES, true, true, false]);
 });
 
 test('a busy square is written now and then, what the user does soon, and all of it when he leaves', () => {

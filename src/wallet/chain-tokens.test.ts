@@ -34,5 +34,6 @@ test('entries that make no sense are left out', async () => {
   expect(await answer({ tokens: [...wrong, { ...good, name: null, featured: 'yes' }] })).toEqual([
     good,
   ]);
-  expect(await answer({})).toEqual([]);
+  expect(await answer({ tokens: [] })).toEqual([]);
+  await expect(answer({ error: 'busy' })).rejects.toThrow('no list');
 });

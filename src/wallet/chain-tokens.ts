@@ -14,7 +14,10 @@ export type DexToken = {
   readonly category?: string;
 };
 
-/** The swap service's list for a chain, named by its `CHAIN_KEY`; entries that make no sense are left out. */
+/**
+ * The swap service's list for a chain, named by its `CHAIN_KEY`; entries that make no sense are left out. Rejects when
+ * the service gives no list.
+ */
 export async function fetchChainTokens(chain: string): Promise<readonly DexToken[]> {
   if (settings.swapProxyOrigin === '') return [];
   const answer = await fetchJson({
@@ -24,7 +27,9 @@ export async function fetchChainTokens(chain: string): Promise<readonly DexToken
     retries: 1,
   });
   const tokens = isRecord(answer) ? answer.tokens : null;
-  return Array.isArray(tokens) ? tokens.flatMap((token) => parseToken(token) ?? []) : [];
+  // An error can come as an answer, too: taken for an empty list, it would be kept.
+  if (!Array.isArray(tokens)) throw new Error('token list: no list in the answer');
+  return tokens.flatMap((token) => parseToken(token) ?? []);
 }
 
 function parseToken(input: unknown): DexToken | null {

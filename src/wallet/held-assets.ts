@@ -29,7 +29,13 @@ import {
   type WalletRegistry,
 } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
-import { getTakenOff, isTakenOff, lowerTakenOff, subscribeTakenOff, takeOffRow } from './taken-off.ts';
+import {
+  getTakenOff,
+  isTakenOff,
+  lowerTakenOff,
+  subscribeTakenOff,
+  takeOffRow,
+} from './taken-off.ts';
 import { assetForWallet, isAtDefaultAddress } from './wallet-coins.ts';
 import { worthOf } from './wallet-totals.ts';
 
@@ -74,11 +80,7 @@ function listPlaces(): readonly Place[] {
   const assets = getSendAssets();
   const accounts = getBalanceAccounts();
   // Every balance that arrives asks for the same list.
-  if (
-    latest?.registry === registry &&
-    latest.assets === assets &&
-    latest.accounts === accounts
-  ) {
+  if (latest?.registry === registry && latest.assets === assets && latest.accounts === accounts) {
     return latest.places;
   }
   const listed = new Set(

@@ -62,6 +62,14 @@ test("Permit2's words mean nothing to another contract", () => {
   expect(read(THIEF)).toBe(false);
 });
 
+test.each([
+  ['an empty bundle', write('multicall', [])],
+  ['a permission that ends', write('setApprovalForAll', THIEF, false)],
+])('%s is harmless only in a contract that the app knows', (_, data) => {
+  const read = (to: string) => readCall({ from: OWN, to, data }, 1).isWhole;
+  expect([read(ROUTER), read(THIEF)]).toEqual([true, false]);
+});
+
 test('a whole collection is more than nothing, and nothing is no piece of it', () => {
   const read = (isApproved: boolean): Deal['allows'] => {
     const data = write('setApprovalForAll', THIEF, isApproved);

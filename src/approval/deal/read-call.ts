@@ -3,7 +3,7 @@ import { type KnownValues, readKnownCall } from '../../chains/evm/decode-call.ts
 import { OFT_EIDS, REVIV_OFT_ADDRESSES } from '../../chains/evm/omnichain.ts';
 import { settings } from '../../settings.ts';
 import { exchangeOn, isKnownSpender } from '../../wallet/known-tokens.ts';
-import { isListedToken } from '../describe-token.ts';
+import { isAddedToken, isListedToken } from '../describe-token.ts';
 import { ALL, type Deal, type Incoming, lower, type Outgoing, toBig, tokenOf } from './deal.ts';
 import { readLifi } from './read-lifi.ts';
 
@@ -55,7 +55,8 @@ export function readCall(tx: CallToRead, chainId: number, backing: Backing = {})
   const effect = readData(data, { ...backing, chainId, own, called: to, value });
   const gives = value > 0n ? [...coins, ...effect.gives] : effect.gives;
   // Functions keep their promises only in contracts that the app knows: any other may use what it was allowed before.
-  const isEmpty = gives.length + effect.gets.length + effect.allows.length === 0;
+  const isHarmless = [...gives, ...effect.allows].every(({ base }) => base === 0n);
+  const isEmpty = isHarmless && effect.gets.length === 0;
   const isWhole = effect.isWhole && (!isEmpty || isKnownContract(to, chainId));
   return { ...effect, ...shared, gives, isWhole };
 }
@@ -359,6 +360,7 @@ const isMarket = ({ chainId, called }: Context): boolean =>
 
 const isKnownContract = (contract: string, chainId: number): boolean =>
   isListedToken(contract, chainId) ||
+  isAddedToken(contract, chainId) ||
   isKnownSpender(contract, chainId) ||
   [exchangeOn(chainId)?.wrapped, REVIV_OFT_ADDRESSES[chainId]].includes(contract);
 

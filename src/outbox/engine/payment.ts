@@ -6,9 +6,9 @@ import type { SigningTurn } from './signing-lock.ts';
  * Every payment that isn't settled, and for a while those that are.
  *
  * Their way: a form pays at once (`payNow`) or leaves a send in the queue (`enqueueIntent`), from where the pump takes
- * it (`executeIntent`). Both end in `deliver`, which looks back, signs, stores, broadcasts and looks again. What the
- * network has is looked for by `followPayments` until it has ended. A hand-off is signed without the network
- * (`signHardSend`): "hard" in saved data and in names.
+ * it (`executeIntent`). Both end in `deliver`, which looks back, signs, stores, broadcasts and looks again.
+ * `followPayments` looks for what the network has until it has ended, and broadcasts again what nobody answered for. A
+ * hand-off is signed without the network (`signHardSend`): "hard" in saved data and in names.
  */
 export type Payment = Intent | Hard<OutboxStatus | QuietStatus>;
 

@@ -29,7 +29,7 @@ import { createAccountFamily, type Payment } from './account-family.ts';
 /** In mutez, for each step of an operation. */
 export const STEP_FEE = 600;
 /** In mutez. An account that delegates can't be emptied. */
-const LEAST_REST = 1n;
+export const LEAST_REST = 1n;
 /** What the chain takes for the place of an account that has nothing yet. */
 const NEW_ACCOUNT_FEE = 64_250n;
 

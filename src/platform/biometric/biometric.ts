@@ -8,28 +8,28 @@ export const STAND_IN_WARNING = en(
 export type BiometricAnswer =
   | { readonly kind: 'confirmed'; readonly secret: Uint8Array }
   | { readonly kind: 'cancelled' }
-  /** The device has no biometric now, and so nobody to ask. */
+  /** The device has no biometric authenticator now. */
   | { readonly kind: 'missing' }
-  /** The key is gone or no longer the same: the biometrics of this device have changed. */
+  /** The key is gone or has changed, because the fingerprints or faces on this device have changed. */
   | { readonly kind: 'invalidated' };
 
 export type NewBiometricKey = { readonly id: string; readonly secret: Uint8Array };
 
-/** Keys of 32 bytes that the device gives out only after its owner has confirmed with a biometric. */
+/** Keys of 32 bytes that the device releases only after a biometric check. */
 export type Biometric = {
   isEnrolled(): Promise<boolean>;
-  /** Shows the system's enrolment. */
+  /** Opens the system's screen for enrolling a biometric. */
   enroll(): Promise<void>;
-  /** Includes a confirm; null when the user refuses. */
+  /** Asks for the biometric as well. Null if the user refuses. */
   createKey(reason: string): Promise<NewBiometricKey | null>;
   readKey(id: string, reason: string): Promise<BiometricAnswer>;
-  /** False for a key that everybody gets who holds the device: a button stands in for the biometric. */
+  /** False for a key that anybody with the device can get, because a button stands in for the biometric. */
   provesOwner(id: string): Promise<boolean>;
   removeKey(id: string): Promise<void>;
 };
 
-/** The system's own question for the PIN or the pattern. */
+/** The system's own dialog for a PIN or pattern. */
 export type EntryPrompt = {
-  /** Null when the user refuses. */
+  /** Null if the user cancels. */
   ask(kind: SoftKind, reason: string, note: string): Promise<string | null>;
 };

@@ -12,16 +12,16 @@ const WITHOUT_SECRET = 'passkeys-without-secret';
 const table = deviceTable('dadu-biometric');
 const standIn = createStandIn(table, askForStandIn);
 
-/** False too when the authenticator turned out to give out no secret that could seal a wallet. */
+/** False if an earlier attempt showed that the authenticator can't provide a secret for sealing a wallet. */
 const canSealWithPasskey = async () =>
   (await hasPasskeys()) && (await table.get(WITHOUT_SECRET)) !== true;
 
-/** The authenticator of this device; where it has none, a dialog stands in. */
+/** The device's own authenticator, or a simulated one if it has none. */
 const biometric: Biometric = {
   isEnrolled: async () => (await canSealWithPasskey()) || standIn.isEnrolled(),
 
   async enroll() {
-    // The system shows something over the app; what has changed there is read on the return.
+    // The system shows a dialog over the app. Listeners read the changed state when the app is active again.
     reportAppState('inactive');
     try {
       if (!(await canSealWithPasskey())) await standIn.enroll();
@@ -49,10 +49,10 @@ const biometric: Biometric = {
 
 const entryPrompt: EntryPrompt = { ask: askForEntry };
 
-/** What the vault asks of the page. */
+/** The services of the page that the vault's worker uses. */
 export const device = { biometric, entryPrompt };
 
-/** Nobody waits for the user's answer any more. */
+/** Closes an open dialog whose answer isn't needed any more. */
 export function withdrawQuestion(): void {
   abortPasskey();
   cancelDialog();

@@ -1,6 +1,6 @@
 import type { BiometricAnswer, NewBiometricKey } from './biometric.ts';
 
-/** The authenticator makes another secret of every text; this one stands for the wallet's seal. */
+/** The input of WebAuthn's PRF extension. Each input gives another secret; this one seals the wallet. */
 const PURPOSE = new TextEncoder().encode('dadu wallet seal');
 const TIMEOUT_MS = 60_000;
 const REFUSALS_OF_A_LOST_KEY = 3;
@@ -8,13 +8,13 @@ const REFUSALS_OF_A_LOST_KEY = 3;
 let refusals = 0;
 let asking: AbortController | null = null;
 
-/** Whether the device has a biometric of its own that a page may ask for. */
+/** Whether the device has a built-in authenticator that pages can use. */
 export async function hasPasskeys(): Promise<boolean> {
   if (typeof PublicKeyCredential === 'undefined') return false;
   return PublicKeyCredential.isUserVerifyingPlatformAuthenticatorAvailable().catch(() => false);
 }
 
-/** Null when the user refuses; "no-secret" when the authenticator keeps keys but gives out no secret. */
+/** Null if the user refuses; "no-secret" if the authenticator doesn't support the PRF extension. */
 export async function createPasskey(): Promise<NewBiometricKey | 'no-secret' | null> {
   const created = await ask((signal) =>
     navigator.credentials.create({
@@ -23,7 +23,7 @@ export async function createPasskey(): Promise<NewBiometricKey | 'no-secret' | n
         challenge: crypto.getRandomValues(new Uint8Array(32)),
         rp: { name: 'Dadu App' },
         user: {
-          // A name of its own for every key: the same one would replace the key that is in use.
+          // A new user id for each key, because the same id would replace the key in use.
           id: crypto.getRandomValues(new Uint8Array(16)),
           name: 'Dadu App wallet',
           displayName: 'Dadu App wallet',
@@ -46,13 +46,13 @@ export async function createPasskey(): Promise<NewBiometricKey | 'no-secret' | n
   const prf = created.getClientExtensionResults().prf;
   if (!prf?.enabled) return 'no-secret';
   if (prf.results) return { id, secret: toBytes(prf.results.first) };
-  // Most authenticators give out the secret only when the key is used.
+  // Most authenticators provide the secret only when the key is used, not when it is created.
   const answer = await readPasskey(id);
   return answer.kind === 'confirmed' ? { id, secret: answer.secret } : null;
 }
 
 export async function readPasskey(id: string): Promise<BiometricAnswer> {
-  // The browser would wait for a device that may be plugged in some time.
+  // Without a built-in authenticator the browser would wait for an external one.
   if (!(await hasPasskeys())) return { kind: 'missing' };
   const used = await ask((signal) =>
     navigator.credentials.get({
@@ -71,13 +71,13 @@ export async function readPasskey(id: string): Promise<BiometricAnswer> {
     const secret = used.getClientExtensionResults().prf?.results?.first;
     return secret ? { kind: 'confirmed', secret: toBytes(secret) } : { kind: 'invalidated' };
   }
-  // Browsers hide whether the user refused or the key is gone; who wants in doesn't refuse for ever.
+  // Browsers don't tell a refusal from a lost key. After several refusals the key counts as lost.
   return { kind: refusals >= REFUSALS_OF_A_LOST_KEY ? 'invalidated' : 'cancelled' };
 }
 
 export const abortPasskey = (): void => asking?.abort();
 
-/** Tells the device's list of passkeys that this one isn't used any more. */
+/** Tells the device's password manager that this passkey isn't used any more. */
 export async function removePasskey(id: string): Promise<void> {
   const { signalUnknownCredential } = PublicKeyCredential as unknown as {
     signalUnknownCredential?: (key: { rpId: string; credentialId: string }) => Promise<void>;
@@ -88,7 +88,7 @@ export async function removePasskey(id: string): Promise<void> {
   });
 }
 
-/** A new question takes the place of one that still waits; null when the user refuses. */
+/** A new question cancels an open one. Null if the user refuses. */
 async function ask(
   open: (signal: AbortSignal) => Promise<Credential | null>,
 ): Promise<PublicKeyCredential | null> {

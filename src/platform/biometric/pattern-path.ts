@@ -1,4 +1,4 @@
-/** The cell between the two ends of a row, a column or a diagonal. */
+/** The dot in the middle of a row, column or diagonal, by its two ends. */
 // biome-ignore format: a line of the grid both ways.
 const PATTERN_MIDPOINTS: Readonly<Record<string, number>> = {
   '0-2': 1, '2-0': 1, '3-5': 4, '5-3': 4, '6-8': 7, '8-6': 7,
@@ -7,8 +7,8 @@ const PATTERN_MIDPOINTS: Readonly<Record<string, number>> = {
 };
 
 /**
- * The path with one more cell of the 3 by 3 grid, numbered row by row. A dot in the middle between two
- * joined ones belongs to the path too; a cell that is in it already adds nothing.
+ * Adds a dot to a pattern on the 3 by 3 grid, whose dots are numbered row by row. If the line passes over a
+ * dot in the middle, that one is added first. A dot that is already in the pattern changes nothing.
  */
 export function extendPattern(path: readonly number[], cell: number): readonly number[] {
   if (path.includes(cell)) return path;

@@ -1,24 +1,27 @@
 import type { Table } from '../storage/table.ts';
 import type { Biometric } from './biometric.ts';
 
-/** Puts a question to the user; false when refused. */
+/** Shows a question to the user. False if he refuses. */
 export type Ask = (question: 'enroll' | 'confirm', reason: string) => Promise<boolean>;
 
 export type StandIn = Biometric & {
-  /** As if another finger had been enrolled: every key is gone. */
+  /** Deletes all keys, as a real device does after another finger was enrolled. */
   invalidate(): Promise<void>;
 };
 
 const ENROLLED = 'enrolled';
-/** The keys of earlier wallets stand together; a record of its own can't be lost to another key's change. */
+/**
+ * Earlier versions kept all keys in this one record. Now each key has its own, so that a change can't lose
+ * another one.
+ */
 const OLD_KEYS = 'keys';
 const KEY = 'key:';
 
 type Keys = Readonly<Record<string, Uint8Array>>;
 
 /**
- * Plays the biometric on a device without one. It protects nothing: the keys lie open in its table,
- * and everybody can press the button.
+ * Simulates a biometric on a device without one. It protects nothing: the keys are stored unencrypted, and
+ * anybody can press the button.
  */
 export function createStandIn(table: Table, ask: Ask): StandIn {
   const readOldKeys = async () => ((await table.get(OLD_KEYS)) as Keys | undefined) ?? {};

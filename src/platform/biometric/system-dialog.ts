@@ -37,7 +37,7 @@ export function askForEntry(kind: SoftKind, reason: string, note: string): Promi
   ]);
 }
 
-/** The system's own question over everything else. A new one takes the place of an open one. */
+/** Shows a dialog above everything else. A new one replaces an open one. */
 function showDialog<T>(
   title: string,
   text: string,
@@ -45,7 +45,7 @@ function showDialog<T>(
   fill: (form: HTMLFormElement, close: Close<T>) => readonly Node[],
 ): Promise<T | null> {
   cancelDialog();
-  // Without a page there is nobody to ask.
+  // Tests without a page have nobody to ask.
   if (typeof document === 'undefined') return Promise.resolve(null);
   return new Promise((resolve) => {
     const dialog = element('dialog', {
@@ -53,7 +53,7 @@ function showDialog<T>(
       ariaLabel: inPageLanguage(title),
     });
     const form = element('form', {});
-    // The answer takes the form off the page, and browsers complain when such a form is sent.
+    // The answer removes the form from the page, and browsers log a warning when a removed form is submitted.
     form.addEventListener('submit', (event) => event.preventDefault());
     const close: Close<T> = (answer) => {
       if (closeOpen === cancel) closeOpen = null;
@@ -88,7 +88,7 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
   const input = element('input', {
     type: 'password',
     inputMode: 'numeric',
-    // With "off" browsers still offer to keep it, beside the wallet that it locks.
+    // With "off", browsers would still offer to save the PIN next to the wallet that it protects.
     autocomplete: 'one-time-code',
     maxLength: 8,
     required: true,
@@ -99,7 +99,10 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
   return input;
 }
 
-/** A drawing is done when the finger leaves; dots pressed one by one are done with the button. */
+/**
+ * A drawn pattern is finished when the finger lifts. One whose dots are pressed one by one is finished with
+ * the button.
+ */
 function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLElement {
   const grid = element('div', { className: 'system-dialog-grid' });
   const dots = Array.from({ length: 9 }, (_, cell) => {
@@ -138,7 +141,7 @@ function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLEl
   return grid;
 }
 
-/** The text is given in English. */
+/** `text` is in English and gets translated. */
 function element<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   properties: Partial<HTMLElementTagNameMap[Tag]>,

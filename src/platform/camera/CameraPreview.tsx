@@ -3,14 +3,14 @@ import { openCodeReader } from './code-reader.ts';
 
 type Props = {
   readonly stream: MediaStream;
-  /** Called with the text of every code that the camera sees, again and again. */
+  /** Called with the text of each recognised QR code, again and again while the code is visible. */
   readonly onRead: (text: string) => void;
   readonly accessibilityLabel: string;
 };
 
 const PAUSE_MS = 120;
 
-/** Fills its parent with what the camera sees, and reads the QR codes in it. */
+/** Shows the camera's picture in its parent's full size, and reads QR codes in it. */
 export function CameraPreview({ stream, onRead, accessibilityLabel }: Props) {
   const video = useRef<HTMLVideoElement>(null);
   const latestOnRead = useRef(onRead);
@@ -35,14 +35,14 @@ export function CameraPreview({ stream, onRead, accessibilityLabel }: Props) {
   );
 }
 
-/** Looks at a few frames a second until the returned function is called. */
+/** Checks a few frames each second until the returned function is called. */
 function readCodes(video: HTMLVideoElement, onRead: (text: string) => void): () => void {
   const reader = openCodeReader();
   let timer: ReturnType<typeof setTimeout>;
   let isOpen = true;
 
   async function readNext(): Promise<void> {
-    // The first frames have no picture yet.
+    // `createImageBitmap` fails until the video has its first frame.
     const frame = await createImageBitmap(video).catch(() => null);
     const text = frame && isOpen ? await reader.read(frame) : null;
     if (!isOpen) return;

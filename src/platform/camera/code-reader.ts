@@ -1,10 +1,10 @@
 export type CodeReader = {
-  /** The text of the first QR code in the picture, null without one. One picture at a time. */
+  /** The text of the first QR code in the picture, or null. It takes one picture at a time. */
   read(picture: ImageBitmap): Promise<string | null>;
   close(): void;
 };
 
-/** Looks for codes beside the app's scripts; the decoder is loaded now, not with the app. */
+/** Decodes QR codes in a worker, so that the app stays responsive. The decoder is loaded only now. */
 export function openCodeReader(): CodeReader {
   const worker = new Worker(new URL('./code-worker.ts', import.meta.url), { type: 'module' });
   let answer = (_text: string | null): void => {};

@@ -1,6 +1,6 @@
 import decodeQR from 'qr/decode.js';
 
-/** More than this costs time and finds no more codes. */
+/** Larger pictures are scaled down: they take longer without more codes being found. */
 const LONGEST_SIDE = 1920;
 
 const canvas = new OffscreenCanvas(1, 1);

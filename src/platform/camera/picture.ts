@@ -1,7 +1,7 @@
 import { onErrand } from '../app-state.ts';
 import { openCodeReader } from './code-reader.ts';
 
-/** Lets the user choose one of the phone's pictures; null when nothing was chosen. */
+/** Opens the system's photo picker. Null if the user selects nothing. */
 export function pickPicture(): Promise<File | null> {
   const choice = new Promise<File | null>((resolve) => {
     const input = document.createElement('input');
@@ -14,7 +14,7 @@ export function pickPicture(): Promise<File | null> {
   return onErrand(choice);
 }
 
-/** The text of the QR code in a picture; null also for a file that is no picture. */
+/** The text of the QR code in a picture. Null if there is none, or if the file isn't a picture. */
 export async function readCodeIn(file: Blob): Promise<string | null> {
   const picture = await createImageBitmap(file).catch(() => null);
   if (!picture) return null;

@@ -5,7 +5,10 @@ export type CameraState =
   | { readonly kind: 'checking' | 'denied' }
   | { readonly kind: 'granted'; readonly stream: MediaStream };
 
-/** A signed payment's code has up to 153 modules a side: with fewer pixels a slight blur hides them. */
+/**
+ * A high resolution, because the QR code of a signed payment has up to 153 modules a side and would blur
+ * otherwise.
+ */
 const WISHES: MediaTrackConstraints = {
   facingMode: 'environment',
   width: { ideal: 1920 },
@@ -13,8 +16,8 @@ const WISHES: MediaTrackConstraints = {
 };
 
 /**
- * Opens the camera for as long as the component lives, and asks the user where the system hasn't asked
- * yet. "denied" also stands for a phone without a camera. In the background the camera rests.
+ * Opens the camera while the component is mounted, and asks for the permission if necessary. "denied" also
+ * stands for a phone without a camera. The camera is off while the app is in the background.
  */
 export function useCamera(): CameraState {
   const [stream, setStream] = useState<MediaStream | null>(null);
@@ -37,7 +40,7 @@ export function useCamera(): CameraState {
         release(opened);
         return;
       }
-      // The user can take the permission back, or unplug the camera.
+      // The user has withdrawn the permission or unplugged the camera.
       opened.getVideoTracks()[0]?.addEventListener('ended', () => setIsDenied(true));
       setStream(opened);
     };

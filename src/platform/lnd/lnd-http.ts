@@ -2,7 +2,7 @@ import { fieldsOf } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { httpRequest } from '../http.ts';
 
-/** Where the local server takes such requests. */
+/** The path on the local server that handles these requests. */
 export const LND_PATH = '/lnd';
 
 export type LndRequest = {
@@ -10,12 +10,15 @@ export type LndRequest = {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body: string | null;
-  /** PEM. With it the node must show exactly this one; without it, one that browsers would take. */
+  /**
+   * In PEM format. If given, the node has to present exactly this certificate; if null, one that browsers
+   * accept.
+   */
   readonly certificate: string | null;
   readonly timeoutMs: number;
 };
 
-/** "silent": the request went out, and nobody knows what became of it. */
+/** "silent" means that the request was sent, but nobody knows whether the node has carried it out. */
 export type LndFailure = 'unreachable' | 'other certificate' | 'unknown certificate' | 'silent';
 
 export class LndHttpError extends Error {
@@ -35,13 +38,13 @@ const TEXTS: Readonly<Record<LndFailure, string>> = en({
   silent: 'Your node didn’t answer in time.',
 });
 
-/** HTTPS to the user's own Lightning node, whose certificate nobody else has signed. */
+/** HTTPS to the user's own Lightning node, whose certificate is usually self-signed. */
 export type DaduLndHttp = {
-  /** Resolves for every answer, error statuses included; rejects with an `LndHttpError`. */
+  /** Resolves for every answer, including error statuses. Rejects with an `LndHttpError`. */
   pinnedRequest(request: LndRequest): Promise<{ readonly status: number; readonly body: string }>;
 };
 
-/** A page can neither pin a certificate nor ask a node that names no page it trusts: the local server does. */
+/** A page can't pin a certificate and is subject to CORS, so the local server makes these requests. */
 export const daduLndHttp: DaduLndHttp = {
   async pinnedRequest(request) {
     if (globalThis.navigator?.onLine === false) throw new LndHttpError('unreachable');

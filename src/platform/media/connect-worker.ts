@@ -1,11 +1,11 @@
 import { answerFrom, openChannel, type Port, remoteGroup } from '../vault/channel.ts';
 
 export type Connection<Work extends object> = {
-  /** The worker's functions, as if they were here. */
+  /** The worker's functions, which can be called like local ones. */
   readonly work: Work;
-  /** False also after a breakdown. */
+  /** Also false after the worker has crashed. */
   isOpen(): boolean;
-  /** Ends the worker. Whoever still waits for it hears of that. */
+  /** Ends the worker. Calls that are still running reject. */
   close(): void;
 };
 
@@ -29,7 +29,7 @@ export function connectWorker<Work extends object>(worker: Worker): Connection<W
   };
 }
 
-/** For the worker itself: its functions can be called from the page. */
+/** For use in the worker: makes these functions callable from the page. */
 export function serveWork(work: object): void {
   openChannel(globalThis as unknown as Port, answerFrom({ work }));
 }

@@ -1,20 +1,20 @@
 import { deviceTable, type Table } from '../storage/table.ts';
 
-/** The phone's store of files of some megabytes. */
+/** A store for large files. */
 export type DaduFiles = {
-  /** Settles once the file is on the disk. */
+  /** Resolves when the file is on the disk. */
   put(name: string, bytes: Uint8Array): Promise<void>;
   get(name: string): Promise<Uint8Array<ArrayBuffer> | null>;
   has(name: string): Promise<boolean>;
-  /** When each file was put here or kept last, in ms. */
+  /** When each file was stored or last marked as needed, in ms. */
   list(): Promise<ReadonlyMap<string, number>>;
-  /** Notes that these files are still needed. */
+  /** Marks these files as still needed. */
   keep(names: readonly string[]): Promise<void>;
   remove(names: readonly string[]): Promise<void>;
 };
 
 const FILE = 'file:';
-/** Its dates stand apart, so that they can be read without the files. */
+/** The dates are stored separately, so that they can be read without the files. */
 const DATE = 'date:';
 
 export function createFiles(table: Table): DaduFiles {

@@ -3,11 +3,14 @@ import { serveWork } from './connect-worker.ts';
 import type { PickedImage } from './image.ts';
 
 export type ImageWork = {
-  /** Rejects for a file that is no picture. */
+  /** Rejects if the file isn't a picture. */
   shrink(file: Blob, maxBytes: number, maxSide: number): Promise<PickedImage>;
 };
 
-/** The best one that fits is taken; below the last one, a smaller picture looks better. */
+/**
+ * JPEG qualities. The first one whose file is small enough is used; below the last one, a smaller picture
+ * looks better.
+ */
 const QUALITIES = [0.88, 0.75, 0.6, 0.45];
 const LOWEST = 0.45;
 const SMALLEST_SIDE = 16;
@@ -34,7 +37,7 @@ function draw(picture: ImageBitmap, longestSide: number): OffscreenCanvas {
   const canvas = new OffscreenCanvas(width, height);
   const context = canvas.getContext('2d');
   if (!context) throw new Error('image: no canvas');
-  // A JPEG has no transparent places; they would become black.
+  // JPEG has no transparency: without a background, transparent parts would become black.
   context.fillStyle = '#fff';
   context.fillRect(0, 0, width, height);
   context.imageSmoothingQuality = 'high';

@@ -4,9 +4,9 @@ import { connectWorker } from './connect-worker.ts';
 import type { ImageWork } from './image-worker.ts';
 
 export type PickedImage = {
-  /** A JPEG without anything but the picture: neither place nor camera. */
+  /** A JPEG file without metadata such as location and camera. */
   readonly base64: string;
-  /** Its size. */
+  /** The size of the JPEG file. */
   readonly bytes: number;
   readonly width: number;
   readonly height: number;
@@ -22,11 +22,11 @@ export class ImagePickError extends Error {
   }
 }
 
-/** The phone's picker of photos. */
+/** The phone's photo picker. */
 export type DaduImage = {
-  /** Lets the user choose a photo, and makes it small enough. */
+  /** Lets the user select a photo, and scales it down to these limits. */
   pick(maxBytes: number, maxDim: number): Promise<PickedImage>;
-  /** Makes it smaller still. */
+  /** Scales a photo down further. */
   shrink(image: PickedImage, maxBytes: number, maxDim: number): Promise<PickedImage>;
 };
 

@@ -1,4 +1,4 @@
-/** A direct connection between two phones (WebRTC), with the names that the standard gives it. */
+/** The part of WebRTC's `RTCPeerConnection` that the app uses: a direct connection between two phones. */
 export type PeerConnection = Pick<
   RTCPeerConnection,
   | 'addIceCandidate'
@@ -19,12 +19,12 @@ export type DataChannel = Pick<
 >;
 export type IceServer = RTCIceServer;
 
-/** Null on a phone that can't connect with others. */
+/** Null on a device without WebRTC. */
 export const openPeerConnection =
   typeof RTCPeerConnection === 'undefined'
     ? null
     : (iceServers: readonly IceServer[]): PeerConnection =>
         new RTCPeerConnection({ iceServers: [...iceServers] });
 
-/** False when the system knows that nobody can be reached. */
+/** False if the system knows that it is offline. */
 export const hasNetwork = (): boolean => globalThis.navigator?.onLine !== false;

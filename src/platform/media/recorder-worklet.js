@@ -1,7 +1,10 @@
 /** A tenth of a second. */
 const PIECE_SAMPLES = 1600;
 
-/** Hands on what the microphone hears, piece by piece; null follows the last one, once it is told to end. */
+/**
+ * Sends the microphone's sound to the page in pieces. After the message to stop, the last piece is followed
+ * by null.
+ */
 class Recorder extends AudioWorkletProcessor {
   piece = new Float32Array(PIECE_SAMPLES);
   length = 0;

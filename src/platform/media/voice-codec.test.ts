@@ -5,7 +5,7 @@ import { createDecoder, createEncoder, loadCodec, SAMPLE_RATE } from './voice-co
 const file = new URL('../../assets/voice/amr-wb.wasm', import.meta.url);
 const codec = new WebAssembly.Module(readFileSync(file));
 
-/** A tone that changes every 200 ms. */
+/** The pitches of a test tone that changes every 200 ms. */
 const PITCHES = [300, 700, 450, 1200];
 const pitchAt = (sec: number) => PITCHES[Math.floor(sec * 5) % PITCHES.length] ?? 0;
 const tones = (seconds: number) =>
@@ -17,12 +17,12 @@ const tones = (seconds: number) =>
 async function record(seconds: number) {
   const encoder = createEncoder(await loadCodec(codec));
   const sound = tones(seconds);
-  // A microphone's pieces are no whole frames.
+  // The pieces of a microphone don't end at frame borders.
   for (let at = 0; at < sound.length; at += 1000) encoder.add(sound.subarray(at, at + 1000));
   return encoder.finish();
 }
 
-/** How much of a tone is in the sound from this second on, for a tenth of a second. */
+/** The strength of a pitch in a tenth of a second of sound, starting at `fromSec`. */
 function strengthOf(pitch: number, sound: Float32Array, fromSec: number): number {
   let [real, imaginary] = [0, 0];
   for (let at = fromSec * SAMPLE_RATE; at < (fromSec + 0.1) * SAMPLE_RATE; at += 1) {

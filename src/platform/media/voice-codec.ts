@@ -1,9 +1,9 @@
-/** Samples in a second, in whole numbers of 16 bits. */
+/** Samples per second. Each sample is a 16-bit integer. */
 export const SAMPLE_RATE = 16_000;
-/** A frame is 20 ms long. */
+/** One frame lasts 20 ms. */
 export const FRAME_SAMPLES = 320;
 
-/** What amr-wb.wasm offers; addresses are those of its memory. */
+/** The functions of amr-wb.wasm. Pointers are addresses in its memory. */
 type Library = {
   readonly memory: WebAssembly.Memory;
   malloc(byteCount: number): number;
@@ -14,29 +14,29 @@ type Library = {
 };
 
 export type VoiceEncoder = {
-  /** Samples from -1 to 1. */
+  /** Takes samples from -1 to 1. */
   add(samples: Float32Array): void;
-  /** The whole clip, and how long it is. */
+  /** Returns the whole clip with its duration. */
   finish(): { readonly bytes: Uint8Array<ArrayBuffer>; readonly durationMs: number };
 };
 
-/** What every clip begins with (RFC 4867). */
+/** The header of an AMR-WB file (RFC 4867). */
 const HEAD = new TextEncoder().encode('#!AMR-WB\n');
-/** By the type that a frame's first byte names. The types after these hold nothing or are unknown. */
+/** The frame size by type, which stands in the frame's first byte. Higher types are empty or unknown. */
 const FRAME_BYTES = [18, 24, 33, 37, 41, 47, 51, 59, 61, 6];
-/** No frame was sent, or it was lost. */
+/** Types of frames that weren't sent or were lost. */
 const EMPTY_TYPES = [14, 15];
 const LONGEST_FRAME = 61;
 
-/** 8.85 kbit/s, as all phones record. */
+/** 8.85 kbit/s, the mode in which all phones record. */
 const USUAL_MODE = 1;
-/** 6.6 kbit/s. A clip of this length is too large for a message otherwise, and fits with it. */
+/** 6.6 kbit/s. A clip of this length would otherwise be too large for a message. */
 const SMALL_MODE = 0;
 const SMALL_FROM_FRAMES = 800;
 const SMALL_UP_TO_FRAMES = 1100;
 
 export async function loadCodec(module: WebAssembly.Module): Promise<Library> {
-  // The library can write to files and never does.
+  // The library imports file functions but never calls them.
   const files = { fd_close: refuse, fd_seek: refuse, fd_write: refuse };
   const instance = await WebAssembly.instantiate(module, { wasi_snapshot_preview1: files });
   const library = instance.exports as Library & { _initialize(): void };
@@ -46,7 +46,7 @@ export async function loadCodec(module: WebAssembly.Module): Promise<Library> {
 
 const refuse = (): number => -1;
 
-/** One for each clip; what it takes of the library's memory is never given back. */
+/** Creates an encoder for one clip. The library never frees its memory, so each clip needs a new instance. */
 export function createEncoder(library: Library): VoiceEncoder {
   const speech = library.malloc(FRAME_SAMPLES * 2);
   const output = library.malloc(LONGEST_FRAME);
@@ -57,7 +57,7 @@ export function createEncoder(library: Library): VoiceEncoder {
 
   function encodeFrame(): void {
     length = 0;
-    // How long the clip will be isn't known yet.
+    // The clip's length isn't known yet, so both modes are encoded until the small one can't fit any more.
     const clips = usual.frames.length < SMALL_UP_TO_FRAMES ? [usual, small] : [usual];
     for (const { mode, encoder, frames } of clips) {
       new Int16Array(library.memory.buffer, speech, FRAME_SAMPLES).set(frame);
@@ -87,8 +87,8 @@ export function createEncoder(library: Library): VoiceEncoder {
 }
 
 /**
- * Gives a clip's sound piece by piece, so many frames at a time, and null at its end. Whatever is no
- * frame ends it.
+ * Decodes a clip in pieces of the given number of frames. After the last piece it returns null. Invalid
+ * data ends the clip.
  */
 export function createDecoder(
   library: Library,
@@ -128,7 +128,7 @@ function joinClip(frames: readonly Uint8Array[]): Uint8Array<ArrayBuffer> {
   return clip;
 }
 
-/** 0 when no whole frame begins here. */
+/** The length of the frame at this position; 0 if there is no complete frame. */
 function frameBytesAt(clip: Uint8Array, at: number): number {
   const type = ((clip[at] ?? 0) >> 3) & 15;
   const byteCount = EMPTY_TYPES.includes(type) ? 1 : (FRAME_BYTES[type] ?? 0);

@@ -2,12 +2,12 @@ import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import { serveWork } from './connect-worker.ts';
 import { createDecoder, createEncoder, loadCodec } from './voice-codec.ts';
 
-/** One worker serves one clip, recorded or played. */
+/** Each worker handles a single clip, either for recording or for playing. */
 export type VoiceWork = {
   record(samples: Float32Array): Promise<void>;
   finish(): Promise<{ readonly base64: string; readonly durationMs: number }>;
   open(base64: string): Promise<void>;
-  /** The sound of so many frames more; null at the end. */
+  /** Decodes this many more frames; null at the end. */
   next(frameCount: number): Promise<Float32Array<ArrayBuffer> | null>;
 };
 

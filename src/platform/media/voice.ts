@@ -3,28 +3,28 @@ import { SAMPLE_RATE } from './voice-codec.ts';
 import type { VoiceWork } from './voice-worker.ts';
 
 export type VoiceClip = {
-  /** AMR-WB. */
+  /** In AMR-WB format. */
   readonly base64: string;
   readonly durationMs: number;
 };
 
-/** The phone's recorder and player of voice messages. */
+/** The recorder and player for voice messages. */
 export type DaduVoice = {
   /**
-   * Settles once it records. The app has the permission for the microphone by then; `onLost` hears when
-   * the system takes it away.
+   * Resolves when the recording has started. The app must already have the microphone permission. `onLost`
+   * is called if the system withdraws the microphone.
    */
   startRecord(onLost: () => void): Promise<void>;
-  /** Also ends a recording that is only about to start. */
+  /** Also cancels a recording that hasn't started yet. */
   stopRecord(): Promise<VoiceClip>;
-  /** Settles when the clip has ended or was stopped. */
+  /** Resolves when the clip has ended or was stopped. */
   play(base64: string): Promise<void>;
   stopPlay(): Promise<void>;
 };
 
 type Recorder = { stop(): Promise<VoiceClip> };
 
-/** Two seconds of sound are decoded while the two before them are heard. */
+/** Two seconds of sound, which are decoded while the previous two are played. */
 const PIECE_FRAMES = 100;
 
 let recording: Promise<Recorder> | null = null;
@@ -83,18 +83,19 @@ async function startRecorder(onLost: () => void): Promise<Recorder> {
     const hasEnded = new Promise<void>((resolve) => {
       recorder.port.onmessage = ({ data }) => {
         if (data === null) resolve();
-        // A worker that broke down is noticed at the end.
+        // If the worker has crashed, the call at the end of the recording fails.
         else work.record(data).catch(() => {});
       };
     });
     for (const track of microphone.getTracks()) {
       track.onended = () => {
-        // What follows would be silence.
+        // Without the microphone only silence would follow.
         recorder.port.postMessage('end');
         onLost();
       };
     }
-    // What leads nowhere isn't run. The recorder itself is silent.
+    // The browser runs only audio nodes that are connected to the output. The recorder's own output is
+    // silent.
     context.createMediaStreamSource(microphone).connect(recorder).connect(context.destination);
     await context.resume();
     return {

@@ -6,17 +6,17 @@ import { createSandboxNodes } from './sandbox-nodes.ts';
 import { createWebNodes } from './web-nodes.ts';
 
 /**
- * The Bluetooth link to a Meshtastic node, a LoRa radio of its own. Messages are Protocol Buffers in base64.
- * Whatever fails rejects, mostly with a `NearbyError`.
+ * The Bluetooth link to a Meshtastic node, which is a separate LoRa radio. Messages are Protocol Buffers in
+ * base64. Failed calls reject, usually with a `NearbyError`.
  */
 export type DaduMeshtastic = {
   getState(): Promise<LoraLinkState>;
-  /** The nodes that were found in this time. A browser lets the user choose one of them instead. */
+  /** The nodes found within this time. In a browser the user selects one of them instead. */
   scanForNodes(ms: number): Promise<readonly NodeScanEntry[]>;
   connectNode(id: string): Promise<void>;
-  /** Resolves when the node has the message. Packets are held back until the node takes another one. */
+  /** Resolves when the node has the message. Packets are delayed until the node can accept the next one. */
   writeToRadio(message: string): Promise<void>;
-  /** What the node has sent since the last call. */
+  /** All messages from the node since the last call. */
   drainFromRadio(): Promise<readonly string[]>;
   /** Resolves when the node has sent something, or after this time. */
   awaitFromRadio(ms: number): Promise<void>;
@@ -28,21 +28,21 @@ export type LoraLinkState = { readonly supported: boolean };
 export type NodeScanEntry = {
   readonly id: string;
   readonly name?: string;
-  /** In dBm; a browser doesn't tell. */
+  /** The signal strength in dBm. Browsers don't provide it. */
   readonly rssi?: number;
 };
 
-/** Null where the phone can't reach any node. */
+/** Null if the phone can't connect to nodes. */
 export const meshtastic: DaduMeshtastic | null = createMeshtastic();
 
-/** Whether the way to a node is offered; a phone whose answer fails may still have one. */
+/** Whether the app should offer the radio. If the check fails, it is offered. */
 export async function loraSupported(): Promise<boolean> {
   if (!meshtastic) return false;
   const state = await meshtastic.getState().catch(() => ({ supported: true }));
   return state.supported;
 }
 
-/** The browser's own dialog asks the user by itself. */
+/** The browser's own dialog asks for the permission. */
 export const requestNodePerms = async (): Promise<boolean> =>
   settings.loraNodes === '' || requestBluetooth(['scan', 'connect']);
 

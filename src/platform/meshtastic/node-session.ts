@@ -2,28 +2,31 @@ import { pause } from '../../core/pace.ts';
 import { type NearbyCode, NearbyError } from '../nearby/nearby-error.ts';
 import type { DaduMeshtastic, NodeScanEntry } from './meshtastic.ts';
 
-/** How a phone reaches nodes. */
+/** The transport to the nodes: the browser's Bluetooth, or the sandbox. */
 export type Nodes = {
   isSupported(): Promise<boolean>;
   scan(ms: number): Promise<readonly NodeScanEntry[]>;
-  /** Resolves with the way to write, once the node listens. The link's signal ends the connection. */
+  /** Resolves with a function that writes to the node. Aborting the link's signal ends the connection. */
   connect(id: string, link: NodeLinkEvents): Promise<Write>;
 };
 export type NodeLinkEvents = {
   readonly signal: AbortSignal;
-  /** The node has sent this message. */
+  /** Called with each message from the node. */
   readonly receive: (message: string) => void;
-  /** The node is out of reach. */
+  /** Called when the connection to the node is lost. */
   readonly lose: (code: NearbyCode) => void;
 };
 type Write = (message: string) => Promise<void>;
 
-/** The system may ask the user for the node's PIN meanwhile. */
+/** A long limit, because the system may ask the user for the node's PIN. */
 const CONNECT_MS = 60_000;
-/** A node drops a text that comes within two seconds of the last one, and reports it as taken. */
+/**
+ * A node drops a text that arrives within two seconds of the previous one, but still reports it as
+ * accepted.
+ */
 const PACKET_GAP_MS = 2500;
 
-/** One connection at a time. What still waits for it when it ends is rejected at once. */
+/** Manages a single connection. When it ends, all waiting calls reject at once. */
 export function createNodeSession(nodes: Nodes): DaduMeshtastic {
   let link = createLink();
   link.lose('link_lost');
@@ -82,7 +85,7 @@ function createLink() {
   const ending = new Promise<never>((_, reject) => {
     signal.addEventListener('abort', () => reject(signal.reason));
   });
-  // Nobody may be waiting for it.
+  // Prevents an unhandled rejection if no call is waiting.
   ending.catch(() => {});
   return {
     received,

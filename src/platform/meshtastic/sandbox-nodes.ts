@@ -4,7 +4,7 @@ import { askAir } from '../nearby/air-nearby.ts';
 import type { NodeScanEntry } from './meshtastic.ts';
 import type { Nodes } from './node-session.ts';
 
-/** The sandbox plays nodes near the phone. */
+/** Simulated nodes in the sandbox. */
 export const createSandboxNodes = (open: (path: string) => WebSocket): Nodes => ({
   isSupported: async () => (await askAir(open, '/state')).supported === true,
 
@@ -21,13 +21,13 @@ export const createSandboxNodes = (open: (path: string) => WebSocket): Nodes => 
   },
 
   async connect(id, { signal, receive, lose }) {
-    // Rejects with what keeps the phone from it.
+    // Rejects if the phone's Bluetooth isn't ready.
     await askAir(open, '/ready');
     signal.throwIfAborted();
     const socket = open(`/connect?to=${encodeURIComponent(id)}`);
     signal.addEventListener('abort', () => socket.close());
     socket.onclose = () => lose('link_lost');
-    // First of all it says that it is connected.
+    // The first message confirms the connection.
     await new Promise<void>((resolve) => {
       socket.onmessage = () => resolve();
     });

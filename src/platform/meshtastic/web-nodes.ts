@@ -4,25 +4,25 @@ import { NearbyError } from '../nearby/nearby-error.ts';
 import { createQueue } from '../one-by-one.ts';
 import type { Nodes } from './node-session.ts';
 
-// What every Meshtastic node offers over Bluetooth.
+// The Bluetooth service and characteristics of every Meshtastic node.
 const SERVICE = '6ba1b218-15a8-461f-9fa8-5dcae273eafd';
 const TO_RADIO = 'f75c76d2-129e-4dad-a1dd-7866124401e7';
-/** Each read gives the next message, and nothing when there is none. */
+/** Each read returns the next message, or nothing if there is none. */
 const FROM_RADIO = '2c55e69e-4993-11ed-b878-0242ac120002';
-/** Tells that there is something to read. */
+/** Notifies the phone of new messages. */
 const FROM_NUM = 'ed9da18c-a800-4f66-a670-aa7547e34453';
 
-/** Real nodes, where the browser has Bluetooth. */
+/** Connects to real nodes by Web Bluetooth. */
 export function createWebNodes(bluetooth: Bluetooth): Nodes {
   const chosen = new Map<string, BluetoothDevice>();
   return {
     isSupported: () => bluetooth.getAvailability(),
 
-    /** The browser shows what is near, and the user chooses one. */
+    /** The browser shows a list of nearby nodes, of which the user selects one. */
     async scan() {
       const device = await bluetooth.requestDevice({ filters: [{ services: [SERVICE] }] });
       chosen.set(device.id, device);
-      // A nameless node's name may also be empty.
+      // The name can be missing or empty.
       return [{ id: device.id, ...(device.name && { name: device.name }) }];
     },
 
@@ -32,7 +32,7 @@ export function createWebNodes(bluetooth: Bluetooth): Nodes {
       if (!gatt) throw new NearbyError('link_lost');
       signal.addEventListener('abort', () => gatt.disconnect());
       await gatt.connect();
-      // A browser doesn't break off while it connects; what follows here rejects then.
+      // Web Bluetooth can't cancel a connection attempt. Disconnecting makes the following steps reject.
       if (signal.aborted) gatt.disconnect();
       device.addEventListener('gattserverdisconnected', () => lose('link_lost'), { once: true });
       const service = await gatt.getPrimaryService(SERVICE);
@@ -40,7 +40,7 @@ export function createWebNodes(bluetooth: Bluetooth): Nodes {
       const fromRadio = await service.getCharacteristic(FROM_RADIO);
       const fromNum = await service.getCharacteristic(FROM_NUM);
 
-      // A browser refuses to read while it writes.
+      // A browser refuses to read a characteristic while it writes one.
       const inTurn = createQueue();
       async function drain(): Promise<void> {
         for (;;) {

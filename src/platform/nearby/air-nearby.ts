@@ -7,22 +7,28 @@ const HAND_OFF = 1;
 const MESH = 2;
 type Mode = typeof HAND_OFF | typeof MESH;
 
-/** The air itself answers at once, or never. */
+/** The simulated Bluetooth answers immediately or never. */
 const ANSWER_MS = 10_000;
 const MESH_QUIET_MS = 2000;
 
 type Ad = Omit<Courier, 'found'> & { readonly mode: Mode };
 
-/** What a phone is in: its advertisement, and the link that came of it, or the link to another phone. */
+/**
+ * The current session: an advertisement with the connection that it led to, or a connection to another
+ * phone.
+ */
 type Meeting = { readonly line: Line; readonly mode: Mode };
 
-/** A browser has no Bluetooth that others could find: its phones meet in the sandbox. */
+/**
+ * Pages can't advertise over Bluetooth, so phones in browsers meet over a simulated Bluetooth in the
+ * sandbox.
+ */
 export function createNearby(open: (path: string) => WebSocket): DaduNearby {
   let meeting: Meeting | null = null;
   let scan: Line | null = null;
   let found: { readonly id: string; readonly ad: Ad } | null = null;
 
-  /** A hand-off holds the phone until it has ended; the mesh is left for whatever comes next. */
+  /** Starts a session. A running hand-off blocks it, but a mesh session is ended for it. */
   function meet(path: string, mode: Mode): Line {
     if (meeting?.line.isOpen && meeting.mode === HAND_OFF) throw new NearbyError('busy');
     meeting?.line.close();
@@ -43,7 +49,7 @@ export function createNearby(open: (path: string) => WebSocket): DaduNearby {
     return { sessionId };
   }
 
-  /** Phones around may advertise either; the first one of this kind is found. */
+  /** Finds the first phone that advertises this mode. */
   async function search(mode: Mode, ms: number): Promise<Courier> {
     scan?.close();
     found = null;
@@ -103,7 +109,7 @@ export function createNearby(open: (path: string) => WebSocket): DaduNearby {
         if (typeof mtu !== 'number') throw new NearbyError('link_lost');
         return { mtu };
       } catch (error) {
-        // Nobody waits any longer for who might still connect.
+        // The search has ended, so a late connection must be closed.
         line.close();
         throw error;
       }
@@ -131,7 +137,7 @@ export function createNearby(open: (path: string) => WebSocket): DaduNearby {
   };
 }
 
-/** One question to the air, which knows how the phone's Bluetooth is set. */
+/** Sends one request to the simulated Bluetooth, which knows the phone's Bluetooth settings. */
 export async function askAir(open: (path: string) => WebSocket, path: string) {
   const line = openLine(open(path));
   try {

@@ -1,12 +1,12 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { type NearbyCode, NearbyError } from './nearby-error.ts';
 
-/** What phones say to each other beside frames, which are base64. */
+/** Control messages between phones. All other messages are frames in base64. */
 const FINISHED = '.';
 const CONFIRMED = '!';
-/** Without a confirmation for so long, Bluetooth takes a link for dead. */
+/** Without a confirmation within this time, Bluetooth counts a connection as lost. */
 const CONFIRMATION_MS = 30_000;
-/** More than any exchange has. */
+/** A limit that no honest exchange reaches. */
 const MOST_FRAMES = 2000;
 
 const REFUSALS: readonly NearbyCode[] = ['bluetooth_off', 'not_supported', 'no_permission'];
@@ -14,9 +14,9 @@ const REFUSALS: readonly NearbyCode[] = ['bluetooth_off', 'not_supported', 'no_p
 export type Line = ReturnType<typeof openLine>;
 
 /**
- * A socket into the air. First the air itself answers on it, in JSON; once two phones are linked, the
- * other one is heard, and each of its messages is confirmed. All batches are there when nothing has
- * followed a finished one for `quietMs`.
+ * A socket to the simulated Bluetooth. First the simulation itself answers on it, in JSON. Once two phones
+ * are connected, it carries the other phone's messages, each of which is confirmed. The transfer is
+ * complete when nothing has followed a finished batch for `quietMs`.
  */
 export function openLine(socket: WebSocket, quietMs = 0) {
   const answers: Readonly<Record<string, unknown>>[] = [];
@@ -26,7 +26,7 @@ export function openLine(socket: WebSocket, quietMs = 0) {
   let sentCount = 0;
   let confirmedCount = 0;
   let isFinished = false;
-  /** The frames of finished batches. */
+  /** The number of frames in finished batches. */
   let finishedCount = 0;
   let isWhole = false;
   let quiet: ReturnType<typeof setTimeout> | undefined;
@@ -80,7 +80,7 @@ export function openLine(socket: WebSocket, quietMs = 0) {
     for (const look of watchers) look();
   };
 
-  /** Waits until there is something to give. */
+  /** Waits until `find` returns a value. */
   function until<T>(ms: number, find: () => T | undefined): Promise<T> {
     return new Promise((resolve, reject) => {
       const end = (settle: () => void) => {
@@ -99,7 +99,7 @@ export function openLine(socket: WebSocket, quietMs = 0) {
     });
   }
 
-  /** If the link fails, the batches that came whole count. */
+  /** Receives all frames. If the connection fails, the frames of finished batches are returned. */
   async function receive(ms: number): Promise<readonly string[]> {
     try {
       return await until(ms, () => (isWhole ? frames.splice(0) : undefined));
@@ -121,11 +121,11 @@ export function openLine(socket: WebSocket, quietMs = 0) {
     get isOpen(): boolean {
       return lost === null;
     },
-    /** The next answer of the air. */
+    /** The simulation's next answer. */
     answer: (ms: number) => until(ms, () => answers.shift()),
     sendFrame: send,
     finishBatch: () => send(FINISHED),
-    /** The other phone's frames, once all its batches are there. */
+    /** The other phone's frames, once the transfer is complete. */
     receive,
   };
 }

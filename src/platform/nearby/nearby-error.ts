@@ -1,6 +1,6 @@
 /**
- * "timeout", "link_lost" and "unconfirmed" tell how a link failed, the others why the phone can't. After "unconfirmed",
- * the other phone may have what was sent.
+ * "timeout", "link_lost" and "unconfirmed" mean that a connection failed; the other codes tell why the
+ * phone can't connect at all. After "unconfirmed", the other phone may have received the data.
  */
 export type NearbyCode =
   | 'no_bluetooth'

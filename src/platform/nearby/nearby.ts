@@ -2,31 +2,34 @@ import { settings } from '../../settings.ts';
 import { openWebSocket } from '../http.ts';
 import { askAir, createNearby } from './air-nearby.ts';
 
-/** Bluetooth LE between two phones that run this app. Whatever fails rejects, mostly with a `NearbyError`. */
+/** Bluetooth LE between two phones with this app. Failed calls reject, usually with a `NearbyError`. */
 export type DaduNearby = {
   getState(): Promise<NearbyState>;
   openBluetoothSettings(): Promise<void>;
 
-  /** Offers one batch to phones around, until somebody connects or the session ends. */
+  /** Advertises one batch to nearby phones until one connects or the session ends. */
   startAdvertise(count: number, chars: number): Promise<Session>;
-  /** The same as a phone of the mesh: it may have several batches, and takes some. */
+  /** Advertises as a mesh phone, which can send several batches and also receives some. */
   startMeshAdvertise(count: number, chars: number): Promise<Session>;
-  /** Waits for somebody to connect. */
+  /** Waits for another phone to connect. */
   holderAwaitSession(ms: number): Promise<{ readonly mtu: number }>;
-  /** Resolves when the other phone has the frame. */
+  /** Resolves when the other phone has received the frame. */
   sendFrame(frame: string): Promise<void>;
-  /** Resolves when the other phone has the batch. */
+  /** Resolves when the other phone has received the whole batch. */
   finishBatch(): Promise<void>;
-  /** All frames that the phone that connected has sent. If the link fails, those of the batches that came whole. */
+  /**
+   * All frames that the connected phone has sent. If the connection fails, the frames of its complete
+   * batches.
+   */
   exchangeInBatch(ms: number): Promise<Frames>;
 
-  /** Looks for somebody who hands a batch over, */
+  /** Searches for a phone that hands a batch over. */
   scanForCourier(ms: number): Promise<Courier>;
-  /** or for a phone of the mesh. */
+  /** Searches for a mesh phone. */
   scanForMesh(ms: number): Promise<Courier>;
-  /** Connects to what the last scan has found. */
+  /** Connects to the phone that the last scan has found. */
   connectCourier(ms: number): Promise<Session>;
-  /** All frames that the phone that advertised has sent. */
+  /** All frames that the advertising phone has sent. */
   receiveBatch(ms: number): Promise<Frames>;
   sendFrameIn(frame: string): Promise<void>;
   finishBatchIn(): Promise<void>;
@@ -51,12 +54,12 @@ export type BluetoothPermission = 'advertise' | 'scan' | 'connect';
 
 const openAir = (path: string) => openWebSocket(settings.nearbyAir + path);
 
-/** Null where the phone has no such Bluetooth. */
+/** Null if the phone can't do this. */
 export const nearby: DaduNearby | null = settings.nearbyAir ? createNearby(openAir) : null;
 
 if (!nearby) console.warn('DaduNearby native module not linked (expected in JS-only dev).');
 
-/** Asks the user in one go for what isn't granted yet; true when the app may do all of it. */
+/** Asks the user for all missing permissions at once. True if the app has all of them. */
 export async function requestBluetooth(names: readonly BluetoothPermission[]): Promise<boolean> {
   const query = names.map((name) => `name=${name}`).join('&');
   const { isGranted } = await askAir(openAir, `/permissions?${query}`);

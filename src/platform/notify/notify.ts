@@ -2,21 +2,21 @@ import { en } from '../../core/text.ts';
 import { getAppState, subscribeAppState } from '../app-state.ts';
 import { inPageLanguage } from '../page-language.ts';
 
-/** The phone's own notifications. They say nothing of what has come, nor from whom. */
+/** The phone's notifications. They name neither the message nor its sender. */
 export type DaduNotify = {
-  /** Says that a message may be waiting; one notification stands for all of them. */
+  /** Shows that a message may be waiting. One notification stands for all messages. */
   post(): Promise<void>;
 };
 
 const TAG = 'message';
 const TEXT = en('A message may be waiting for you.');
 
-/** Null where the browser has none. */
+/** Null if the browser has no notifications. */
 export const notifyNative: DaduNotify | null =
   typeof Notification === 'undefined' || !navigator.serviceWorker ? null : createNotify();
 
 function createNotify(): DaduNotify {
-  /** Who has come back sees for himself. */
+  /** Removes the notification when the user returns to the app. */
   async function takeBack(): Promise<void> {
     if (getAppState() !== 'active' || Notification.permission !== 'granted') return;
     const worker = await navigator.serviceWorker.ready;
@@ -27,10 +27,10 @@ function createNotify(): DaduNotify {
   return {
     async post() {
       if (Notification.permission !== 'granted') return;
-      // Just after the first start the worker isn't ready yet.
+      // Shortly after the first start the service worker isn't ready yet.
       const worker = await navigator.serviceWorker.ready;
       if (getAppState() === 'active') return;
-      // The phone makes itself heard again, though the new notification replaces the former one.
+      // `renotify` makes the phone ring again, although the new notification replaces the previous one.
       const options = { body: inPageLanguage(TEXT), tag: TAG, renotify: true };
       await worker.showNotification('Dadu App', options);
     },

@@ -3,23 +3,23 @@ import { settings } from '../../settings.ts';
 import { openWebSocket } from '../http.ts';
 import { deviceTable, type Table } from '../storage/table.ts';
 
-/** Wakes the app when somebody who knows the phone's token asks the push service to. */
+/** Wakes the app when somebody who knows the phone's token sends a push. */
 export type DaduPush = {
-  /** False where pushes don't work now. */
+  /** False if pushes don't work at the moment. */
   ensureConfigured(): Promise<boolean>;
   getToken(): Promise<string>;
-  /** Calls back at each push, which says nothing more. */
+  /** Calls back at each push. Pushes carry no content. */
   subscribe(listener: () => void): () => void;
 };
 
 const AGAIN_MS = 5000;
-/** A network that swallows everything must not hold up who asks whether pushes work. */
+/** A network that never answers must not block the caller for longer. */
 const OPEN_LIMIT_MS = 10_000;
 
-/** A browser page that is closed can't be woken: this one hears of its pushes while it runs. */
+/** A closed browser page can't be woken. This one receives its pushes while it is running. */
 export function createPush(open: (path: string) => WebSocket, table: Table): DaduPush {
   const listeners = new Set<() => void>();
-  /** Whether the service hears us; null while nobody has asked it. */
+  /** Whether the push service is connected; null before the first attempt. */
   let line: Promise<boolean> | null = null;
 
   async function readToken(): Promise<string | null> {
@@ -61,7 +61,7 @@ export function createPush(open: (path: string) => WebSocket, table: Table): Dad
     getToken,
     subscribe(listener) {
       listeners.add(listener);
-      // A phone that never had a token gets no pushes.
+      // Without a token the phone gets no pushes, so there is nothing to connect.
       readToken()
         .then((token) => (token ? connect(token) : false))
         .catch(() => {});
@@ -70,7 +70,7 @@ export function createPush(open: (path: string) => WebSocket, table: Table): Dad
   };
 }
 
-/** Null where the phone has no push service. */
+/** Null if there is no push service. */
 export const pushNative: DaduPush | null = settings.pushService
   ? createPush((path) => openWebSocket(settings.pushService + path), deviceTable('dadu-push'))
   : null;

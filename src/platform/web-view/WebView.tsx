@@ -6,22 +6,22 @@ import { keepFocusOut } from './keep-focus-out.ts';
 
 export type WebViewHandle = {
   /**
-   * Runs a script in the page that is open now and in no later one. False when there is none: while a
-   * page is still on its way, and in a page of a foreign host, nothing runs.
+   * Runs a script in the current page, never in a later one. False if that isn't possible, because the page
+   * is still loading or belongs to a foreign host.
    */
   runScript(script: string): boolean;
   canGoBack(): boolean;
-  /** One step back in the view's own history, in the page where it is one of the page's. */
+  /** Goes one step back in the view's own history. That can be a step within the current page. */
   goBack(): void;
-  /** Loads the address again, also after a load failure and in place of a dead page. */
+  /** Loads the address again. This also works after a failed load or a crash. */
   reload(): void;
 };
 
 export type WebViewProps = Omit<FrameEvents, 'onPull'> &
   Pick<RefreshDiscProps, 'tintColor' | 'discColor'> & {
-    /** Another start address starts the view anew. */
+    /** A changed start address resets the view. */
     readonly startUrl: string;
-    /** The page loads and runs, but can't be seen, touched or reached by the keyboard. */
+    /** The page is loaded and runs, but is invisible and can't be touched or focused. */
     readonly isHidden?: boolean;
     readonly accessibilityLabel?: string;
     readonly style?: StyleProp<ViewStyle>;
@@ -29,11 +29,11 @@ export type WebViewProps = Omit<FrameEvents, 'onPull'> &
   };
 
 /**
- * A web page inside the app. All web views share the browser's one cookie jar.
+ * A web page inside the app. All web views share the browser's cookies.
  *
- * Scripts of the app run only in pages of the maker's hosts. They run as the body of a function and
- * reach `onMessage` by `postToApp(text)`, which exists for them alone: neither the page's own scripts
- * nor its frames have it. What they want to keep for later scripts they put on `window`.
+ * The app's scripts run only in pages of the maker's hosts, each as the body of a function. They send messages
+ * to `onMessage` by `postToApp(text)`, which neither the page's own scripts nor its frames can call. Values for
+ * later scripts go on `window`.
  */
 export function WebView({
   startUrl,
@@ -88,7 +88,7 @@ export function WebView({
   );
 }
 
-/** In a browser the toolkit's view is its element. */
+/** In a browser, the toolkit's view is a DOM element. */
 const toElement = (view: View | null) => view as unknown as HTMLElement;
 
 const styles = StyleSheet.create({

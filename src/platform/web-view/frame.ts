@@ -3,39 +3,39 @@ import { isRevivFamilyHost } from './hosts.ts';
 import type { LoadOrder, PageMessage, PageOrder, WindowMessage, Wish } from './messages.ts';
 import { createSteps, type Step } from './steps.ts';
 
-/** The page that has posted a message: one document, from its start until it is left. */
+/** The document that has sent a message. */
 export type Sender = {
-  /** Where it was then. */
+  /** The document's address when it sent the message. */
   readonly url: string;
   readonly isOpen: () => boolean;
-  /** False once it has gone: what is meant for it runs in no later page. */
+  /** False if the document is closed. The script never runs in a later one. */
   readonly runScript: (script: string) => boolean;
 };
 
 export type FrameEvents = {
-  /** Runs before the page's own scripts; a new text counts from the next page on. */
+  /** Runs before the page's own scripts. A changed script is used from the next page on. */
   readonly scriptBeforeContent?: string;
   /**
-   * Says whether an address may load, before anything of it is requested: links, forms, scripts and
-   * the redirects of a server alike. It may be asked twice about one address.
+   * Decides whether an address may load, before anything is requested. It is asked about links, forms,
+   * scripted navigation and server redirects, and can be asked twice about the same address.
    */
   readonly shouldLoad?: (url: string) => boolean;
   readonly onLoadStart?: (url: string) => void;
-  /** A page has opened, or its address has changed; it comes ahead of the page's messages. */
+  /** A page has opened or its address has changed. Called before the page's own messages. */
   readonly onNavigation?: (url: string) => void;
   readonly onLoadEnd?: () => void;
   /** From 0 to 1. */
   readonly onProgress?: (part: number) => void;
-  /** The host can't be reached. An HTTP error is none. */
+  /** The host can't be reached. An HTTP error isn't a load failure. */
   readonly onLoadFailure?: () => void;
-  /** The page came with an HTTP status of 400 or more. */
+  /** The page has an HTTP status of 400 or higher. */
   readonly onHttpStatus?: (status: number) => void;
   readonly onMessage?: (text: string, sender: Sender) => void;
-  /** The page has crashed or hangs; `reload` replaces it. */
+  /** The page has crashed or hangs. `reload` replaces it. */
   readonly onDeadPage?: () => void;
-  /** Pulling the page down loads it anew, and swipes from the edges go back and forth. */
+  /** Enables pull-to-refresh, and swipes from the edges to go back and forward. */
   readonly hasGestures?: boolean;
-  /** How far it is pulled at this moment. */
+  /** The current distance of the pull. */
   readonly onPull?: (px: number) => void;
 };
 
@@ -47,18 +47,19 @@ export type Frame = {
   close(): void;
 };
 
-/** No top navigation: a page can't take the app's place. */
+/** The sandbox attribute. Without the permission for top navigation, a page can't replace the app. */
 const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads';
-/** Our own pages have no windows but this one, so that each of their steps is asked about. */
+/** Only foreign pages can open windows: each navigation of the maker's pages needs the app's permission. */
 const FOREIGN_RIGHTS = `${RIGHTS} allow-popups allow-popups-to-escape-sandbox`;
 /**
- * The browser reports the end of a load a little ahead of the page's own message. The wait for that is
- * counted in turns of the app: while a slow phone is busy, the message may be there but can't be heard.
+ * The browser may report the end of a load shortly before the page's own first message arrives. The wait is
+ * counted in timer ticks instead of time, because a busy phone may have received the message without having
+ * handled it.
  */
 const GREETING_TURNS = 20;
 const TURN_MS = 50;
 const PING_MS = 2000;
-/** The page follows the app, which hides its scroll bars where a wide window shows it as a phone. */
+/** A style for the maker's pages that hides scroll bars when the app is shown in a phone frame. */
 const HIDE_BARS = `{
   const sheet = new CSSStyleSheet();
   sheet.replaceSync('* { scrollbar-width: none }');
@@ -67,9 +68,9 @@ const HIDE_BARS = `{
 const MISSED_PINGS = 3;
 
 /**
- * Shows an address in an iframe. Pages of the maker's hosts stand behind a gate (see `messages.ts`) that
- * asks before each load and gives the page a channel to the app. A page of a foreign host is shown as it
- * is; it gets an iframe of its own, so that nothing of the page before reaches it.
+ * Shows an address in an iframe. Pages of the maker's hosts come through a gate (see `messages.ts`), which
+ * asks the app before each load and connects the page with the app. A foreign page is shown without this,
+ * in a new iframe, so that it can't reach the previous page.
  */
 export function openFrame(
   container: HTMLElement,
@@ -78,13 +79,13 @@ export function openFrame(
 ): Frame {
   let iframe = document.createElement('iframe');
   const steps = createSteps();
-  /** The address that was let load last, and whether it is a new step. */
+  /** The last allowed address, and whether it adds a step to the history. */
   let wantedUrl = startUrl;
   let isNewStep = false;
-  /** The step that the user goes back to, or forth, as he left it. */
+  /** The step to which the user is going back or forward, in the state in which he left it. */
   let returning: Step | null = null;
 
-  /** Null while a page is on its way. */
+  /** The channel to the current page; null while a page is loading. */
   let page: MessagePort | null = null;
   let pass = '';
   let approvedUrl = '';
@@ -96,7 +97,10 @@ export function openFrame(
   const pingTimer = setInterval(ping, PING_MS);
   if (isRevivFamilyHost(startUrl) || mayLoad(startUrl)) show(startUrl);
 
-  /** A new iframe leaves no step in the browser's history, which belongs to the app's back button. */
+  /**
+   * Uses a new iframe, because navigating an existing one adds an entry to the browser's history, which
+   * belongs to the app's back button.
+   */
   function show(url: string): void {
     leavePage();
     clearTimeout(greetingTimer);
@@ -143,7 +147,10 @@ export function openFrame(
     getEvents().onPull?.(0);
   }
 
-  /** An iframe reports the end of a load for an unreachable host too: only the greeting tells. */
+  /**
+   * An iframe reports the end of a load even if the host can't be reached. Only the page's first message
+   * proves that it is there.
+   */
   function hearLoad(): void {
     clearTimeout(greetingTimer);
     if (isRevivFamilyHost(wantedUrl)) awaitGreeting(GREETING_TURNS);
@@ -177,8 +184,9 @@ export function openFrame(
   }
 
   /**
-   * The answer carries the app's script. A page that is still open could only ask to get hold of it: a
-   * true question comes from the document after it, so it waits for the word that the page has left.
+   * Answers the gate's question whether an address may load. The answer contains the app's script, so a
+   * page that is still open must not get it by asking itself. A real question comes from the next document,
+   * so the answer waits until the current page has left.
    */
   function hearQuestion(url: string, origin: string): void {
     const answer = () => {
@@ -206,7 +214,7 @@ export function openFrame(
     enter(url);
     if (status >= 400) getEvents().onHttpStatus?.(status);
     const { origin } = new URL(url);
-    // From here on the page's messages arrive, those that were sent meanwhile included.
+    // Delivers the page's messages, including those that it has already sent.
     port.onmessage = ({ data }) => {
       if (page === port) hearPage(data as PageMessage, origin);
     };
@@ -255,7 +263,7 @@ export function openFrame(
         leavePage();
         clearTimeout(greetingTimer);
         if (answer) answer();
-        // Where no question follows, the page got out by a trick, and nobody knows what stands there now.
+        // Without a question the page has bypassed the gate, and nobody knows what is open now.
         else awaitGreeting(GREETING_TURNS);
       }
     }
@@ -271,10 +279,13 @@ export function openFrame(
     };
   }
 
-  /** The page waits at its address until it hears where to go; without a word it stays. */
+  /**
+   * Decides where a page may go that has asked to leave. It waits for the answer and stays if there is
+   * none.
+   */
   function follow({ url, isPush, fields }: Wish): void {
     const isOurs = isRevivFamilyHost(url);
-    // A form's fields don't leave the maker's hosts.
+    // Form fields of the maker's pages must not be sent to other hosts.
     const target = !isOurs && fields === 'address' ? withoutQuery(url) : url;
     if (!mayLoad(target)) return;
     isNewStep = isPush;
@@ -296,7 +307,7 @@ export function openFrame(
   function ping(): void {
     if (!page) return;
     if (unansweredPings === MISSED_PINGS) {
-      // Should it come back to life, it finds nobody to talk to.
+      // If the hanging page wakes up, it must have no connection to the app.
       leavePage();
       iframe.remove();
       getEvents().onDeadPage?.();
@@ -306,7 +317,7 @@ export function openFrame(
     }
   }
 
-  /** The page that was left for one that isn't there yet. */
+  /** The page that the user has left, while the next one is still loading. */
   const pageBehind = () => (page || !isNewStep ? undefined : steps.now());
 
   function goBack(): void {
@@ -352,7 +363,7 @@ export function openFrame(
   };
 }
 
-/** A form that is sent by its address has replaced the query with its fields. */
+/** Removes the query, because a form that is sent by GET has put its fields there. */
 function withoutQuery(url: string): string {
   const bare = new URL(url);
   bare.search = '';

@@ -1,11 +1,11 @@
 import { settings } from '../../settings.ts';
 
-/** The host name of a URL, without its port; empty when the text is no URL. */
+/** The host name of a URL, without the port. Empty if the text isn't a URL. */
 export function hostOf(url: string | null | undefined): string {
   return url && URL.canParse(url) ? new URL(url).hostname : '';
 }
 
-/** Whether a URL leads to the maker's apex domain or to a name under it. */
+/** Whether a URL belongs to the maker's domain or one of its subdomains. */
 export function isRevivFamilyHost(
   url: string | null | undefined,
   apexDomain = settings.apexDomain,

@@ -1,6 +1,6 @@
 /**
- * A page can take the focus unasked, even in an inert element, and would read what the user goes on
- * typing. Here it loses the focus again before the next key, to the field that had it.
+ * Prevents a page from taking the focus, which is possible even in an inert element: it could read what the
+ * user types next. The focus returns to the previous field before the next key.
  */
 export function keepFocusOut(container: HTMLElement): () => void {
   let left: EventTarget | null = null;
@@ -14,7 +14,7 @@ export function keepFocusOut(container: HTMLElement): () => void {
 
   function giveBack(): void {
     const field = left;
-    // While the focus moves it can't be moved back.
+    // The focus can't be moved during a focus event.
     setTimeout(() => {
       const taken = document.activeElement;
       if (!(taken instanceof HTMLElement) || !container.contains(taken)) return;

@@ -1,6 +1,6 @@
 /**
- * A value as it may stand in any script, also in one that stands in an HTML page: neither a quote, a
- * line separator nor "</script>" in it can end the literal or the script.
+ * Converts a value to a literal that is safe in any script, even inside an HTML page: quotes, line
+ * separators and "</script>" in it can't end the literal or the script.
  */
 export const toScriptLiteral = (value: unknown): string =>
   JSON.stringify(value).replace(

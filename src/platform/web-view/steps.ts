@@ -1,40 +1,40 @@
-/** One place in a view's history. */
+/** An entry in the history of a web view. */
 export type Step = {
   readonly url: string;
-  /** The document that it belongs to: between the steps of one document nothing is loaded. */
+  /** The number of the document. Steps with the same number need no load between them. */
   readonly page: number;
-  /** What the page keeps with the address. */
+  /** The page's own history state for this entry. */
   readonly state: unknown;
 } & Partial<Left>;
 
-/** How the user has left a page. */
+/** The state of a page when the user left it. */
 export type Left = {
-  /** How far it was scrolled. */
+  /** The scroll position. */
   readonly top: number;
-  /** What stood in its fields, as its script keeps it. */
+  /** The contents of the form fields, in the format of the gate's script. */
   readonly fields: unknown;
 };
 
-/** What a page says of a change of its address or state. */
+/** A change of address or history state within a page. */
 export type Move = {
   readonly url: string;
   readonly state: unknown;
   readonly isPush: boolean;
-  /** How far it was scrolled before. */
+  /** The scroll position before the change. */
   readonly top: number;
-  /** The place of the step that the view had it take; null for one of its own. */
+  /** The index of the step that the web view has requested; null if the page has moved by itself. */
   readonly to: number | null;
 };
 
-/** The history of one view, as a browser keeps it for a tab. */
+/** The history of one web view, with the behaviour of a browser tab. */
 export function createSteps() {
   let steps: readonly Step[] = [];
   let at = -1;
-  /** The place that was left last. */
+  /** The index of the previous step. */
   let from = -1;
   let lastPage = 0;
 
-  /** A new way leaves nothing ahead. */
+  /** A new step removes all steps ahead of the current one. */
   function put(step: Step, isPush: boolean): void {
     if (isPush || at < 0) at += 1;
     steps = [...steps.slice(0, at), step, ...(isPush ? [] : steps.slice(at + 1))];
@@ -42,26 +42,26 @@ export function createSteps() {
 
   return {
     now: (): Step | undefined => steps[at],
-    /** The step so far from the current one; undefined beyond the ends. */
+    /** The step at this distance from the current one; undefined outside the history. */
     find: (by: number): Step | undefined => steps[at + by],
-    /** Gives the new place. */
+    /** Returns the new index. */
     go(by: number): number {
       from = at;
       at += by;
       return at;
     },
-    /** The open document ends here. */
+    /** Stores the state of the document that is about to close. */
     leave(left: Left): void {
       steps = steps.map((step, place) => (place === at ? { ...step, ...left } : step));
     },
-    /** A document has opened. One that was loaded again takes over the steps that it had. */
+    /** Records a new document. A reloaded one takes over the steps of its predecessor. */
     open(url: string, isPush: boolean): void {
       const page = ++lastPage;
       const old = steps[at];
       if (old?.url !== url) put({ url, page, state: null }, isPush);
       else steps = steps.map((step) => (step.page === old.page ? { ...step, page } : step));
     },
-    /** The open document has moved within itself. */
+    /** Records a change within the current document. */
     move({ url, state, isPush, top, to }: Move): void {
       if (to !== null && steps[to]) at = to;
       else if (isPush) from = at;

@@ -19,6 +19,7 @@ import { getWalletRegistry, useWalletRegistry } from '../../wallet/registry.ts';
 import { refreshShownWallets } from '../../wallet/wallet-balances.ts';
 import { ActivityLink } from './activity/ActivityLink.tsx';
 import { DetectedTokensSection } from './detected/DetectedTokensSection.tsx';
+import { HiddenTokensSection } from './detected/HiddenTokensSection.tsx';
 import { BalanceNotes } from './home/BalanceNotes.tsx';
 import type { OpenedCoin } from './home/opened-coin.ts';
 import { QuickActionRow } from './home/QuickActionRow.tsx';
@@ -85,6 +86,11 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
         <>
           <ActivityLink onPress={onOpenActivity} />
           <DetectedTokensSection accounts={accounts} onOpenCoin={onOpenCoin} />
+        </>
+      )}
+      <HiddenTokensSection owner={evmAddress(accounts)} />
+      {hasExplorerApi && (
+        <>
           <SectionLabel>{t('NFTs')}</SectionLabel>
           <NftStrip address={evmAddress(accounts)} onOpen={onPushNft} />
         </>

@@ -47,6 +47,8 @@ const people = Array.from({ length: 150 }, () => generateSecretKey());
 const keys = people.map(getPublicKey);
 const [ann, bob] = people as [Uint8Array, Uint8Array];
 
+const slowly = owner.sign;
+
 let sandbox: Sandbox;
 let relay: Relay;
 let engine: SocialEngine;
@@ -205,6 +207,85 @@ test('what no relay takes is marked or undone, also after a restart', async () =
   expect(noteFate(squareFeed().at(-1)?.id ?? '')).toEqual({ kind: 'sent' });
 });
 
+test('after a refusal the list and the profile are those from before, also where the relay hides them', async () => {
+  const follows = keys.map((key) => ['p', key]);
+  leave(say(secret, 3, '', follows, 50), say(secret, 0, '{"name":"me"}', [], 50));
+  await start();
+  await until(isQuiet);
+  relay.hideFromStrangers(true);
+  relay.judge(() => ({ refuse: 'blocked: no' }));
+  relay.breakSockets();
+  await until(() => requestsFor('self').length === 2);
+  await engine.toggleFollow(keys[0] as string);
+  await engine.changeProfile({ name: 'other' });
+  await until(() => getEventQueue().size === 0);
+  expect(getSocialState().follows).toEqual(keys);
+  expect(getSocialState().profiles.get(owner.key)?.name).toBe('me');
+
+  relay.judge(() => 'take');
+  await engine.toggleFollow(keys[0] as string);
+  await until(() => ownEvents(3)[0]?.tags.length === keys.length - 1);
+});
+
+test('a relay that shows a stranger nothing doesn’t prove that the user follows nobody', async () => {
+  leave(say(secret, 3, '', [['p', keys[0] as string]], 50));
+  relay.hideFromStrangers(true);
+  await start();
+  expect(await engine.toggleFollow(keys[1] as string)).toBe('unknown');
+});
+
+test('the relays that another program has published for the user stay', async () => {
+  const [list] = leave(say(secret, 10_002, '', [['r', 'wss://mine.example']], 50));
+  await start();
+  await engine.toggleFollow(keys[0] as string);
+  await until(() => ownEvents(3).length === 1 && getEventQueue().size === 0);
+  expect(ownEvents(10_002)).toEqual([list]);
+});
+
+test('quick taps count one after the other, however slowly the wallet signs', async () => {
+  const [note] = leave(say(ann, 1, 'hello', [], 50));
+  await start();
+  await until(() => isQuiet() && squareFeed().length === 1);
+  const pauses = [300, 10, 200, 10];
+  const sign = vi.spyOn(owner, 'sign').mockImplementation(async (...signed) => {
+    await pause(pauses.shift() ?? 0);
+    return slowly(...signed);
+  });
+  const ref = { id: note?.id ?? '', author: keys[0] as string };
+  const reposts = [engine.publishRepost(ref), engine.publishRepost(ref)];
+  await Promise.all([
+    ...[engine.toggleFollow(keys[1] as string), engine.toggleFollow(keys[2] as string)],
+    ...[engine.toggleFollow(keys[3] as string), ...reposts],
+  ]);
+  sign.mockRestore();
+  expect(getSocialState().follows).toEqual(keys.slice(1, 4));
+  await until(() => getEventQueue().size === 0);
+  expect(ownEvents(6)).toHaveLength(1);
+});
+
+test('a deletion that is refused only because it was done before has been done', async () => {
+  const [mine] = leave(say(secret, 1, 'mine', [], 90));
+  await start();
+  await until(() => isQuiet() && squareFeed().length === 1);
+  relay.judge(() => {
+    relay.store.forget(({ id }) => id === mine?.id);
+    return 'ignore';
+  });
+  await engine.publishDelete(mine?.id ?? '');
+  await until(() => relay.store.all().length === 0);
+  relay.judge(() => ({ refuse: 'invalid: no such note' }));
+  relay.breakSockets();
+  await until(() => squareFeed().length === 0 && getEventQueue().size === 0);
+  expect(onRefused).not.toHaveBeenCalled();
+});
+
+test('whoever is named at the end of a sentence hears of it, also if the names came late', async () => {
+  replaceHttpClient(async () => Response.json({ names: { ann07: keys[0] } }));
+  await start();
+  await engine.publishNote('Thanks, @ann07.');
+  expect([...getEventQueue().values()][0]?.event.tags).toEqual([['p', keys[0]]]);
+});
+
 test('a note is deleted once a relay has deleted it', async () => {
   const [mine] = leave(say(secret, 1, 'mine', [], 90));
   await start();
@@ -347,8 +428,13 @@ test('the relay of a followed person brings what he says, and nobody else', asyn
   };
   tell(id, say(bob, 1, 'buy this'));
   tell('x-square', say(bob, 1, 'and that'));
+  const regretted = say(ann, 1, 'regretted');
+  tell(id, regretted);
   tell(id, say(ann, 1, 'hello'));
-  await until(() => followingFeedRows().length > 0);
+  await until(() => followingFeedRows().length === 2);
+  tell(id, say(ann, 5, '', [['e', regretted.id]]));
+  await until(() => followingFeedRows().length === 1);
+  expect(JSON.parse(friend.received[0] ?? '')[2].kinds).toContain(5);
   await pause(200);
   expect([...getSocialState().notes.values()].map(({ text }) => text)).toEqual(['hello']);
 });
@@ -370,6 +456,16 @@ test('strangers have names; of those who gave themselves none relays are asked o
     [{ kinds: [0], authors: [keys[0]] }],
     [{ kinds: [0], authors: [keys[1]] }],
   ]);
+
+  const rename = (name: string, agoSec: number) =>
+    leave(say(ann, 0, JSON.stringify({ name }), [], agoSec));
+  const nameOfAnn = () => getSocialState().profiles.get(keys[0] as string)?.name;
+  rename('looked up', -1);
+  await engine.askProfile(keys[0] as string);
+  expect(nameOfAnn()).toBe('looked up');
+  rename('met again', -2);
+  await start();
+  await until(() => nameOfAnn() === 'met again');
 });
 
 test('a new phone hears what others did to the notes that it doesn’t know yet', async () => {

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatAmount } from '../../core/format/amount.ts';
 import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
+import { onHold } from '../../platform/hold.ts';
 import { CoinIcon } from '../CoinIcon.tsx';
 import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
@@ -27,10 +28,14 @@ export type CoinRowAsset = {
   readonly pending?: string | undefined;
 };
 
-type Props = { readonly asset: CoinRowAsset; readonly onPress?: () => void };
+type Props = {
+  readonly asset: CoinRowAsset;
+  readonly onPress?: () => void;
+  readonly onLongPress?: () => void;
+};
 
 /** An asset with its balance, which is known, last known or unavailable. */
-export function CoinRow({ asset, onPress }: Props) {
+export function CoinRow({ asset, onPress, onLongPress }: Props) {
   const { symbol, family, chainId, decimals, balance, stale, pending } = asset;
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
@@ -41,6 +46,7 @@ export function CoinRow({ asset, onPress }: Props) {
       accessibilityRole="button"
       accessibilityLabel={describe(asset, amount)}
       onPress={onPress}
+      {...(onLongPress && onHold(onLongPress))}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
       <CoinIcon

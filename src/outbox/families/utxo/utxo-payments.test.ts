@@ -99,6 +99,13 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
     await waitUntil(() => app.outboxToJson().includes('"end":"landed"'));
   });
 
+  test('answers that take a second: the phone knows within a minute that it has landed', async () => {
+    coin.behave({ delayMs: 1000 });
+    await pay();
+    await passTime(60_000);
+    expect(app.outboxToJson()).toContain('"end":"landed"');
+  });
+
   test('the nodes take a queued payment and vanish: after a restart a retry pays once', async () => {
     coin.onNextSend('vanish');
     app.enqueue(draft);

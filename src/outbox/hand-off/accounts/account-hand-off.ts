@@ -19,6 +19,8 @@ type Rules<Facts> = Pick<HandOffFamily, 'expiresNote'> & {
   readonly states: AccountStates<Facts>;
   /** What a payment costs, frozen. */
   readonly feeBase: (place: Place<Facts>) => bigint;
+  /** What has to stay in the account. */
+  readonly leastRest?: bigint;
   /** Why nothing can be signed from what is known, in English; null when it can. */
   readonly blockedReason?: (state: AccountState<Facts>) => string | null;
   readonly sign: (
@@ -30,7 +32,7 @@ export const UNKNOWN = en('Hard send needs one online visit to this wallet first
 
 /** How the payments of a chain are signed offline that numbers each account's transactions. */
 export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily {
-  const { family, states, expiresNote } = rules;
+  const { family, states, expiresNote, leastRest = 0n } = rules;
 
   function findPlace({ asset, fromAddress }: Pick<OutboxDraft, 'asset' | 'fromAddress'>) {
     const state = states.get(fromAddress);
@@ -50,8 +52,10 @@ export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily 
       return state ? (rules.blockedReason?.(state) ?? null) : UNKNOWN;
     },
     previewFee: (asset, fromAddress) => findPlace({ asset, fromAddress }).frozenFee,
-    most: (asset, fromAddress, balance) =>
-      states.get(fromAddress) ? balance - findPlace({ asset, fromAddress }).state.feeBase : null,
+    most(asset, fromAddress, balance) {
+      if (!states.get(fromAddress)) return null;
+      return balance - findPlace({ asset, fromAddress }).state.feeBase - leastRest;
+    },
     async sign(draft, session) {
       const signer = await findSigner(family, draft, session);
       const { state, nonce, frozenFee } = findPlace(draft);

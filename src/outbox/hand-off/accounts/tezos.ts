@@ -2,7 +2,7 @@ import type { AccountState } from '../../../chains/state/accounts/account-states
 import { type XtzFacts, xtzStates } from '../../../chains/state/accounts/xtz-state.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
-import { STEP_FEE, signXtzPayment } from '../../families/tezos.ts';
+import { LEAST_REST, STEP_FEE, signXtzPayment } from '../../families/tezos.ts';
 import { createAccountHandOff } from './account-hand-off.ts';
 
 const MINUTE_MS = 60_000;
@@ -17,6 +17,7 @@ export const tezosHandOff = createAccountHandOff({
   family: 'tezos',
   states: xtzStates,
   feeBase: (place) => BigInt(isFirst(place) ? 2 * STEP_FEE : STEP_FEE),
+  leastRest: LEAST_REST,
   blockedReason: (state) => (leftMs(state) < MINUTE_MS ? TOO_OLD : null),
 
   expiresNote(from) {

@@ -16,6 +16,7 @@ import { useKeyboardOverlap } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { takeOffWallet } from '../../../wallet/held-assets.ts';
 import { removeWallet, renameWallet, type WalletEntry } from '../../../wallet/registry.ts';
 import { walletRowDisplay } from '../../../wallet/wallet-coins.ts';
 
@@ -38,6 +39,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
   }
   function remove(): void {
     withdrawWallet(wallet);
+    takeOffWallet(wallet);
     removeWallet(wallet.id);
     discardQueuedFrom(wallet);
     onClose();

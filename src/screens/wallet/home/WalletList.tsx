@@ -1,12 +1,14 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import type { AccountMap } from '../../../wallet/accounts.ts';
-import { useHeldBeside } from '../../../wallet/held-assets.ts';
+import type { HeldAsset } from '../../../wallet/held-assets.ts';
 import { useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { buildWalletRows, type WalletRow } from '../../../wallet/wallet-rows.ts';
+import { HeldAssetCard } from './HeldAssetCard.tsx';
 import { ManageWalletCard } from './ManageWalletCard.tsx';
 import { type OpenedCoin, toOpenedCoin } from './opened-coin.ts';
+import { useShownBeside } from './resting-balances.ts';
 import { WalletChooser } from './WalletChooser.tsx';
 import { WalletRows } from './WalletRows.tsx';
 
@@ -19,7 +21,8 @@ type Props = {
 type GroupRow = WalletRow & { readonly kind: 'group' };
 type Sheet =
   | { readonly kind: 'manage'; readonly wallet: WalletEntry }
-  | { readonly kind: 'choose'; readonly row: GroupRow };
+  | { readonly kind: 'choose'; readonly row: GroupRow }
+  | { readonly kind: 'held'; readonly asset: HeldAsset };
 
 /**
  * The wallet list. A long press opens the options of a wallet, or the choice between the wallets of a
@@ -28,7 +31,7 @@ type Sheet =
 export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   const { wallets } = useWalletRegistry();
   const assets = useSendAssets();
-  const beside = useHeldBeside();
+  const beside = useShownBeside();
   // Built without balances, because each row reads its own.
   const rows = useMemo(() => buildWalletRows({ wallets, assets, byId: {} }), [wallets, assets]);
   const [sheet, setSheet] = useState<Sheet | null>(null);
@@ -37,7 +40,10 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   const open = useLatest((wallet: WalletEntry, asset: SendAsset) =>
     onOpenCoin(toOpenedCoin(wallet, asset)),
   );
-  const openAsset = useLatest((asset: SendAsset) => onOpenCoin({ asset }));
+  const openHeld = useLatest((asset: HeldAsset) =>
+    asset.wallet ? open(asset.wallet, asset) : onOpenCoin({ asset }),
+  );
+  const holdHeld = useLatest((asset: HeldAsset) => setSheet({ kind: 'held', asset }));
   const add = useLatest(onAdd);
   const pressRow = useLatest((row: WalletRow) => {
     if (row.kind === 'group') open(row.primary, row.asset);
@@ -58,7 +64,8 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
         accounts={accounts}
         onPress={pressRow}
         onLongPress={holdRow}
-        onPressAsset={openAsset}
+        onPressHeld={openHeld}
+        onLongPressHeld={holdHeld}
         onAdd={add}
       />
       {sheet?.kind === 'choose' && (
@@ -69,6 +76,7 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
           onClose={close}
         />
       )}
+      {sheet?.kind === 'held' && <HeldAssetCard asset={sheet.asset} onClose={close} />}
       {sheet?.kind === 'manage' && <ManageWalletCard wallet={sheet.wallet} onClose={close} />}
     </>
   );

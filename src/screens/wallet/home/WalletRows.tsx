@@ -1,32 +1,32 @@
 import { memo } from 'react';
-import { CoinRow } from '../../../ui/components/CoinRow.tsx';
-import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { useGrowingCount } from '../../../ui/growing-count.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
-import type { AssetBalance } from '../../../wallet/balances.ts';
+import type { HeldAsset } from '../../../wallet/held-assets.ts';
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { AddWalletRow } from './AddWalletRow.tsx';
+import { HeldAssetRow } from './HeldAssetRow.tsx';
 import { WalletListRow } from './WalletListRow.tsx';
 
 type Props = {
   readonly rows: readonly WalletRow[];
-  readonly beside: readonly AssetBalance[];
+  readonly beside: readonly HeldAsset[];
   readonly accounts: AccountMap;
   readonly onPress: (row: WalletRow) => void;
   readonly onLongPress: (row: WalletRow) => void;
-  readonly onPressAsset: (asset: AssetBalance) => void;
+  readonly onPressHeld: (asset: HeldAsset) => void;
+  readonly onLongPressHeld: (asset: HeldAsset) => void;
   readonly onAdd: () => void;
 };
 
 /** Memoised: a new balance renders only its own text, not the rows. */
 export const WalletRows = memo((props: Props) => {
   const { rows, beside, accounts } = props;
-  const { onPress, onLongPress, onPressAsset, onAdd } = props;
-  const shown = rows.slice(0, useGrowingCount(rows.length, LONG_LIST));
+  const { onPress, onLongPress, onPressHeld, onLongPressHeld, onAdd } = props;
+  const count = useGrowingCount(rows.length + beside.length, LONG_LIST);
   return (
     <GroupedList inset={60}>
-      {shown.map((row) => (
+      {rows.slice(0, count).map((row) => (
         <WalletListRow
           key={row.key}
           row={row}
@@ -36,10 +36,13 @@ export const WalletRows = memo((props: Props) => {
           onLongPress={onLongPress}
         />
       ))}
-      {beside.map((asset) => (
-        <Contained key={asset.key} name="coin" of={asset}>
-          <CoinRow asset={asset} onPress={() => onPressAsset(asset)} />
-        </Contained>
+      {beside.slice(0, Math.max(0, count - rows.length)).map((asset) => (
+        <HeldAssetRow
+          key={asset.rowKey}
+          asset={asset}
+          onPress={onPressHeld}
+          onLongPress={onLongPressHeld}
+        />
       ))}
       <AddWalletRow onPress={onAdd} />
     </GroupedList>

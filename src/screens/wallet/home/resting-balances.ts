@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../../../core/store.ts';
+import { getHeld, type HeldAsset, subscribeHeld } from '../../../wallet/held-assets.ts';
 import {
   getWalletBalanceState,
   subscribeWalletBalances,
@@ -13,12 +14,15 @@ const REST_MS = 150;
 
 /** The balances as the home tab shows them: bundled, and unchanged while the user scrolls. */
 const shown = createStore(getWalletBalanceState());
+const shownBeside = createStore(getHeld().shown);
 /** Set while new balances are held back. */
 let holdBackTimer: ReturnType<typeof setTimeout> | null = null;
 
-subscribeWalletBalances(() => {
-  if (holdBackTimer === null) showLatest();
-});
+for (const subscribe of [subscribeWalletBalances, subscribeHeld]) {
+  subscribe(() => {
+    if (holdBackTimer === null) showLatest();
+  });
+}
 
 export const noteScroll = (): void => holdBack(REST_MS);
 
@@ -30,13 +34,18 @@ function holdBack(forMs: number): void {
 function showLatest(): void {
   holdBackTimer = null;
   const latest = getWalletBalanceState();
-  if (latest === shown.get()) return;
+  const beside = getHeld().shown;
+  if (latest === shown.get() && beside === shownBeside.get()) return;
   holdBack(GATHER_MS);
   shown.set(latest);
+  shownBeside.set(beside);
 }
 
 export const useShownBalances = (): WalletBalanceState =>
   useSyncExternalStore(shown.subscribe, shown.get);
+
+export const useShownBeside = (): readonly HeldAsset[] =>
+  useSyncExternalStore(shownBeside.subscribe, shownBeside.get);
 
 /**
  * Reads one text or boolean from the balances. A refresh changes them some hundred times, but the component

@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
-import { useHeldBeside } from '../../../wallet/held-assets.ts';
 import { usePrices, useSendAssets } from '../../../wallet/hooks.ts';
 import {
   getWalletRegistry,
@@ -9,7 +8,7 @@ import {
 } from '../../../wallet/registry.ts';
 import { ensureWalletBalances, readMissingWallets } from '../../../wallet/wallet-balances.ts';
 import { sumWallets, type WalletTotals } from '../../../wallet/wallet-totals.ts';
-import { useShownBalances } from './resting-balances.ts';
+import { useShownBalances, useShownBeside } from './resting-balances.ts';
 import { withSaved } from './saved-balances.ts';
 
 /** The totals of the displayed balances. Opening the screen refreshes them unless they are fresh. */
@@ -18,7 +17,7 @@ export function useShownTotals(accounts: AccountMap): WalletTotals {
   const { wallets } = registry;
   const balances = useShownBalances();
   const assets = useSendAssets();
-  const beside = useHeldBeside();
+  const beside = useShownBeside();
   const latestPrices = usePrices();
   // Without the stored wallet list a total would be wrong.
   const prices = isRead(registry) ? latestPrices : null;

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
+import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { describeAsset } from '../../../ui/components/asset-row.ts';
+import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
+import { useStyles } from '../../../ui/theme.tsx';
+import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { TYPE } from '../../../ui/typography.ts';
+import { type HeldAsset, takeOffHeld } from '../../../wallet/held-assets.ts';
+
+type Props = { readonly asset: HeldAsset; readonly onClose: () => void };
+
+/** Takes a row off the home tab that no wallet in the list stands for. */
+export function HeldAssetCard({ asset, onClose }: Props) {
+  const styles = useStyles(makeStyles);
+  function remove(): void {
+    takeOffHeld(asset);
+    onClose();
+  }
+  return (
+    <FittedSheet onClose={onClose} closeLabel={t('Close sheet')}>
+      <View style={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {asset.symbol}
+        </Text>
+        <Text style={styles.note}>{describeAsset(asset)}</Text>
+        <Text style={styles.note}>{t('Once removed, it comes back when more arrives.')}</Text>
+        <View style={styles.actions}>
+          <ActionButton title={t('Cancel')} onPress={onClose} style={styles.action} />
+          <ActionButton
+            isPrimary
+            title={t('Remove from app')}
+            onPress={remove}
+            style={styles.action}
+          />
+        </View>
+      </View>
+    </FittedSheet>
+  );
+}
+
+const makeStyles = ({ text, muted, space }: ThemeTokens) =>
+  StyleSheet.create({
+    content: { gap: space.md, padding: space.gutter, paddingTop: space.sm },
+    title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
+    actions: { flexDirection: 'row', gap: space.md, marginTop: space.sm },
+    action: { flex: 1 },
+  });
