@@ -1,7 +1,7 @@
 import { parseEther } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
 import { journey, type Phone } from './kit.ts';
-import { importWallet } from './steps.ts';
+import { importWallet, PLAY_MONEY } from './steps.ts';
 
 const OWNER_PHRASE = 'test test test test test test test test test test test junk';
 const OWNER = mnemonicToAccount(OWNER_PHRASE).address;
@@ -32,14 +32,14 @@ journey(
     const phone = await world.openPhone();
     await importWallet(phone, OWNER_PHRASE);
     await seeEther(phone, '2');
-    await phone.page.getByText('$8,250.00').waitFor();
+    await phone.page.getByText(PLAY_MONEY).waitFor();
 
     const chain = world.sandbox.services.evm.chain(1);
     await turnPage(phone, 'hidden');
     chain.setBalance(OWNER, parseEther('2.25'));
     await turnPage(phone, 'visible');
     await seeEther(phone, '2.25');
-    await phone.page.getByText('$9,000.00').waitFor();
+    await phone.page.getByText('$38,006.75').waitFor();
 
     await phone.setOnline(false);
     await pull(phone);
@@ -47,7 +47,7 @@ journey(
     chain.setBalance(OWNER, parseEther('2.5'));
     await phone.setOnline(true);
     await seeEther(phone, '2.5');
-    await phone.page.getByText('$9,750.00').waitFor();
+    await phone.page.getByText('$38,756.75').waitFor();
     await etherRow(phone).getByText('last known').waitFor({ state: 'detached' });
   },
 );

@@ -9,6 +9,7 @@ import {
   KNOWN_ADDRESSES,
   keepNewPhrase,
   openSecurity,
+  PLAY_MONEY,
   setPin,
   startOnboarding,
   typePin,
@@ -56,7 +57,7 @@ journey(
     const phone = await world.openPhone({ hasMotion: true, initScript: NOTE_FILES });
     const { page } = phone;
     await createWallet(phone);
-    await page.getByText('$8,250.00').waitFor();
+    await page.getByText(PLAY_MONEY).waitFor();
     await waitForFiles(page);
     for (const [press, text] of [
       ['Receive', 'Copy address'],
@@ -76,7 +77,7 @@ journey('whoever taps twice presses nothing on the screen that opens', async ({ 
   const phone = await world.openPhone({ hasMotion: true });
   const { page } = phone;
   await createWallet(phone);
-  await page.getByText('$8,250.00').waitFor();
+  await page.getByText(PLAY_MONEY).waitFor();
   const send = await page.getByRole('button', { name: 'Send', exact: true }).boundingBox();
   if (!send) throw new Error('no button to tap');
   // Both are on their way before the page hears of the first: a finger waits for no machine.
@@ -160,7 +161,7 @@ journey('a payment by keyboard alone, whose result takes the focus', async ({ wo
     }
   }
   await createWallet(phone);
-  await page.getByText('$8,250.00').waitFor();
+  await page.getByText(PLAY_MONEY).waitFor();
   await goTo('Send');
   await page.keyboard.press('Enter');
   await goTo('Recipient address');
@@ -185,14 +186,14 @@ journey('a new wallet takes nothing away from the others, not for a frame', asyn
   const phone = await world.openPhone({ hasMotion: true });
   const { page } = phone;
   await createWallet(phone);
-  await page.getByText('$8,250.00').waitFor();
+  await page.getByText(PLAY_MONEY).waitFor();
   await page.getByText('0.025', { exact: true }).waitFor();
 
   await page.evaluate(() => {
     const missing = new Set<string>();
     const look = () => {
       // The total grows by what the new wallet holds.
-      for (const text of [/\$[89],\d{3}\.\d\d/, /0\.025/]) {
+      for (const text of [/\$3\d,\d{3}\.\d\d/, /0\.025/]) {
         if (!text.test(document.body.textContent)) missing.add(String(text));
       }
       requestAnimationFrame(look);

@@ -3,7 +3,7 @@ import { parseEther, parseUnits } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
 import { expect } from 'vitest';
 import { journey, type Phone } from './kit.ts';
-import { createWallet, importWallet } from './steps.ts';
+import { createWallet, importWallet, PLAY_MONEY } from './steps.ts';
 
 const OWNER_PHRASE = 'test test test test test test test test test test test junk';
 const OWNER = mnemonicToAccount(OWNER_PHRASE).address;
@@ -53,7 +53,7 @@ journey('what arrives shows after a pull', async ({ world }) => {
   await button(page, /^USD Coin, /).click();
   await button(page, 'Add 1 chain').click();
   await row(page, 'USDC').getByText('500', { exact: true }).waitFor();
-  await page.getByText('$8,750.00').waitFor();
+  await page.getByText(PLAY_MONEY).waitFor();
 
   const chain = world.sandbox.services.evm.chain(1);
   chain.setBalance(OWNER, parseEther('2.25'));
@@ -61,7 +61,7 @@ journey('what arrives shows after a pull', async ({ world }) => {
   await drag(page, 150, 350);
   await row(page, 'ETH').getByText('2.25', { exact: true }).waitFor();
   await row(page, 'USDC').getByText('512.5', { exact: true }).waitFor();
-  await page.getByText('$9,512.50').waitFor();
+  await page.getByText('$38,019.25').waitFor();
 });
 
 journey('wallets are added, labelled and removed, and stay so', async ({ world }) => {
@@ -110,12 +110,12 @@ journey('without a network the last known balances stay', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);
-  await page.getByText('$8,250.00').waitFor();
+  await page.getByText(PLAY_MONEY).waitFor();
   await phone.setOnline(false);
   await drag(page, 150, 350);
   await row(page, 'ETH').getByText('last known').waitFor();
-  await page.getByText(/^2 wallets showing the last known balance/).waitFor();
-  await page.getByText('$8,250.00').waitFor();
+  await page.getByText(/^\d+ wallets showing the last known balance/).waitFor();
+  await page.getByText(PLAY_MONEY).waitFor();
   await phone.setOnline(true);
   await drag(page, 150, 350);
   await row(page, 'ETH').getByText('last known').waitFor({ state: 'detached' });

@@ -88,9 +88,11 @@ journey('a gift to a friend, and money for one whose phone is off', async ({ wor
   await button(bob, 'Claim funds').waitFor();
   // The app ends ahead of the answer to the claim.
   const isClaimed = new Promise<void>((resolve) => {
-    void bob.page.route('**/transfer/*', async (route) => {
-      if (!route.request().postData()?.includes('action=submit')) return route.continue();
-      await route.fetch();
+    void bob.page.route('**/transfer/*', (route) => {
+      const fields = new URLSearchParams(route.request().postData() ?? '');
+      if (fields.get('action') !== 'submit') return route.continue();
+      const [destination, mac] = [fields.get('destination'), fields.get('mac')];
+      Object.assign(transfer ?? {}, { destination, mac, status: 'awaiting_release' });
       resolve();
     });
   });

@@ -141,7 +141,8 @@ journey(
     await inWallet(phone);
     await expect.poll(linked).not.toContain(KNOWN_ADDRESSES.bitcoin);
     await expect.poll(() => countOf(account.registry)).toBe(11);
-    expect(pay.calls.filter(({ name }) => name === 'link-dadu-wallet')).toHaveLength(2);
+    const links = () => pay.calls.filter(({ name }) => name === 'link-dadu-wallet');
+    await expect.poll(links).toHaveLength(2);
     expect(linked()).toHaveLength(11);
 
     await phone.page.getByRole('tab', { name: 'Profile' }).click();

@@ -12,6 +12,9 @@ export const KNOWN_ADDRESSES = {
   bitcoin: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
 };
 
+/** The total of a new wallet: its play money on all chains. */
+export const PLAY_MONEY = '$37,256.75';
+
 /** Goes from the first screen to the new recovery phrase. */
 export async function startOnboarding({ page }: OnPhone): Promise<void> {
   await page.getByRole('button', { name: 'Get started' }).click();

@@ -12,6 +12,7 @@ import {
   keepNewPhrase,
   logIn,
   openSecurity,
+  PLAY_MONEY,
   seePassing,
   setPattern,
   setPin,
@@ -155,7 +156,7 @@ journey(
     await page.getByRole('button', { name: 'Get started' }).click();
     await logIn(page, EMAIL, 'secret');
     await importPhrase(phone);
-    await page.getByText('$8,250.00').waitFor();
+    await page.getByText(PLAY_MONEY).waitFor();
     await expect.poll(() => findTraces(phone)).toEqual(OLD_TRACES);
 
     const { press } = await openSecurity(phone);
@@ -186,7 +187,7 @@ journey(
     await phone.setOnline(false);
     await keepNewPhrase(phone);
     await phone.page.getByText('BTC', { exact: true }).waitFor();
-    expect(await phone.page.getByText(/9858|306fyu|8,250/).count()).toBe(0);
+    expect(await phone.page.getByText(/9858|306fyu|37,256/).count()).toBe(0);
     await phone.page.getByRole('tab', { name: 'Profile' }).click();
     await phone.page.getByText('Not signed in').waitFor();
     expect(await findTraces(phone)).toEqual([]);

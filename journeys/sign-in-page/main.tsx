@@ -24,7 +24,9 @@ let stop = new AbortController();
 function draw(): void {
   root.render(
     <ThemeProvider>
-      {!isLocked && <AccountSession ownNostrKey={'ab'.repeat(32)} address="" />}
+      {!isLocked && (
+        <AccountSession onOpenTransfers={() => {}} ownNostrKey={'ab'.repeat(32)} address="" />
+      )}
       {[...claims.values()]}
     </ThemeProvider>,
   );

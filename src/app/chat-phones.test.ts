@@ -137,9 +137,9 @@ test.each([1, 43, 54])(
   },
 );
 
-/** As versions sent it that date no name. */
+/** As versions sent it that date neither names nor members. */
 function writeAsBefore(text: string): string {
-  const { na, ...older } = JSON.parse(text);
+  const { na, js, ...older } = JSON.parse(text);
   return JSON.stringify(older);
 }
 
@@ -153,7 +153,8 @@ test.each([15, 26, 340, 359])(
     const phones = [ann, ann, bob, cyd].map((key) => new TestPhone(key, relays, random));
     const [first, second, older, last] = phones as [TestPhone, TestPhone, TestPhone, TestPhone];
     for (const phone of phones) await phone.start();
-    const sent: { text: string; from: TestPhone; to: readonly string[] }[] = [];
+    const sent: { text: string; from: TestPhone; to: readonly string[]; at: number }[] = [];
+    const joinedAt = new Map<TestPhone, number>();
     const groupOf = ({ app }: TestPhone) => app?.getChatState().groups['g:trip'];
 
     async function write(phone: TestPhone): Promise<void> {
@@ -161,7 +162,7 @@ test.each([15, 26, 340, 359])(
       const group = groupOf(phone);
       if (!app || !isOpen || !group) return;
       const text = `${phones.indexOf(phone)} ${String(sent.length).padStart(4, '0')}`;
-      sent.push({ text, from: phone, to: group.members });
+      sent.push({ text, from: phone, to: group.members, at: Date.now() });
       const message = buildGroupMessage(group, text, keyOf(text));
       const isOlder = phone === older;
       const wraps = await app.sendGroupMessage(
@@ -176,6 +177,8 @@ test.each([15, 26, 340, 359])(
     }
     const join = async (phone: TestPhone) => {
       if (!phone.app || !phone.isOpen || groupOf(phone)) return;
+      // The app may end before it has written that down; then he joins again.
+      joinedAt.set(phone, joinedAt.get(phone) ?? Date.now());
       phone.app.joinGroup(phone.signer(), phone.key, {
         id: 'trip',
         name: 'Trip',
@@ -227,15 +230,19 @@ test.each([15, 26, 340, 359])(
       for (const from of phones) {
         const own = texts.filter((text) => text.startsWith(`${phones.indexOf(from)} `));
         // Who ends the app while he sends may find his text in its field again, and nobody gets it.
-        const expected = sent.filter(
-          (one) =>
-            one.from === from &&
-            textsOf(from).includes(one.text) &&
-            (from === phone || one.to.includes(phone.key)),
-        );
+        const shown = sent.filter((one) => one.from === from && textsOf(from).includes(one.text));
         const isSecond = from !== phone && from.key === phone.key;
-        const all = isSecond ? [] : expected.map(({ text }) => text);
-        expect(own, `on ${phones.indexOf(phone)}`).toEqual(all);
+        const textsWhere = (isWanted: (one: (typeof sent)[number]) => boolean) =>
+          isSecond ? [] : shown.filter(isWanted).map(({ text }) => text);
+        const isFor = ({ to }: (typeof sent)[number]) => from === phone || to.includes(phone.key);
+        // Messages of one moment are dated a second apart.
+        const since = (joinedAt.get(phone) ?? 0) - 10_000;
+        const where = `on ${phones.indexOf(phone)}`;
+        // Whoever has joined unheard gets what was written since, too.
+        expect(own, where).toEqual([...new Set(own)].toSorted());
+        expect(own, where).toEqual(expect.arrayContaining(textsWhere(isFor)));
+        const all = textsWhere((one) => isFor(one) || one.at >= since);
+        expect(all, where).toEqual(expect.arrayContaining(own));
       }
       const joined = messages.flatMap((message) => {
         const { envelope } = contentOf(message);
@@ -267,7 +274,7 @@ test('two who join with one code hear of each other, also while the creator is a
   expect(sizeOn(ann)).toBe(2);
   ann.setOnline(false);
   for (const phone of [cyd, dan]) join(phone);
-  await pass(MINUTE_MS / 2);
+  await pass(9000);
   expect([cyd, dan].map(sizeOn)).toEqual([3, 3]);
   await pass(MINUTE_MS);
   expect([bob, cyd, dan].map(sizeOn)).toEqual([4, 4, 4]);
@@ -275,6 +282,57 @@ test('two who join with one code hear of each other, also while the creator is a
   await pass(2 * MINUTE_MS);
   expect(sizeOn(ann)).toBe(4);
 });
+
+test.each([1, 2, 3])(
+  'guests who join by code have all that was written since, whoever had closed the app (%i)',
+  async (seed) => {
+    const random = mulberry32(seed);
+    const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
+    const relays = createRelays(random);
+    const names = ['ann', 'bob', 'cyd', 'dan', 'eve'];
+    const phones = names.map((name) => new TestPhone(keyOf(name), relays, random));
+    const [ann, ...guests] = phones as [TestPhone, ...TestPhone[]];
+    for (const phone of phones) await phone.start();
+    const invite = ann.app?.createGroup('class', 'Class', [], ann.key);
+    if (!invite) throw new Error('no group');
+    const joinedAt = new Map([[ann, 0]]);
+    const sent: { text: string; from: TestPhone; at: number }[] = [];
+
+    async function write(phone: TestPhone): Promise<void> {
+      if (!phone.app || !joinedAt.has(phone)) return;
+      const text = `${sent.length}`;
+      sent.push({ text, from: phone, at: Date.now() });
+      await phone.app.postContent(phone.signer(), 'g:class', text);
+      await pass(1000);
+    }
+    async function join(phone: TestPhone): Promise<void> {
+      if (!phone.app || joinedAt.has(phone)) return;
+      phone.app.joinGroup(phone.signer(), phone.key, invite ?? pick([]));
+      joinedAt.set(phone, Date.now());
+      await pass(5000);
+    }
+    const acts: ((phone: TestPhone) => unknown)[] = [
+      ...[write, write, write],
+      () => join(pick(guests)),
+      (phone) => (phone.app ? phone.kill() : phone.start()),
+    ];
+    for (let step = 0; step < 60; step += 1) {
+      await pick(acts)(pick(phones));
+      await pass(pick([50, 20_000, 10 * MINUTE_MS]));
+    }
+    for (const phone of phones) if (!phone.app) await phone.start();
+    for (const phone of guests) await join(phone);
+    await pass(10 * MINUTE_MS);
+    for (const phone of phones) {
+      const held = (phone.app?.getChatState().convs['g:class'] ?? []).map(contentOf);
+      const texts = held.flatMap(({ text, envelope }) => (envelope ? [] : text));
+      const since = joinedAt.get(phone) ?? 0;
+      const all = sent.filter(({ at }) => at >= since).map(({ text }) => text);
+      expect(texts.toSorted(), `on ${phones.indexOf(phone)}`).toEqual(all.toSorted());
+      expect(phone.app?.getChatState().groups['g:class']?.members).toHaveLength(phones.length);
+    }
+  },
+);
 
 test('all who join when there is no more room hear so, however late, and learn nothing about the group', async () => {
   const random = mulberry32(5);

@@ -159,6 +159,18 @@ test('what the first lines say in full stands behind a button; after a warning i
   screen.getByText(signature);
 });
 
+test("a page's call of a contract that nobody knows may do more than it says", async () => {
+  answer();
+  const blind = "What comes back can't be checked.";
+  const worthless = call(tokenAt('6'), 'transfer', 1234n);
+  await show(ask(worthless));
+  await screen.findByText('12.34 “000 USDC”');
+  expect(screen.queryByText(blind)).toBeNull();
+  cleanup();
+  await show(ask(worthless, { isUnasked: true }));
+  await screen.findByText(blind);
+});
+
 test('what the sheet has no room for cannot be approved', async () => {
   answer();
   const tokens = Array.from({ length: 23 }, (_, at) => tokenAt(`f${at}`));

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { TxWarning } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { useScreenSize } from '../platform/screen-size.ts';
 import { ActionButton } from '../ui/components/ActionButton.tsx';
@@ -20,7 +21,7 @@ import { describeFee } from './describe-deal.ts';
 import { FirstLines } from './FirstLines.tsx';
 import { useReading } from './use-reading.ts';
 import { type Review, useReview } from './use-review.ts';
-import { warnOf, warnOfAllowance } from './warn-of.ts';
+import { doubtsAbout, warnOf, warnOfAllowance } from './warn-of.ts';
 
 type Props = { readonly req: ApprovalRequest };
 
@@ -76,7 +77,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
   const { isDecoding } = review;
   const warnings = warnOf(req, review);
   const { canDecide, decide, hearTap } = decision;
-  const isClear = isClearDeal(req, review) && warnings.length === 0;
+  const isClear = isClearDeal(req, review, warnings);
   const hasFold = review.deal !== null || (req.kind === 'tx-info' && req.trade !== undefined);
   const reading = useReading({ isSettled: !isDecoding, slack: hasFold ? FOLD_HEIGHT : 0 });
   const isWhole = review.deal === null || countMissing(review.deal) === 0;
@@ -152,9 +153,20 @@ function ApprovalContent({ req, decision }: ContentProps) {
 const FOLD_HEIGHT = 60;
 
 /** The first lines say it all. */
-const isClearDeal = (req: ApprovalRequest, { deal, tokens }: Review): boolean =>
-  deal?.isWhole === true &&
-  deal.allows.every((each) => warnOfAllowance(each, req, unitsOf(req, deal, tokens)).length === 0);
+function isClearDeal(
+  req: ApprovalRequest,
+  { deal, tokens }: Review,
+  warnings: readonly TxWarning[],
+): boolean {
+  if (!deal?.isWhole) return false;
+  const units = unitsOf(req, deal, tokens);
+  // What a bridge's call doesn't hold isn't among its values either.
+  const doubts = doubtsAbout(deal);
+  return (
+    warnings.every(({ message }) => doubts.includes(message)) &&
+    deal.allows.every((each) => warnOfAllowance(each, req, units).length === 0)
+  );
+}
 
 /** A tap that was meant for what stood here before must not decide, nor may one of many in a row. */
 const TAP_REST_MS = 600;

@@ -1,3 +1,4 @@
+import { nowSec } from '../core/now-sec.ts';
 import type { ChatGroup } from './chat-state.ts';
 import { envelopeJson, type Quote } from './envelope.ts';
 
@@ -11,14 +12,31 @@ export const buildReplyEnvelope = (x: string, q: Quote): string =>
 export const buildReaction = (w: string, e: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'react', w, e, gid: gid || undefined });
 
-type Group = Pick<ChatGroup, 'id' | 'name' | 'members' | 'creator' | 'namedAt'>;
+type Group = Pick<ChatGroup, 'id' | 'name' | 'members' | 'creator' | 'namedAt' | 'joinedAt'>;
 
-/** `id` is 64 random hex digits: the name by which all members know this message. */
+/**
+ * `id` is 64 random hex digits: the name by which all members know this message. A repeated one goes to somebody who
+ * joined unheard.
+ */
 export const buildGroupMessage = (
-  { id: gid, name: n, members: ms, creator: c, namedAt: na = 0 }: Group,
+  group: Group,
   x: string,
   id?: string,
-): string => envelopeJson({ dadu: 1, t: 'grp', gid, n, ms, c, x, id: id || undefined, na });
+  isRepeated = false,
+): string => {
+  const { id: gid, name: n, members: ms, creator: c, namedAt: na = 0 } = group;
+  const carrier = { dadu: 1, t: 'grp', gid, n, ms, c, x, id: id || undefined, na } as const;
+  return envelopeJson({ ...carrier, js: listJoined(group), ag: isRepeated ? 1 : undefined });
+};
+
+/** After a week nobody is sent what was written since he joined. */
+const NEW_SEC = 604_800;
+
+function listJoined({ members, joinedAt = {} }: Group): readonly number[] {
+  const dates = members.map((member) => joinedAt[member] ?? 0);
+  const known = dates.map((date) => (date > nowSec() - NEW_SEC ? date : 0));
+  return known.some((date) => date > 0) ? known : [];
+}
 
 export const buildJoinedNote = (pk?: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'joined', pk: pk || undefined, gid: gid || undefined });

@@ -30,21 +30,27 @@ export type ChatGroup = {
   readonly createdAt: number;
   /** When the creator gave it its name, by his clock; absent as long as only others told it. */
   readonly namedAt?: number;
-  /** When the user last changed it here, as long as his other phones don't know. */
-  readonly changedAt?: number;
-  /** Somebody joined without knowing all the others, who may not know him either. */
-  readonly untold?: Untold;
+  /** When somebody joined, in seconds, as far as this phone knows. Whoever has long been in the group isn't listed. */
+  readonly joinedAt?: Readonly<Record<string, number>>;
   /** When the creator last told who is in, as there wasn't room for all; by his clock. */
   readonly decidedAt?: number;
-  /** Only on the creator's phone: who believes that somebody is in the group for whom there was no room. */
-  readonly misled?: readonly Misled[];
+  readonly untold?: readonly Untold[];
 };
 
-/** Who joined, and when this phone heard of it. */
-export type Untold = { readonly who: string; readonly at: number };
-
-/** With the name by which he knows the group, and when this phone heard of him. */
-export type Misled = Untold & { readonly name: string };
+/** What this phone still has to tell somebody about a group; times are in seconds. */
+export type Untold = {
+  /** All members, unless it is for one person. To the user himself it goes for his other phones. */
+  readonly to?: string;
+  /** Who has joined. The user's own key stands for what he has written. */
+  readonly about?: string;
+  /** When this phone heard of it. */
+  readonly at: number;
+  /** Of the user's messages only those count that were written between these times. */
+  readonly since?: number;
+  readonly until?: number;
+  /** The name by which somebody knows the group who found no room in it. */
+  readonly name?: string;
+};
 
 /** Never changed in place, and what a change doesn't touch stays the same object. */
 export type ChatState = {

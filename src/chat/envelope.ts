@@ -41,6 +41,13 @@ export type GroupMessage = Marked<'grp'> & {
   readonly id?: string;
   /** When the creator gave the group its name; 0 from whoever only repeats it. Older apps don't send it. */
   readonly na?: number;
+  /**
+   * When each of `ms` joined, in seconds, and 0 for whoever has long been in; empty when all have. Older apps
+   * don't send it.
+   */
+  readonly js?: readonly number[];
+  /** The message is sent again, to somebody who joined before its sender knew of him. */
+  readonly ag?: 1;
 };
 
 /** Without `pk` the sender joined. */

@@ -51,6 +51,7 @@ function keepNewest(
   group: ChatGroup | undefined,
 ): readonly ChatMessage[] {
   if (list.length <= MAX_MESSAGES) return list;
+  if (group) return keepFairly(list, group);
   const room = { message: MAX_MESSAGES, reaction: MAX_MESSAGES, foreign: MAX_MESSAGES };
   const kept = list.toReversed().filter((message) => {
     if (room.message === 0) return false;
@@ -61,6 +62,28 @@ function keepNewest(
   return kept.toReversed();
 }
 
+/** In a group whoever has written the most makes room: else one member could push out what all the others wrote. */
+function keepFairly(list: readonly ChatMessage[], group: ChatGroup): readonly ChatMessage[] {
+  const kinds = new Map<string, Map<string, ChatMessage[]>>();
+  for (const message of list) {
+    const kind = kindOf(message, group);
+    const { sender = '' } = message;
+    const bySender = kinds.get(kind) ?? new Map<string, ChatMessage[]>();
+    kinds.set(kind, bySender.set(sender, [...(bySender.get(sender) ?? []), message]));
+  }
+  const dropped = new Set<ChatMessage | undefined>();
+  for (const bySender of kinds.values()) {
+    // Of equals always the same one makes room, so that the user's phones keep the same messages.
+    const lists = [...bySender].sort(([a], [b]) => (a < b ? -1 : 1)).map(([, own]) => own);
+    let count = lists.reduce((sum, own) => sum + own.length, 0);
+    for (; count > MAX_MESSAGES; count -= 1) {
+      const longest = lists.reduce((most, own) => (own.length > most.length ? own : most));
+      dropped.add(longest.shift());
+    }
+  }
+  return dropped.size > 0 ? list.filter((message) => !dropped.has(message)) : list;
+}
+
 function kindOf(message: ChatMessage, group: ChatGroup | undefined) {
   const { mine, sender, text } = message;
   if (group && !mine && sender && !group.members.includes(sender)) return 'foreign';
@@ -68,15 +91,18 @@ function kindOf(message: ChatMessage, group: ChatGroup | undefined) {
   return isReaction ? 'reaction' : 'message';
 }
 
-/** Whether so much was written since then that a message of this date has no place left. */
+/** Whether so much was written since then that a message of the user's with this date has no place left. */
 export function isPushedOut(
-  { convs, groups }: ChatState,
+  { convs, groups, owner }: ChatState,
   key: ConversationKey,
   date: number,
 ): boolean {
-  const list = convs[key] ?? NO_MESSAGES;
-  const messages = list.filter((message) => kindOf(message, groups[key]) === 'message');
-  return messages.length >= MAX_MESSAGES && messages.every((message) => dateOf(message) > date);
+  const [list, group] = [convs[key] ?? NO_MESSAGES, groups[key]];
+  const sender = group && owner ? { sender: owner } : {};
+  const message: ChatMessage = { wrapId: '', mine: true, text: '', at: date, ...sender };
+  const rivals = list.filter((held) => (group ? held.mine : kindOf(held, group) === 'message'));
+  const isOldest = rivals.every((held) => dateOf(held) > date);
+  return isOldest && !keepNewest([message, ...list], group).includes(message);
 }
 
 /** The place nearest to the wanted one that is between the sender's messages before and after. */

@@ -22,6 +22,12 @@ export function wrapFrameEstimate(contentLength: number, isGroup = false): numbe
   return nip44LayerLen(sealLength) + WRAP_OVERHEAD;
 }
 
+/** Whether relays would refuse a message with this text. Line breaks and quotes take more room than letters. */
+export function isOverBudget(text: string): boolean {
+  const byteCount = new TextEncoder().encode(JSON.stringify(text)).length;
+  return wrapFrameEstimate(byteCount) > WRAP_FRAME_BUDGET;
+}
+
 /** The length in base64 of so many bytes once they are encrypted. */
 export const nip44LayerLen = (byteCount: number): number =>
   b64Len(calcPaddedLen(byteCount) + NIP44_OVERHEAD);

@@ -6,7 +6,6 @@ import {
   createGroup,
   newGroupId,
   normalizeMembers,
-  noteTold,
   renameGroup,
   setGroupMembers,
 } from './groups.ts';
@@ -14,6 +13,7 @@ import { appendIncoming } from './incoming.ts';
 import { contentOf } from './read-envelope.ts';
 import { chatToParts, hydrateChat } from './saved-chat.ts';
 import { testKey, testWrap } from './test-messages.ts';
+import { noteTold } from './untold.ts';
 
 const [ann, bob, cyd, dan, eve] = [1, 2, 3, 4, 5].map(testKey) as [
   string,
@@ -23,6 +23,11 @@ const [ann, bob, cyd, dan, eve] = [1, 2, 3, 4, 5].map(testKey) as [
   string,
 ];
 const held = () => getChatState().groups['g:g1'];
+/** Whom all members have to be told of. */
+const newcomerOf = (group = held()) => group?.untold?.find(({ to }) => to === undefined)?.about;
+/** Who has to hear for whom there is no room. */
+const misledOf = (group = held()) =>
+  group?.untold?.flatMap(({ to, name }) => (name === undefined ? [] : to));
 
 afterEach(() => void vi.useRealTimers());
 beforeEach(() => {
@@ -116,8 +121,8 @@ test('when the creator’s two phones let in others, both come to the same and t
     return learn(ann, [ann, ...many, there], 'Full', ann, { at: nowSec + 100 });
   });
   for (const group of lists) expect(group?.members.toSorted()).toEqual([ann, cyd, ...many]);
-  expect(lists.map((group) => group?.misled?.map(({ who }) => who))).toEqual([undefined, [dan]]);
-  expect(lists.map((group) => group?.untold?.who)).toEqual([undefined, cyd]);
+  expect(lists.map(misledOf)).toEqual([[], [dan]]);
+  expect(lists.map(newcomerOf)).toEqual([undefined, cyd]);
 });
 
 test('on a new phone of the creator’s his own former list decides, whoever else had tried to join', () => {
@@ -133,7 +138,7 @@ test('whose group gets full tells everybody who is in it, as others may have joi
   createGroup('g1', 'Full', many, bob);
   const complete = [bob, ...many, cyd];
   learn(cyd, complete, 'Full', bob);
-  expect(learn(many[0] ?? '', complete, 'Full', bob)?.untold?.who).toBe(cyd);
+  expect(newcomerOf(learn(many[0] ?? '', complete, 'Full', bob))).toBe(cyd);
 });
 
 test('whoever finds no room hears so, but not again when a new phone reads the past', () => {
@@ -143,14 +148,14 @@ test('whoever finds no room hears so, but not again when a new phone reads the p
     Array.from({ length: 15 }, (_, at) => testKey(at + 10)),
     bob,
   );
-  expect(learn(eve, [bob, eve], 'Full', bob, { at: 1000 })?.misled).toBeUndefined();
-  expect(learn(eve, [bob, eve], 'Full', bob)?.misled).toMatchObject([{ who: eve }]);
+  expect(misledOf(learn(eve, [bob, eve], 'Full', bob, { at: 1000 }))).toEqual([]);
+  expect(misledOf(learn(eve, [bob, eve], 'Full', bob))).toEqual([eve]);
 });
 
 test('whoever joins by the group’s old name hears the new one from the creator', () => {
   createGroup('g1', 'New', [cyd], bob);
-  expect(learn(dan, [bob, cyd, dan], 'New', bob)?.untold).toBeUndefined();
-  expect(learn(eve, [bob, cyd, dan, eve], 'Old', bob)?.untold?.who).toBe(eve);
+  expect(newcomerOf(learn(dan, [bob, cyd, dan], 'New', bob))).toBeUndefined();
+  expect(newcomerOf(learn(eve, [bob, cyd, dan, eve], 'Old', bob))).toBe(eve);
 });
 
 test.each(['joined here', 'joined on his other phone'])(
@@ -176,10 +181,14 @@ test('what happens while the others are told is told later', () => {
   vi.setSystemTime(Date.now() + 9000);
   renameGroup('g1', 'Ship');
   learn(dan, [bob, dan], 'Boat', bob);
-  noteTold('g1', told ?? {});
-  expect(held()).toMatchObject({ changedAt: held()?.namedAt, untold: { who: dan } });
-  noteTold('g1', held() ?? {});
-  expect([held()?.changedAt, held()?.untold]).toEqual([undefined, undefined]);
+  noteTold('g1', told?.untold ?? []);
+  expect(held()?.untold).toMatchObject([
+    { to: bob, at: held()?.namedAt },
+    { about: dan },
+    { to: dan, about: bob },
+  ]);
+  noteTold('g1', held()?.untold ?? []);
+  expect(held()?.untold).toEqual([]);
 });
 
 test('the user’s other phone tells of a group, and nothing else', () => {
@@ -201,11 +210,11 @@ test('whoever joins shows once, whatever he does first and whoever tells of it',
   write(dan, buildReaction(testKey(9), '👍'));
   write(cyd, buildJoinedNote(dan, 'g1'));
   write(eve, buildJoinedNote(undefined, 'g1'), [ann, eve]);
-  expect(held()?.untold?.who).toBe(eve);
+  expect(newcomerOf()).toBe(eve);
   // Who isn't in the group tells nothing of it.
   write(testKey(8), buildJoinedNote(testKey(9), 'g1'));
   write(ann, buildJoinedNote(eve, 'g1'), [...group.members, eve]);
-  expect(held()?.untold).toBeUndefined();
+  expect(newcomerOf()).toBeUndefined();
   const notes = (getChatState().convs['g:g1'] ?? []).map(contentOf);
   expect(notes.map(({ envelope }) => envelope)).toMatchObject([
     { t: 'joined', pk: dan },

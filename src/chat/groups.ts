@@ -41,19 +41,19 @@ export function createGroup(
 ): ChatGroup | null {
   const now = nowSec();
   const { owner } = getChatState();
+  const isOwn = owner === creator.toLowerCase();
   const group: ChatGroup = {
     id: id.slice(0, MAX_ID),
     name: toName(name),
     members: normalizeMembers(members, creator),
     creator: creator.toLowerCase(),
     createdAt: now,
-    ...(isNew && owner === creator.toLowerCase() && { namedAt: now }),
-    changedAt: now,
+    ...(isNew && isOwn && { namedAt: now }),
+    ...(!isNew && !isOwn && owner && { joinedAt: { [owner]: now } }),
   };
   if (!owner || !group.id || !isPubkey(group.creator)) return null;
   if (!canBeCreator(group.creator, group.id)) return null;
-  replaceChat(withGroup(getChatState(), group));
-  return group;
+  return replaceGroup(group);
 }
 
 /** A blank name changes nothing. */
@@ -61,10 +61,9 @@ export function renameGroup(id: string, name: string): void {
   const group = getChatState().groups[groupKey(id)];
   const trimmed = name.trim().slice(0, MAX_NAME);
   if (!group || !trimmed || trimmed === group.name) return;
-  const now = nowSec();
   // The user's other phone may be ahead: what he does last counts.
-  const namedAt = Math.max(now, (group.namedAt ?? 0) + 1);
-  replaceChat(withGroup(getChatState(), { ...group, name: trimmed, namedAt, changedAt: now }));
+  const namedAt = Math.max(nowSec(), (group.namedAt ?? 0) + 1);
+  replaceGroup({ ...group, name: trimmed, namedAt });
 }
 
 /** Adds members. No screen takes one out, so a list that lacks somebody is only older than he is. */
@@ -72,26 +71,20 @@ export function setGroupMembers(id: string, members: readonly string[]): void {
   const group = getChatState().groups[groupKey(id)];
   if (!group) return;
   const all = normalizeMembers([...group.members, ...members], group.creator);
-  if (all.length === group.members.length) return;
-  replaceChat(withGroup(getChatState(), { ...group, members: all, changedAt: nowSec() }));
+  const added = all.filter((member) => !group.members.includes(member));
+  if (added.length === 0) return;
+  const dates = Object.fromEntries(added.map((member) => [member, nowSec()]));
+  replaceGroup({ ...group, members: all, joinedAt: { ...group.joinedAt, ...dates } });
 }
 
-/** Takes the note of what was told by now; a later change stays. */
-export function noteTold(id: string, told: Owed): void {
-  const group = getChatState().groups[groupKey(id)];
-  if (!group) return;
-  const { changedAt, untold, misled } = group;
-  replaceChat(
-    withGroup(getChatState(), {
-      ...group,
-      changedAt: changedAt === told.changedAt ? undefined : changedAt,
-      untold: untold === told.untold ? undefined : untold,
-      misled: misled?.filter((one) => !told.misled?.includes(one)),
-    }),
-  );
+/** The user has changed the group here: his other phones have to hear of it. */
+function replaceGroup(group: ChatGroup): ChatGroup {
+  const owner = getChatState().owner ?? '';
+  const others = (group.untold ?? []).filter(({ to }) => to !== owner);
+  const changed = { ...group, untold: [...others, { to: owner, at: nowSec() }] };
+  replaceChat(withGroup(getChatState(), changed));
+  return changed;
 }
-
-type Owed = Pick<ChatGroup, 'changedAt' | 'untold' | 'misled'>;
 
 export const toName = (text: string): string => text.trim().slice(0, MAX_NAME) || 'Group';
 

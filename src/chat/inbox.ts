@@ -63,6 +63,15 @@ export function noteHandled(wrapIds: readonly string[]): void {
 /** 0 for a relay that was never read to its end. */
 export const getRelayCursor = (url: string): number => getInbox().cursors[url] ?? 0;
 
+/**
+ * Whatever a relay had by then has been dealt with. What another phone brings may come from any relay that was read
+ * since.
+ */
+export const getReadUntil = (source = ''): number =>
+  source.startsWith('ws')
+    ? getRelayCursor(source)
+    : Math.max(0, ...Object.values(getInbox().cursors));
+
 /** Every wrap that the relay held by then was handled. A cursor never passes the present. */
 export function advanceRelayCursor(url: string, atSec: number): void {
   const now = nowSec();

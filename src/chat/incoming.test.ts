@@ -168,7 +168,7 @@ test('a message that comes late is unread, but not what was read on another phon
   appendIncoming([waited(bob, 'read elsewhere', 300), waited(bob, 'not yet', 301)]);
   expect(unreadCountOf(bob)).toBe(1);
   // A relay got it only now: his other phone can't have shown it.
-  appendIncoming([{ ...waited(bob, 'sent just now', 100), isNews: true }]);
+  appendIncoming([testWrap(bob, 'sent just now', { at: 100 })]);
   expect(unreadCountOf(bob)).toBe(2);
 });
 
@@ -281,9 +281,9 @@ test('signals go to their handler once, unless they are old, and are never filed
   setRtcHandler(handler);
   const hello = '{"dadu":1,"t":"rtc-hello"}';
   const fresh = testWrap(ann, hello, { at: NOW_SEC - 599 });
-  const old = () => testWrap(ann, hello, { at: NOW_SEC - 7200 });
+  const old = (hadWaited: boolean) => testWrap(ann, hello, { at: NOW_SEC - 7200, hadWaited });
   // His clock is two hours behind.
-  const results = appendIncoming([fresh, fresh, old(), { ...old(), isNews: true }]);
+  const results = appendIncoming([fresh, fresh, old(true), old(false)]);
   expect(results).toEqual([true, false, false, true]);
   const call = [ann, { dadu: 1, t: 'rtc-hello' }];
   expect(handler.mock.calls).toEqual([call, call]);

@@ -11,7 +11,12 @@ import {
   isGroupKey,
 } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
-import { type ChatEnvelope, isRtcEnvelope, type RtcEnvelope } from './envelope.ts';
+import {
+  type ChatEnvelope,
+  type GroupMessage,
+  isRtcEnvelope,
+  type RtcEnvelope,
+} from './envelope.ts';
 import {
   DELIVERY_GAP_SEC,
   dropOldConversations,
@@ -19,10 +24,15 @@ import {
   findDelivery,
   isAcquainted,
 } from './filing.ts';
-import { isWrapHandled, noteHandled } from './inbox.ts';
-import { isRefused, learnGroup } from './learn-group.ts';
+import { withGroup } from './groups.ts';
+import { getReadUntil, isWrapHandled, noteHandled } from './inbox.ts';
+import { isRefused, learnGroup, readTold } from './learn-group.ts';
 import { parseEnvelope } from './parse-envelope.ts';
 import { type Content, claimedTokenOf, contentOf } from './read-envelope.ts';
+import { noteUntold } from './untold.ts';
+
+/** The source is the relay that brought it, or another phone. */
+export type IncomingWrap = HandledWrap & { readonly source?: string };
 
 /** Takes what phones tell each other to find a direct connection. */
 export type RtcHandler = (senderPub: string, envelope: RtcEnvelope) => void;
@@ -45,11 +55,10 @@ export function setRtcHandler(handler: RtcHandler | null): void {
  * Files opened wraps, all in one change, and notes them as handled. True for those that brought
  * something new. Without an owner nothing is taken and nothing noted.
  */
-export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[] {
+export function appendIncoming(wraps: readonly IncomingWrap[]): readonly boolean[] {
   const { owner } = getChatState();
   if (!owner) return wraps.map(() => false);
   let state = getChatState();
-  const deliveryBeganAt = wraps.some(({ hadWaited }) => hadWaited) ? goOnDelivering(state) : null;
   const seen = new Set<string>();
   const signals: [string, RtcEnvelope][] = [];
 
@@ -64,14 +73,14 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     const envelope = parseEnvelope(rumor.content);
     if (envelope && isRtcEnvelope(envelope)) {
       // The clocks of two phones may differ by hours.
-      const isFresh = wrap.isNews || rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
+      const isFresh = !wrap.hadWaited || rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
       // Whoever connects learns the user's address on the internet: strangers don't.
       const isTaken = isFresh && senderPub !== owner && isAcquainted(state, senderPub);
       if (isTaken) signals.push([senderPub, envelope]);
       return isTaken;
     }
     const before = state;
-    state = takeMessage(before, { ...wrap, dm }, envelope, wrap.hadWaited ? deliveryBeganAt : null);
+    state = takeMessage(before, { ...wrap, dm }, envelope);
     return state.convs !== before.convs;
   });
 
@@ -81,26 +90,19 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
   return taken;
 }
 
-type Opened = HandledWrap & { readonly dm: UnwrappedDm };
+type Opened = IncomingWrap & { readonly dm: UnwrappedDm };
 type Text = Pick<ChatMessage, 'wrapId' | 'text'>;
 
-/**
- * Learns what a message tells of its group, and files it with a note for each person who is new there. Without the
- * begin of a delivery it has just been sent.
- */
-function takeMessage(
-  before: ChatState,
-  { dm, isNews }: Opened,
-  envelope: ChatEnvelope | null,
-  deliveryBeganAt: number | null,
-): ChatState {
+/** Learns what a message tells of its group, and files it with a note for each person who is new there. */
+function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | null): ChatState {
+  const { dm, hadWaited } = wrap;
   const owner = before.owner ?? '';
   const { rumor, senderPub, wrapId } = dm;
   const content = contentOf({ text: rumor.content });
   if (isBlank(content) && !isAcquainted(before, senderPub)) return before;
   const key = conversationOf(dm, envelope);
   const isToGroup = envelope?.t === 'grp' && isGroupKey(key);
-  const state = isToGroup ? learnGroup(before, envelope, senderPub, sentAtOf(dm)) : before;
+  const state = isToGroup ? hearOfGroup(before, envelope, wrap) : before;
   const message = { wrapId, text: rumor.content };
   // The user's other phone only tells what has become of a group, and which share of a gift is his.
   if (senderPub === owner) {
@@ -110,7 +112,9 @@ function takeMessage(
   if (content.envelope?.t === 'react' && !hasSay(state, key, senderPub)) return state;
 
   // What a relay got only just now was read on none of the user's phones.
-  const readAt = (isNews ? state.readAt : state.readHereAt)[key] ?? 0;
+  const readAt = (hadWaited ? state.readHereAt : state.readAt)[key] ?? 0;
+  const isLate = hadWaited || (isToGroup && envelope.ag !== undefined);
+  const deliveryBeganAt = isLate ? goOnDelivering(before) : null;
   const file = (to: ChatState, text: Text) =>
     fileMessage(to, key, describe(key, dm, text, readAt, deliveryBeganAt), deliveryBeganAt);
   const [group, now] = [before.groups[key], state.groups[key]];
@@ -125,9 +129,29 @@ function takeMessage(
   // Each of the creator's phones says that there is no room, to whatever the user wrote.
   const isRefusal = isToGroup && senderPub === group?.creator && !envelope.ms.includes(owner);
   const isRepeated = isRefusal && isRefused(group, owner);
-  const isHeld = state.convs[key]?.some((held) => held.wrapId === wrapId);
+  const isHeld = state.convs[key]?.some(
+    (held) =>
+      held.wrapId === wrapId ||
+      // Its sender may have sent it again.
+      (content.sharedId &&
+        held.sender === senderPub &&
+        contentOf(held).sharedId === content.sharedId),
+  );
   const isKnown = isHeld || (joined && hasNoteOf(state, key, joined));
   return isUntrue || isRepeated || isKnown ? noted : file(noted, message);
+}
+
+function hearOfGroup(state: ChatState, message: GroupMessage, { dm, ...wrap }: Opened): ChatState {
+  const old = state.groups[groupKey(message.gid)];
+  const owner = state.owner ?? '';
+  const told = readTold(message, {
+    sender: dm.senderPub,
+    sentAt: sentAtOf(dm),
+    unheardSince: wrap.hadWaited ? getReadUntil(wrap.source) : nowSec(),
+  });
+  const group = learnGroup(message.gid, old, told, owner);
+  const noted = old && group ? noteUntold(old, group, told, owner) : group;
+  return noted && noted !== old ? withGroup(state, noted) : state;
 }
 
 /** Group messages and the notes about a group belong to its conversation, all others to the sender's. */

@@ -1,18 +1,36 @@
 import { nowSec } from '../core/now-sec.ts';
-import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
+import { type ChatGroup, isPubkey } from './chat-state.ts';
 import type { GroupMessage } from './envelope.ts';
-import { canBeCreator, MAX_GROUP_MEMBERS, normalizeMembers, toName, withGroup } from './groups.ts';
+import { canBeCreator, MAX_GROUP_MEMBERS, normalizeMembers, toName } from './groups.ts';
 
-/** What a message says about its group. */
-type Told = Pick<ChatGroup, 'name' | 'members' | 'creator'> & {
+/** What a message says about its group; times are in seconds. */
+export type Told = Pick<ChatGroup, 'name' | 'members' | 'creator'> & {
   readonly namedAt: number;
+  /** When a member joined, if the sender's app can tell. */
+  readonly joinedAt: ReadonlyMap<string, number>;
   readonly sender: string;
   readonly sentAt: number;
+  /** Had the sender joined before this time, the user's phone would have heard of it. */
+  readonly unheardSince: number;
 };
 
-/** Whoever makes up keys keeps the phone busy with a few of them. */
-const MOST_MISLED = 32;
-const DAY_SEC = 86_400;
+export function readTold(
+  message: GroupMessage,
+  { sender, sentAt, unheardSince }: Pick<Told, 'sender' | 'sentAt' | 'unheardSince'>,
+): Told {
+  const { ms, js, c, n, na } = message;
+  return {
+    sender,
+    sentAt,
+    unheardSince,
+    creator: c.toLowerCase(),
+    members: normalizeMembers(ms, c),
+    joinedAt: new Map(js ? ms.map((member, at) => [member, js[at] ?? 0]) : []),
+    name: toName(n),
+    // Without a date of its own a name is as old as its message.
+    namedAt: na ?? sentAt,
+  };
+}
 
 /**
  * What a message to a group tells about it, as far as its sender may change that. It comes in any order, and
@@ -20,39 +38,23 @@ const DAY_SEC = 86_400;
  * given later counts.
  */
 export function learnGroup(
-  state: ChatState,
-  message: GroupMessage,
-  sender: string,
-  sentAt: number,
-): ChatState {
-  const told: Told = {
-    sender,
-    sentAt,
-    creator: message.c.toLowerCase(),
-    members: normalizeMembers(message.ms, message.c),
-    name: toName(message.n),
-    // Without a date of its own a name is as old as its message.
-    namedAt: message.na ?? sentAt,
-  };
-  const old = state.groups[groupKey(message.gid)];
-  const owner = state.owner ?? '';
-  const group = old ? updateGroup(old, told, owner) : meetGroup(message.gid, told, owner);
-  return group === old || !group ? state : withGroup(state, group);
-}
-
-function meetGroup(id: string, told: Told, owner: string): ChatGroup | undefined {
+  id: string,
+  old: ChatGroup | undefined,
+  told: Told,
+  owner: string,
+): ChatGroup | undefined {
   const { sender, creator, name, members } = told;
+  if (old) {
+    if (!members.includes(old.creator)) return old;
+    return takeDates(old, takeMembers(takeName(old, told), told, owner), told);
+  }
   if (!isPubkey(creator) || !members.includes(sender) || !canBeCreator(creator, id)) return;
   const group = { id, name, members, creator, createdAt: nowSec() };
-  return takeMembers(takeName(group, told), told, owner);
-}
-
-function updateGroup(old: ChatGroup, told: Told, owner: string): ChatGroup {
-  if (!told.members.includes(old.creator)) return old;
-  const isOwn = owner === old.creator;
-  const group = takeMembers(takeName(old, told), told, owner);
-  const noted = noteNewcomer(old, group, told, isOwn);
-  return isOwn ? noteMisled(old, noted, told) : noted;
+  return takeDates(
+    { ...group, members: [] },
+    takeMembers(takeName(group, told), told, owner),
+    told,
+  );
 }
 
 /** Two phones of the creator may name it in the same second: all must take the same one. */
@@ -101,43 +103,37 @@ function choose(
   return [...all.filter(isFirst), ...all.filter((one) => !isFirst(one)).toSorted()];
 }
 
-/** Notes whom this phone has to tell the others about. */
-function noteNewcomer(old: ChatGroup, group: ChatGroup, told: Told, isOwn: boolean): ChatGroup {
-  const newcomer = group.members.find((member) => !old.members.includes(member));
-  // A complete list goes to all whom it names: nobody else needs to tell them.
-  const isComplete = group.members.every((member) => told.members.includes(member));
-  if (newcomer) {
-    // Only the creator can tell who is in when more have joined, and that a newcomer's name for the group is old.
-    const isUnsure = isOwn && (isFull(group) || told.name !== old.name);
-    const untold = { who: newcomer, at: nowSec() };
-    return { ...group, untold: isComplete && !isUnsure ? undefined : untold };
-  }
-  const isTold = isComplete && (!isOwn || told.sender === group.creator);
-  return isTold && group.untold ? { ...group, untold: undefined } : group;
+/**
+ * When somebody joined: of all who tell it, the earliest counts. What was written since then is sent to him: else
+ * whoever has the invite code could date himself back and collect what was said before.
+ */
+function takeDates(old: ChatGroup, group: ChatGroup, told: Told): ChatGroup {
+  const { joinedAt = {} } = old;
+  const changes = group.members.flatMap((member): [string, number][] => {
+    const date = dateJoining(joinedAt, member, told);
+    const isNew = !old.members.includes(member);
+    const isKnown = isNew ? date === 0 : date >= (joinedAt[member] ?? 0);
+    return isKnown || member === group.creator ? [] : [[member, date]];
+  });
+  if (changes.length === 0) return group;
+  return { ...group, joinedAt: { ...joinedAt, ...Object.fromEntries(changes) } };
 }
 
-/** Where there wasn't room for all, some believe that they, or others, are in: only the creator can tell them better. */
-function noteMisled(old: ChatGroup, group: ChatGroup, told: Told): ChatGroup {
-  if (!isFull(group)) return group;
-  // This phone and his other one may have let in different people.
-  const dropped = old.members.filter((one) => !group.members.includes(one));
-  const people = told.sender === group.creator ? dropped : listMistaken(group, told);
-  if (people.length === 0) return group;
-  const others = (group.misled ?? []).filter(({ who }) => !people.includes(who));
-  const misled = people.map((who) => ({ who, at: nowSec(), name: told.name }));
-  return { ...group, misled: [...others, ...misled].slice(-MOST_MISLED) };
-}
-
-function listMistaken(group: ChatGroup, told: Told): readonly string[] {
-  // On a new phone all that ever happened comes again.
-  const isPast = told.sentAt < group.createdAt - DAY_SEC;
-  const isRight = told.members.every((one) => group.members.includes(one));
-  return isPast || isRight ? [] : [told.sender];
+function dateJoining(
+  joinedAt: Readonly<Record<string, number>>,
+  member: string,
+  { sender, sentAt, unheardSince, joinedAt: dates }: Told,
+): number {
+  const now = nowSec();
+  // Nobody can tell what happened before he joined himself.
+  const earliest = member === sender ? unheardSince : (joinedAt[sender] ?? 0);
+  const date = dates.get(member) ?? (member === sender ? sentAt : now);
+  return Math.min(now, Math.max(date, earliest));
 }
 
 /** The creator writes to nobody who isn't in the group, but to say so. */
 export const isRefused = (group: ChatGroup | undefined, owner: string): boolean =>
   group?.decidedAt !== undefined && !group.members.includes(owner);
 
-const isFull = ({ members }: Pick<ChatGroup, 'members'>): boolean =>
+export const isFull = ({ members }: Pick<ChatGroup, 'members'>): boolean =>
   members.length === MAX_GROUP_MEMBERS;

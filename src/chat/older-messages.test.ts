@@ -31,7 +31,7 @@ test('what earlier versions send is read as before', () => {
 test('without its new fields a message is what they know', () => {
   const group = { id: 'trip', name: 'Boat', members: [ann, bob], creator: ann, createdAt: 0 };
   const older = (text: string): string => {
-    const { na, ...known } = JSON.parse(text);
+    const { na, js, ...known } = JSON.parse(text);
     return JSON.stringify(known);
   };
   expect(older(buildGroupMessage({ ...group, namedAt: 5 }, 'Who comes along', bob))).toBe(

@@ -16,7 +16,7 @@ const share = [TOKEN, 'ABCD2345'];
 const GOOD = {
   msg: { x: 'x'.repeat(4000), q: { s: KEY, x: 'q'.repeat(160), a: 1 } },
   react: { w: KEY, e: HEART, gid: 'g' },
-  grp: { gid: 'g', n: 'Name', ms: [KEY], c: 'no key', x: 'hi', id: KEY },
+  grp: { gid: 'g', n: 'Name', ms: [KEY], c: 'no key', x: 'hi', id: KEY, na: 1, js: [0], ag: 1 },
   joined: { pk: KEY, gid: 'g' },
   redpacket: { url: LINK, c: 'ABCD0189', a: 'eth', g: '' },
   draw: { t: 'redpacket', pid: ID, n: 2, ks: [share, share], a: 'eth', g: 'luck' },

@@ -109,7 +109,7 @@ const isBase64 = (longest: number) => text(1, longest, /^[A-Za-z0-9+/]+={0,2}$/)
 const isSmallPhoto = isBase64(40_000);
 const isPixels = integer(1, 10_000);
 /** No clock is that far ahead. */
-const LATEST_SEC = 2 ** 40;
+const isDate = integer(0, 2 ** 40);
 
 const TRANSFER_PREFIX = `${settings.payOrigin}/transfer/`;
 const UPLOADS_PREFIX = `https://${settings.chatHost}/uploads/`;
@@ -182,7 +182,9 @@ const FORMS: Readonly<Record<ChatEnvelope['t'], readonly Reader<ChatEnvelope>[]>
       c: needs(isFilled),
       x: needs(isFilled),
       id: (value) => (isKey(value) ? value : undefined),
-      na: (value) => (integer(0, LATEST_SEC)(value) ? value : undefined),
+      na: (value) => (isDate(value) ? value : undefined),
+      js: (value) => (Array.isArray(value) && value.every(isDate) ? value : undefined),
+      ag: (value) => (value === 1 ? value : undefined),
     }),
   ],
   joined: [reader<JoinedNote>({ pk: mayHave(isKey), gid: mayHave(isAnyText) })],

@@ -40,7 +40,7 @@ test.each<[string, string, string]>([
   [buildReaction(ann, '👍', ''), `{"dadu":1,"t":"react","w":"${ann}","e":"👍"}`, '👍'],
   [
     buildGroupMessage(group, 'hi', cyd),
-    `{"dadu":1,"t":"grp","gid":"g1","n":"Friends","ms":["${ann}","${bob}"],"c":"${ann}","x":"hi","id":"${cyd}","na":0}`,
+    `{"dadu":1,"t":"grp","gid":"g1","n":"Friends","ms":["${ann}","${bob}"],"c":"${ann}","x":"hi","id":"${cyd}","na":0,"js":[]}`,
     'hi',
   ],
   [buildGroupMessage(group, buildReaction(ann, '👍', 'g1')), '', '👍'],

@@ -6,7 +6,6 @@ import {
   type ConversationKey,
   groupKey,
   isPubkey,
-  type Misled,
   type Untold,
 } from './chat-state.ts';
 import { getChatState, replaceChat, subscribeChat } from './chat-store.ts';
@@ -75,7 +74,9 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
   replaceChat({
     owner: typeof owner === 'string' ? owner : null,
     convs: Object.fromEntries(convs),
-    groups: Object.fromEntries(valuesOf(read('groups')).flatMap(readGroup)),
+    groups: Object.fromEntries(
+      valuesOf(read('groups')).flatMap((group) => readGroup(group, owner)),
+    ),
     pinned: listOf(read('pinned')).filter((key) => typeof key === 'string'),
     readAt: readTimes(read('readAt')),
     readHereAt: readTimes(read('readHereAt')),
@@ -135,14 +136,13 @@ function readMessage(saved: unknown): ChatMessage[] {
   ];
 }
 
-function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
+function readGroup(saved: unknown, owner: unknown): [ConversationKey, ChatGroup][] {
   // Earlier versions kept when the creator had last told of the group, and so of its name.
   const { id, name, members, creator, toldAt, namedAt = toldAt, ...rest } = fieldsOf(saved);
   if (!isFilled(id) || !Array.isArray(members)) return [];
   // Without its creator it would learn nothing more; so it is learned anew from the next message.
   if (!isFilled(creator) || !isPubkey(creator)) return [];
-  const [untold] = readUntold(rest.untold);
-  const misled = listOf(rest.misled).flatMap(readMisled);
+  const untold = listUntold(rest, owner).flatMap(readUntold);
   const group: ChatGroup = {
     id,
     name: isFilled(name) ? name : 'Group',
@@ -150,22 +150,41 @@ function readGroup(saved: unknown): [ConversationKey, ChatGroup][] {
     creator,
     createdAt: isTime(rest.createdAt) ? rest.createdAt : 0,
     ...(isTime(namedAt) && { namedAt }),
-    ...(isTime(rest.changedAt) && { changedAt: rest.changedAt }),
+    ...(isRecord(rest.joinedAt) && { joinedAt: readTimes(rest.joinedAt) }),
     ...(isTime(rest.decidedAt) && { decidedAt: rest.decidedAt }),
-    ...(untold && { untold }),
-    ...(misled.length > 0 && { misled }),
+    ...(untold.length > 0 && { untold }),
   };
   return [[groupKey(id), group]];
 }
 
-function readUntold(saved: unknown): Untold[] {
-  const { who, at } = fieldsOf(saved);
-  return isFilled(who) && isPubkey(who) && isTime(at) ? [{ who, at }] : [];
+/** Earlier versions kept three records: the user's own change, the newest member, and who found no room. */
+function listUntold(
+  { untold, changedAt, misled }: Readonly<Record<string, unknown>>,
+  owner: unknown,
+): unknown[] {
+  if (Array.isArray(untold)) return untold;
+  const [{ who: about, at }, people] = [fieldsOf(untold), listOf(misled).map(fieldsOf)];
+  return [
+    { to: owner, at: changedAt },
+    ...(about ? [{ about, at }] : []),
+    ...people.map(({ who: to, ...person }) => ({ ...person, to })),
+  ];
 }
 
-function readMisled(saved: unknown): Misled[] {
-  const { name } = fieldsOf(saved);
-  return isFilled(name) ? readUntold(saved).map((one) => ({ ...one, name })) : [];
+function readUntold(saved: unknown): Untold[] {
+  const { to, about, at, since, until, name } = fieldsOf(saved);
+  const people = [to, about].filter((one) => one !== undefined);
+  if (!isTime(at) || !people.every((one) => isFilled(one) && isPubkey(one))) return [];
+  return [
+    {
+      ...(isFilled(to) && { to }),
+      ...(isFilled(about) && { about }),
+      at,
+      ...(isTime(since) && { since }),
+      ...(isTime(until) && { until }),
+      ...(isFilled(name) && { name }),
+    },
+  ];
 }
 
 const readTimes = (saved: unknown): Record<string, number> =>

@@ -1,4 +1,4 @@
-import { getEventQueue } from '../core/nostr/event-queue.ts';
+import { getEventQueue, getTakenEvents } from '../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { nowSec } from '../core/now-sec.ts';
 import {
@@ -112,6 +112,21 @@ export function takeBack(event: NostrEvent, reason: string): boolean {
     default:
       return false;
   }
+}
+
+/** What needn't reach a relay any more once the user has said this. */
+export function listReplaced({ kind, pubkey, tags }: NostrEvent): string[] {
+  const targets = tags.flatMap(([name, id]) => (name === 'e' && id ? id : []));
+  const isReplaced = (event: NostrEvent): boolean => {
+    if (event.pubkey !== pubkey) return false;
+    if (kind === DELETE_KIND) return targets.includes(event.id);
+    if (event.kind !== kind) return false;
+    if (kind === REACTION_KIND) return targets.includes(firstETag(event) ?? '');
+    return kind === PROFILE_KIND || kind === FOLLOWS_KIND;
+  };
+  return [...getEventQueue().values(), ...getTakenEvents().values()].flatMap(({ event }) =>
+    isReplaced(event) ? event.id : [],
+  );
 }
 
 /** A relay has taken the note after all. */

@@ -54,8 +54,16 @@ export const ensureBalances = cycle.ensure;
 /** Reads the balances even if they are fresh. Resolves when the round has ended. */
 export const refreshBalances = cycle.refresh;
 
-/** Reads everything again in the background, unless a round has just begun. */
-export const lookAgain = cycle.readAnew;
+/**
+ * Looks for new money in the background. A running round may be waiting for a silent chain, so the others are
+ * read beside it. Stock tokens have to wait for the next round, because there are hundreds of them.
+ */
+export function lookForMoney(): void {
+  if (cycle.hasJustBegun()) return;
+  const coins = getSendAssets().filter(({ category }) => category !== 'tokenized');
+  if (cycle.isRunning()) void readOwnAgain(new Set(coins.map(({ key }) => key)));
+  else cycle.startAgain();
+}
 
 /** The accounts whose balances these are; empty before the first read. */
 export const getBalanceAccounts = (): AccountMap => owner?.accounts ?? NOBODY;

@@ -54,14 +54,16 @@ export function addCheckedToken(typed: string, chainId: number, token: TokenInfo
   const key = customTokenKey(chainId, contract);
   const known = findAsset(chainId, contract);
   if (!known || known.key === key) addCustomToken({ ...token, chainId, contract });
-  addWallet({ coinId: key, chainId, label: null, address: '' });
-  return findAsset(chainId, contract) as SendAsset;
+  const asset = findAsset(chainId, contract) as SendAsset;
+  if (!hasRow(asset)) addWallet({ coinId: key, chainId, label: null, address: '' });
+  return asset;
 }
 
 const findAsset = (chainId: number, contract: string): SendAsset | undefined =>
   getSendAssets().find((asset) => asset.chainId === chainId && asset.contract === contract);
 
-const hasRow = (asset: SendAsset): boolean =>
+/** Whether a wallet in the list shows this asset. */
+export const hasRow = (asset: SendAsset): boolean =>
   getWalletRegistry().wallets.some((wallet) => assetForWallet(wallet, getSendAssets()) === asset);
 
 /** Whether the chain answers at all about this contract. An error from the contract is an answer, too. */

@@ -1,12 +1,20 @@
 // @vitest-environment happy-dom
-import { act, renderHook } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
-import { USDC } from '../../sandbox/solana/accounts.ts';
+import { act, cleanup, renderHook } from '@testing-library/react';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { USDC as USDC_ON_SOLANA } from '../../sandbox/solana/accounts.ts';
 import { DERIVABLE } from './accounts.ts';
-import { useHeldBeside } from './held-assets.ts';
-import { clearLastGood, clearWalletLastGood, hydrateLastGood } from './last-good.ts';
-import { addWallet, clearWalletRegistry, getWalletRegistry, removeWallet } from './registry.ts';
-import { hurry } from './test-time.ts';
+import { takeOffHeld, takeOffWallet, useHeldBeside, useTakenOffAssets } from './held-assets.ts';
+import { useWalletTotals } from './hooks.ts';
+import { clearLastGood, clearWalletLastGood } from './last-good.ts';
+import {
+  addWallet,
+  clearWalletRegistry,
+  getWalletRegistry,
+  removeWallet,
+  seedFreshRegistry,
+} from './registry.ts';
+import { clearTakenOff, hydrateTakenOff, putRowBack, takenOffToJson } from './taken-off.ts';
+import { hurry, passTime } from './test-time.ts';
 import { startTestWorld } from './test-world.ts';
 import { refreshShownWallets } from './wallet-balances.ts';
 
@@ -15,38 +23,126 @@ const accounts = {
   ethereum: `0x${'1a'.repeat(20)}`,
   solana: '7v91N7iZ9mNicL8WfG6cgSCKyRXydQjLh6UYBWwm6y1Q',
 };
+const SECOND = `0x${'2b'.repeat(20)}`;
+const evm = (chainId: number) => world.services.evm.chain(chainId);
 
+beforeAll(() => {
+  world.services.evm.givesPlayMoney = false;
+});
+beforeEach(() => {
+  seedFreshRegistry(accounts);
+  evm(1).setBalance(accounts.ethereum, 10n ** 18n);
+});
 afterEach(() => {
+  cleanup();
+  for (const chain of world.services.evm.chains) {
+    chain.behave('normal');
+    chain.setBalance(accounts.ethereum, 0n);
+  }
   clearWalletRegistry();
   clearLastGood();
   clearWalletLastGood();
+  clearTakenOff();
 });
 
-function addOwn(coinId: 'ethereum' | 'solana'): void {
-  const derivationPath = DERIVABLE.find(({ id }) => id === coinId)?.path ?? '';
-  addWallet({ coinId, label: null, address: accounts[coinId], derivationPath });
+/** The home tab after a pull, as far as chains answer. */
+async function pull(): Promise<void> {
+  await act(async () => {
+    await hurry(refreshShownWallets(getWalletRegistry().wallets, accounts));
+    await passTime(3000);
+  });
 }
-const pull = () => hurry(refreshShownWallets(getWalletRegistry().wallets, accounts));
 
-test('what lies beside a coin is listed as long as its own wallet is, and found by a pull', async () => {
-  hydrateLastGood('[["solana-usdc","7000000"]]');
-  const { result } = renderHook(useHeldBeside);
-  const held = () => result.current.map(({ key, balance }) => `${balance} ${key}`);
-  act(() => void addWallet({ coinId: 'solana', label: null, address: accounts.solana }));
-  expect(held()).toEqual([]);
-  act(() => addOwn('solana'));
-  expect(held()).toEqual(['7000000 solana-usdc']);
+function open() {
+  const { result } = renderHook(() => ({
+    beside: useHeldBeside(),
+    takenOff: useTakenOffAssets(),
+    totals: useWalletTotals(accounts),
+  }));
+  return {
+    rows: () => result.current.beside.map(({ rowKey, balance }) => `${balance} ${rowKey}`),
+    takenOff: () => result.current.takenOff.map(({ rowKey }) => rowKey),
+    total: () => result.current.totals.totalUsd,
+    all: () => result.current.beside,
+  };
+}
 
-  await act(pull);
-  expect(held()).toEqual(['250000000 solana-usdc', '150000000 solana-spyx']);
-  world.services.solana.setTokens(accounts.solana, USDC, null);
-  await act(pull);
-  expect(held()).toEqual(['150000000 solana-spyx']);
+test('what the own addresses hold has a row and counts, although a chain is silent', async () => {
+  evm(8453).setBalance(accounts.ethereum, 85n * 10n ** 16n);
+  evm(1).token('USDC').setBalance(accounts.ethereum, 100_000_000n);
+  // Less than a cent.
+  evm(10).setBalance(accounts.ethereum, 10n ** 12n);
+  evm(56).behave('silent');
+  const home = open();
+  await pull();
+  const usdc = '100000000 1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+  const onSolana = ['40000000000 native-solana', '250000000 solana-usdc', '150000000 solana-spyx'];
+  expect(home.rows().toSorted()).toEqual(
+    [...onSolana, '850000000000000000 native-8453', usdc].toSorted(),
+  );
+  const before = home.total();
+
+  evm(137).setBalance(accounts.ethereum, 500n * 10n ** 18n);
+  world.services.solana.setTokens(accounts.solana, USDC_ON_SOLANA, null);
+  await pull();
+  expect(home.rows()).toContain('500000000000000000000 native-137');
+  expect(home.rows()).not.toContain('250000000 solana-usdc');
+  expect(home.total()).toBeCloseTo(before + 500 * 0.25 - 250, 2);
+  expect(getWalletRegistry().wallets).toHaveLength(1);
+});
+
+test('what the user takes off stays off until more arrives, also after a start', async () => {
+  const home = open();
+  const arrive = async (base: bigint) => {
+    evm(8453).setBalance(accounts.ethereum, base * 10n ** 16n);
+    await pull();
+  };
+  const isShown = () => home.rows().join().includes('native-8453');
+  await arrive(5n);
+  const base = home.all().find(({ rowKey }) => rowKey === 'native-8453');
+  act(() => void (base && takeOffHeld(base)));
+  expect([isShown(), home.takenOff()]).toEqual([false, ['native-8453']]);
+
+  act(() => hydrateTakenOff(takenOffToJson()));
+  await arrive(5n);
+  expect(isShown()).toBe(false);
+  // He spends some elsewhere, and then less arrives than there was at first.
+  await arrive(1n);
+  await arrive(3n);
+  expect([isShown(), home.takenOff()]).toEqual([true, []]);
+});
+
+test('a removed wallet doesn’t come back as a row', async () => {
+  const home = open();
+  await pull();
+  const [wallet] = getWalletRegistry().wallets;
+  if (!wallet) throw new Error('no wallet');
+  act(() => {
+    takeOffWallet(wallet);
+    removeWallet(wallet.id);
+  });
+  expect(home.takenOff()).toEqual(['native-1']);
+  act(() => putRowBack('native-1'));
+  expect(home.rows()).toContain('1000000000000000000 native-1');
+});
+
+test('tokens at a further account count, those at a watched address don’t', async () => {
+  evm(8453).token('USDC').setBalance(SECOND, 7_000_000n);
+  const home = open();
+  addWallet({ coinId: 'ethereum', label: null, address: SECOND });
+  await pull();
+  expect(home.rows().join()).not.toContain('7000000');
   act(() => removeWallet(getWalletRegistry().wallets.at(-1)?.id ?? ''));
-
-  act(() => void addWallet({ coinId: 'usdc-eth', label: null, address: '', chainId: 8453 }));
-  await act(pull);
-  expect(held()).toEqual([]);
-  act(() => addOwn('ethereum'));
-  expect(held()).toEqual(['750000000000000000 native-8453']);
+  const path = DERIVABLE.find(({ id }) => id === 'ethereum')?.path.replace("0'/0/0", "1'/0/0");
+  act(
+    () =>
+      void addWallet({
+        coinId: 'ethereum',
+        label: null,
+        address: SECOND,
+        derivationPath: path ?? '',
+      }),
+  );
+  await pull();
+  expect(home.rows().join()).toContain('7000000 w');
 });

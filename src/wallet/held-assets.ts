@@ -48,6 +48,7 @@ type Place = Omit<FurtherPlace, 'wallet'> & {
 export type HeldAsset = AssetBalance & Omit<Place, 'asset'>;
 
 type Held = {
+  /** The most valuable first. */
   readonly shown: readonly HeldAsset[];
   /** The user has taken these rows off the home tab. */
   readonly takenOff: readonly HeldAsset[];
@@ -116,18 +117,21 @@ function update(): void {
   const { shown, takenOff } = held.get();
   const before = new Map([...shown, ...takenOff].map((row) => [row.rowKey, row]));
   const prices = getPrices(getCurrency()) ?? {};
-  const now = listPlaces().flatMap((place): HeldAsset[] => {
+  const found = listPlaces().flatMap((place): { row: HeldAsset; worth: number }[] => {
     const { asset, ...where } = place;
     const amount = balanceAt(place);
     if (!amount?.balance) return [];
-    if (!amount.pending && !isWorthARow(amount.balance, asset, prices)) return [];
+    const worth = worthOf(amount.balance, asset, prices);
+    if (!amount.pending && !isWorthARow(amount.balance, asset, worth, prices)) return [];
     const next = { ...asset, ...amount, ...where };
     const known = before.get(next.rowKey);
     // The same object, so that React doesn't render the row again.
-    return [known && isSameAmount(known, next) && known.wallet === next.wallet ? known : next];
+    const isSame = known && isSameAmount(known, next) && known.wallet === next.wallet;
+    return [{ row: isSame ? known : next, worth }];
   });
+  const rows = found.toSorted((one, other) => other.worth - one.worth).map(({ row }) => row);
   const isOff = ({ rowKey, balance }: HeldAsset) => isTakenOff(rowKey, balance ?? '0');
-  const next = { shown: now.filter((row) => !isOff(row)), takenOff: now.filter(isOff) };
+  const next = { shown: rows.filter((row) => !isOff(row)), takenOff: rows.filter(isOff) };
   if (!isSameList(next.shown, shown) || !isSameList(next.takenOff, takenOff)) held.set(next);
   followTakenOff();
 }
@@ -143,10 +147,14 @@ const LEAST_WORTH_USD = 0.01;
 /** The same limit in whole coins, for coins without a price. */
 const LEAST_COINS = 0.0001;
 
-function isWorthARow(balance: string, asset: SendAsset, prices: PriceTable): boolean {
-  const worth = worthOf(balance, asset, prices);
+function isWorthARow(
+  balance: string,
+  { decimals }: SendAsset,
+  worth: number,
+  prices: PriceTable,
+): boolean {
   if (worth > 0) return worth >= LEAST_WORTH_USD * (priceUsd('USDC', prices) || 1);
-  return Number(balance) / 10 ** asset.decimals >= LEAST_COINS;
+  return Number(balance) / 10 ** decimals >= LEAST_COINS;
 }
 
 /** Removes a row from the home tab until more money arrives there. */

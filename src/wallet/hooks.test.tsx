@@ -15,7 +15,7 @@ import { clearLastGood, clearWalletLastGood } from './last-good.ts';
 import { clearWalletRegistry, seedFreshRegistry } from './registry.ts';
 import { passTime, stopTime } from './test-time.ts';
 
-/** The balance that every EVM chain reports for every address. */
+/** The balance that Ethereum reports for every address. */
 let coins = '0x1bc16d674ec80000';
 let arePricesGone = false;
 
@@ -30,7 +30,8 @@ function answer(url: string, body: unknown): unknown {
     const chain_stats = { funded_txo_sum: 2_500_000, spent_txo_sum: 0 };
     return { chain_stats, mempool_stats: { funded_txo_sum: 0, spent_txo_sum: 0 } };
   }
-  return { result: String(body).includes('eth_getBalance') ? coins : '0x' };
+  if (!String(body).includes('eth_getBalance')) return { result: '0x' };
+  return { result: url.includes('evm-1-') ? coins : '0x0' };
 }
 
 beforeAll(() => {

@@ -95,6 +95,16 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
   expect(await readAll(balances, payments)).toEqual(expected);
 });
 
+test.each([
+  ['a', '90'],
+  ['', '79'],
+])('what an older version has saved: the network tells (%s has arrived)', async (arrived, left) => {
+  const payments = [payment('a', '10')];
+  setLeaving(payments, async (id) => arrived.includes(id));
+  const reading = await judgeBalance('90', 'tea', { balance: '90' }, payments);
+  expect(takeOff(reading, 'tea', payments).balance).toBe(left);
+});
+
 test('what an older version has saved counts all that had landed by then', () => {
   const left = takeOff({ balance: '100' }, 'tea', [payment('a', '10', now), payment('b', '20')]);
   expect(left).toEqual({ balance: '79', pending: '20' });

@@ -109,7 +109,8 @@ const NODES_LAG_MS = 2 * 60_000;
 
 /**
  * Finds out which payments a newly read balance already reflects. An unchanged balance reflects no further
- * payment. After a change, the network is asked about each payment. Because different nodes may answer, the
+ * payment. After a change, or if an older version has saved the balance, the network is asked about each
+ * payment. Because different nodes may answer, the
  * amounts decide where the answers contradict the balance.
  */
 export async function judgeBalance(
@@ -126,8 +127,10 @@ export async function judgeBalance(
   const isCounted = async (payment: Leaving): Promise<boolean> => {
     if (isLongAgo(payment)) return true;
     if (before?.counts?.includes(payment.id)) return true;
-    if (known) return known.counts === undefined && payment.landedAt !== undefined;
-    return (await findOut(payment.id)) ?? isLower(balance, assetKey, before, payment);
+    if (known?.counts) return false;
+    const hasArrived = await findOut(payment.id);
+    if (hasArrived !== null) return hasArrived;
+    return known ? payment.landedAt !== undefined : isLower(balance, assetKey, before, payment);
   };
   const answers = await Promise.all(payments.map(isCounted));
   const told = payments.filter((_, at) => answers[at]).map(({ id }) => id);

@@ -12,7 +12,7 @@ import {
   ensureBalances,
   getBalanceOf,
   getBalanceState,
-  lookAgain,
+  lookForMoney,
   readOwnAgain,
   subscribeBalance,
 } from './balances.ts';
@@ -101,7 +101,7 @@ export async function refreshShownWallets(
 ): Promise<void> {
   const mirrored = wallets.filter((wallet) => isMirrored(wallet, accounts));
   const shown = Promise.all([refreshWalletBalances(wallets, accounts), readMirrored(mirrored)]);
-  lookAgain();
+  lookForMoney();
   await shown;
 }
 

@@ -100,6 +100,10 @@ export function assetForWallet(
   return asset;
 }
 
+/** Whether the app doesn't know the coin of a watched address, whose name the user typed himself. */
+export const isUnknownCoin = (wallet: WalletEntry): boolean =>
+  !readTokenKey(wallet.coinId) && !assetForWallet(wallet, getSendAssets());
+
 /** The name of a wallet without a label. */
 export function walletRowDisplay(wallet: WalletEntry): { symbol: string; name: string } {
   const { coinId } = wallet;

@@ -4,7 +4,7 @@ import { KNOWN_TOKENS } from './known-tokens.ts';
 import { type PriceTable, priceUsd } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
-import { assetForWallet, isTokenEntry, nameAddress } from './wallet-coins.ts';
+import { assetForWallet, isTokenEntry, isUnknownCoin, nameAddress } from './wallet-coins.ts';
 import { type BalancesById, toBaseUnits } from './wallet-rows.ts';
 
 export type WalletTotals = {
@@ -39,7 +39,9 @@ export function sumWallets(input: Input): WalletTotals {
   const { wallets, byId, beside, assets, isReading } = input;
   const prices = input.prices ?? {};
   const money = listMoney(input);
-  const read = wallets.flatMap(({ id }) => byId[id] ?? []);
+  const read = wallets
+    .filter((wallet) => !isUnknownCoin(wallet))
+    .flatMap(({ id }) => byId[id] ?? []);
   const unavailableCount = read.filter(({ balance }) => balance === null).length;
   // A token whose decimals are still unknown can't be read, so the total doesn't wait for it.
   const isDue = (wallet: WalletEntry) =>

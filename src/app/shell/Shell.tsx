@@ -143,7 +143,11 @@ export function Shell({ root }: { readonly root: Root }) {
         />
       )}
       {settings.accountsOrigin && (
-        <AccountSession ownNostrKey={ownNostrKey} address={evmAddress(accounts)} />
+        <AccountSession
+          ownNostrKey={ownNostrKey}
+          address={evmAddress(accounts)}
+          onOpenTransfers={() => navigation.push({ kind: 'etransfer-list' })}
+        />
       )}
     </View>
   );

@@ -22,12 +22,15 @@ import { OidcGate } from './OidcGate.tsx';
 import { ShellNotices } from './ShellNotices.tsx';
 import { SsoProbe } from './SsoProbe.tsx';
 
-type Props = {
-  /** Shows the user's transfers by e-mail and in chats. */
-  readonly onOpenTransfers?: () => void;
+type CallsProps = {
   readonly ownNostrKey: string | null;
   /** The user's EVM address. */
   readonly address: string;
+};
+
+type Props = CallsProps & {
+  /** Opens the list of e-transfers. */
+  readonly onOpenTransfers: () => void;
 };
 
 /**
@@ -54,7 +57,7 @@ export function AccountSession({ onOpenTransfers, ...props }: Props) {
 /** Nobody has to wait long for his money because one answer was lost. */
 const ASK_AGAIN_MS = 10_000;
 
-function HiddenCalls({ ownNostrKey, address }: Props) {
+function HiddenCalls({ ownNostrKey, address }: CallsProps) {
   const { probeKey, gateKey, isKeyLinkDone } = useAccountSession();
   const isSignedIn = useSignInEmail() !== null;
   const isCertain = useIsUserCertain();

@@ -6,7 +6,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { forgetStranger, openLogin, useAccountSession } from './account-session.ts';
 
-type Props = { readonly onOpenTransfers: (() => void) | undefined };
+type Props = { readonly onOpenTransfers: () => void };
 
 /** What the user has to hear of wherever he is. Each notice stays until he has tapped or closed it. */
 export function ShellNotices({ onOpenTransfers }: Props) {

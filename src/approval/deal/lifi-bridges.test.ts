@@ -16,6 +16,7 @@ const USER = `0x${'ab'.repeat(20)}` as const;
 const THIEF = `0x${'66'.repeat(20)}` as const;
 const USDC = `0x${'12'.repeat(20)}` as const;
 const DAI = `0x${'13'.repeat(20)}` as const;
+const WETH_THERE = '0x4200000000000000000000000000000000000006';
 const SHARE = 9n * 10n ** 17n;
 
 type Values = Readonly<Record<string, unknown>>;
@@ -138,6 +139,11 @@ test('a bridge can take another token than the common data names', () => {
 test('a transfer that leads to another chain than it names is not read', () => {
   const given = { refundAddress: USER, sendParams: { ...sendParams, dstEid: 30110n } };
   expect(read('0x14d53077', given).isWhole).toBe(false);
+});
+
+test('wrapped coins arrive as coins where the bridge unwraps them', () => {
+  const given = { ...across, receivingAssetId: WETH_THERE, outputAmount: 9n, refundAddress: USER };
+  expect(read('0xa1f1ce43', given).gets).toMatchObject([{ token: null, base: 9n }]);
 });
 
 test('what a contract on the other chain passes on has no receiver and no minimum', () => {

@@ -25,6 +25,8 @@ export type BridgeTerms = {
   /** The least that arrives, of `token` on the other chain; without a token, of the one that was sent. */
   readonly least?: bigint;
   readonly token?: unknown;
+  /** The token is paid out as the chain's own coin, if it is that in its wrapped form. */
+  readonly isUnwrapped?: boolean;
   /** LayerZero's number of the chain to which the money goes. */
   readonly endpoint?: unknown;
 };
@@ -73,6 +75,7 @@ const BRIDGES: readonly Bridge[] = [
       refunds: [given.refundAddress],
       least: hasSteps ? shareOf(amount, given.outputAmountMultiplier) : toBig(given.outputAmount),
       token: given.receivingAssetId,
+      isUnwrapped: true,
     }),
   },
   {

@@ -54,7 +54,7 @@ export function readCall(tx: CallToRead, chainId: number, backing: Backing = {})
   if (!data || data === '0x') return { ...NOTHING, ...shared, gives: coins };
   const effect = readData(data, { ...backing, chainId, own, called: to, value });
   const gives = value > 0n ? [...coins, ...effect.gives] : effect.gives;
-  // Functions keep their promises only in contracts that the app knows: any other may use what it was allowed before.
+  // Behind what costs nothing, a contract that the app doesn't know may take something else.
   const isHarmless = [...gives, ...effect.allows].every(({ base }) => base === 0n);
   const isEmpty = isHarmless && effect.gets.length === 0;
   const isWhole = effect.isWhole && (!isEmpty || isKnownContract(to, chainId));
@@ -358,7 +358,8 @@ const MARKETS: readonly string[] = [
 const isMarket = ({ chainId, called }: Context): boolean =>
   chainId === ETHEREUM && MARKETS.includes(called);
 
-const isKnownContract = (contract: string, chainId: number): boolean =>
+/** Any other may use what the user has allowed it before, whatever its functions are called. */
+export const isKnownContract = (contract: string, chainId: number): boolean =>
   isListedToken(contract, chainId) ||
   isAddedToken(contract, chainId) ||
   isKnownSpender(contract, chainId) ||

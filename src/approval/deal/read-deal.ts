@@ -1,14 +1,16 @@
-import type { ApprovalSubject, EvmTxSubject } from '../approval-request.ts';
+import type { ApprovalRequest, ApprovalSubject, EvmTxSubject } from '../approval-request.ts';
 import { addUp } from './add-up.ts';
-import type { Deal } from './deal.ts';
-import { readCall } from './read-call.ts';
+import { type Deal, lower } from './deal.ts';
+import { isKnownContract, readCall } from './read-call.ts';
 import { readSignature } from './read-signature.ts';
 
 /**
  * What will be signed does this to the wallet, in the order in which the approval sheet shows it. Null for requests
  * that aren't read but say themselves what they pay.
  */
-export function readDeal(subject: ApprovalSubject): Deal | null {
+export function readDeal(
+  subject: ApprovalSubject & Pick<ApprovalRequest, 'isUnasked'>,
+): Deal | null {
   const deal =
     subject.kind === 'evm-typed'
       ? readSignature(subject.typedDataJson, subject.chainId)
@@ -17,10 +19,18 @@ export function readDeal(subject: ApprovalSubject): Deal | null {
   const { gives, allows, chainId } = deal;
   return {
     ...deal,
+    isWhole: deal.isWhole && !isStrangersCall(subject),
     gives: addUp(gives, chainId, ({ to }) => to),
     allows: addUp(allows, chainId, ({ spender, isRefund }) => `${spender} ${isRefund}`),
   };
 }
+
+/** A web page can have a payment of a worthless token ask for the user's trust. */
+const isStrangersCall = (subject: ApprovalSubject & Pick<ApprovalRequest, 'isUnasked'>): boolean =>
+  subject.kind === 'evm-tx' &&
+  subject.isUnasked === true &&
+  (subject.tx.data ?? '0x') !== '0x' &&
+  !isKnownContract(lower(subject.tx.to), subject.chainId);
 
 /** The same as it is signed: the checks of quotes and the list of payments go by it. */
 export function readTransaction({

@@ -1,6 +1,7 @@
 import { type AbiParameter, decodeAbiParameters, parseAbi, toFunctionSelector } from 'viem';
 import { checkSize } from '../../chains/evm/decode-call-size.ts';
 import { OFT_EIDS } from '../../chains/evm/omnichain.ts';
+import { exchangeOn } from '../../wallet/known-tokens.ts';
 import { type Incoming, type Sum, tokenOf } from './deal.ts';
 import { type BridgeCall, type BridgeTerms, findBridge, STEP } from './lifi-bridges.ts';
 
@@ -64,9 +65,11 @@ function readBridge(bridge: BridgeCall, data: string, chainId: number): LifiCall
   const { taken = transfer.token, refunds = [], endpoint } = terms;
   const chain = Number(transfer.chain);
   if (endpoint !== undefined && !leadsTo(Number(endpoint), chain)) return null;
+  const arrival = { ...readArrival(transfer, terms, chainId), chainId: chain };
+  const isCoin = terms.isUnwrapped && arrival.token === exchangeOn(chain)?.wrapped;
   return {
     taken: hasSteps ? paidOf(steps) : [{ token: tokenOf(taken), base: transfer.amount }],
-    arrival: { ...readArrival(transfer, terms, chainId), chainId: chain },
+    arrival: isCoin ? { ...arrival, token: null } : arrival,
     refunds: refunds.map(addressIn),
   };
 }

@@ -75,8 +75,9 @@ test.each(['refuse everything', 'take little in a minute'])(
   async (habit) => {
     const { relays, bob, random, leaveJunk, write, countMessages } = await startPhones();
     const nowSec = Math.floor(Date.now() / 1000);
-    const draw = () => nowSec - Math.floor(random() * 172_800);
-    for (let at = 0; at < 5000; at += 1) await leaveJunk(draw(), relays);
+    const known = new Set<number>();
+    while (known.size < 5000) known.add(nowSec - Math.floor(random() * 172_800));
+    for (const second of known) await leaveJunk(second, relays);
     bob.setOnline(false);
     bob.setOnline(true);
     await pass(10 * MINUTE_MS);
@@ -108,7 +109,11 @@ test.each(['refuse everything', 'take little in a minute'])(
     }
     await bob.start();
     await pass(10_000);
-    expect(countMessages()).toBe(20);
+    // Some are dated in a second that was known before: they come when a relay is read whole.
+    const late = new Set(
+      waiting.flatMap(({ id, created_at }) => (known.has(created_at) ? id : [])),
+    );
+    expect(countMessages()).toBe(20 - late.size);
 
     await pass(10 * MINUTE_MS);
     bob.loadedBytes = 0;
@@ -116,6 +121,12 @@ test.each(['refuse everything', 'take little in a minute'])(
     bob.setOnline(true);
     await pass(MINUTE_MS);
     expect(bob.loadedBytes).toBeLessThan(20_000);
+
+    bob.kill();
+    vi.setSystemTime(Date.now() + 1440 * MINUTE_MS);
+    await bob.start();
+    await pass(2 * MINUTE_MS);
+    expect(countMessages()).toBe(20);
   },
 );
 

@@ -34,10 +34,10 @@ async function refile(
   const group = parseEnvelope(content);
   const isInGroup = group?.t === 'grp';
   const kind = contentOf({ text: content }).envelope?.t;
-  // Some notes go out without a message of the user's: who joined a group, whom it has no room for, and to his
-  // other phones what he has claimed.
+  // Some go out without a new message of the user's: who joined a group, whom it has no room for, what a new member
+  // is sent again, and to his other phones what he has claimed.
   if (kind === 'joined' || (kind === 'claimed' && recipient === ownKey)) return;
-  if (isInGroup && !group.ms.includes(recipient)) return;
+  if (isInGroup && (group.ag || !group.ms.includes(recipient))) return;
   const key = isInGroup ? groupKey(group.gid) : recipient;
   const list = getChatState().convs[key] ?? [];
   const isHeld = list.some(

@@ -3,7 +3,7 @@ import { WRAP_KIND, wrapAddressedTo } from '../../core/nostr/gift-wrap.ts';
 import type { RelayClient } from '../../core/nostr/relay-client.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { advanceRelayCursor, getRelayCursor, isWrapHandled } from '../inbox.ts';
-import { listGaps } from './date-gaps.ts';
+import { listGaps, type Span } from './date-gaps.ts';
 import { GivenWraps } from './given-wraps.ts';
 import { RelayReading } from './relay-reading.ts';
 import type { Outcome } from './wrap-opener.ts';
@@ -13,7 +13,7 @@ export type InboxOptions = {
   /** Whether another relay has brought the same wrap: nothing of it is read then. */
   readonly isCopy: (wrap: NostrEvent) => boolean;
   readonly open: (wrap: NostrEvent, source: string, hadWaited: boolean) => Promise<Outcome>;
-  /** Once a day one of the relays is read whole, each day another one. */
+  /** Whether this is the relay that is read whole today. */
   readonly isItsDay: () => boolean;
 };
 
@@ -23,17 +23,22 @@ type Look = { readonly at: number; readonly isReview: boolean; readonly isWhole:
 const CLOCKS_DIFFER_SEC = 3600;
 /** So far behind is the clock of somebody who set it by hand in the wrong time zone. */
 const ZONES_DIFFER_SEC = 14 * 3600;
-/** Senders date their wraps back by up to two days. */
-const OVERLAP_SEC = 172_800 + ZONES_DIFFER_SEC;
 const DAY_SEC = 86_400;
+/** Senders date their wraps back by up to two days. */
+const BACKDATING_SEC = 2 * DAY_SEC;
+const OVERLAP_SEC = BACKDATING_SEC + ZONES_DIFFER_SEC;
 /** Relays may keep a message back for days: once a week they are asked for two more weeks. */
 const WEEK_SEC = 604_800;
 const REVIEW_SEC = 2 * WEEK_SEC;
 /** A relay may drop a live message without a word: so often it is asked on a connection that stands. */
 const LOOK_SEC = 2 * 3600;
-/** The names under which the last review and the last whole reading stand among the cursors. */
+/** The name under which a relay's last review stands among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
-const wholeOf = (url: string): string => `whole of ${url}`;
+/**
+ * So does the last whole reading, of whichever relay. A message can be dated in a second that was known before it came:
+ * so once a day one relay gives again what it has given before, each day another relay.
+ */
+const WHOLE = 'whole reading';
 /** A relay that pours out more than it was asked for leaves room for the others. */
 const MOST_WAITING = 2500;
 /** Relays take no larger event. */
@@ -122,30 +127,42 @@ export class RelayInbox {
     const isDealtWith = outcome !== 'dropped' && outcome !== 'forged';
     if (!isDealtWith) reading?.spoil(second);
     given.release(second, isDealtWith);
-    if (outcome === 'dropped' && this.reading) this.planLook();
+    if (outcome === 'dropped' && this.reading) this.lookAgainSoon();
     this.noteFinished();
   }
 
   /** Asks for all seconds of which nothing is known: a wrap that has just come can have any date. */
   private async look(): Promise<void> {
-    const { relay, isItsDay } = this.options;
+    const { ownKey, given } = this;
+    const { relay } = this.options;
     this.stopLook();
+    const { spans, ...look } = this.planLook();
+    const reading = new RelayReading({ relay, ownKey, given, spans });
+    this.reading = reading;
+    this.lookedAt = look.at;
+    const hasAll = await reading.run();
+    const hasDropped = this.againTimer !== undefined;
+    if (!hasAll || relay.mayHide() || hasDropped) return;
+    this.finished = look;
+    this.noteFinished();
+  }
+
+  private planLook(): Look & { readonly spans: readonly Span[] } {
+    const { relay, isItsDay } = this.options;
     const at = nowSec();
     const cursor = getRelayCursor(relay.url);
     // When the clock was ahead, nobody knows when the relay was really read.
     const isReview = isLongAgo(getRelayCursor(reviewOf(relay.url)), WEEK_SEC) || isAhead(cursor);
-    const isWhole = isItsDay() && isLongAgo(getRelayCursor(wholeOf(relay.url)), DAY_SEC);
     const since = Math.min(cursor, at) - OVERLAP_SEC - (isReview ? REVIEW_SEC : 0);
-    const known = isWhole ? [] : this.given.listSeconds();
-    const spans = listGaps(Math.max(0, since), known);
-    const reading = new RelayReading({ relay, ownKey: this.ownKey, given: this.given, spans });
-    this.reading = reading;
-    this.lookedAt = at;
-    const hasAll = await reading.run();
-    const hasDropped = this.againTimer !== undefined;
-    if (!hasAll || relay.mayHide() || hasDropped) return;
-    this.finished = { at, isReview, isWhole };
-    this.noteFinished();
+    const known = this.given.listSeconds();
+    const wholeAt = getRelayCursor(WHOLE);
+    const isWhole = isItsDay() && isLongAgo(wholeAt, DAY_SEC);
+    if (!isWhole) return { at, isReview, isWhole, spans: listGaps(Math.max(0, since), known) };
+    // Everything that may have come since the last whole reading, known or not.
+    const wholeSince = Math.min(at, wholeAt || cursor) - BACKDATING_SEC;
+    const older = known.filter((second) => second < wholeSince);
+    const spans = listGaps(Math.max(0, Math.min(since, wholeSince)), older);
+    return { at, isReview, isWhole, spans };
   }
 
   private stopLook(): void {
@@ -155,7 +172,7 @@ export class RelayInbox {
     this.againTimer = undefined;
   }
 
-  private planLook(): void {
+  private lookAgainSoon(): void {
     this.finished = null;
     this.againTimer ??= setTimeout(() => void this.look(), ASK_AGAIN_MS);
   }
@@ -166,7 +183,7 @@ export class RelayInbox {
     const { url } = this.options.relay;
     this.finished = null;
     if (isReview) advanceRelayCursor(reviewOf(url), at);
-    if (isWhole) advanceRelayCursor(wholeOf(url), at);
+    if (isWhole) advanceRelayCursor(WHOLE, at);
     // A relay that has never given anything may have lost its way: it is asked for everything again.
     if (this.given.listSeconds().length > 0) advanceRelayCursor(url, at);
   }

@@ -1,27 +1,48 @@
+import { msSince } from '../../core/ms-since.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
+import {
+  getEventQueue,
+  getTakenEvents,
+  needsRelay,
+  subscribeEventQueue,
+} from '../../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { buildGiftWrappedFanout } from '../../core/nostr/gift-wrap.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { t } from '../../i18n/translate.ts';
 import { buildGroupMessage, buildJoinedNote } from '../build-envelope.ts';
-import { type ChatGroup, type ChatState, groupKey, type Misled } from '../chat-state.ts';
+import {
+  type ChatGroup,
+  type ChatState,
+  type ConversationKey,
+  groupKey,
+  type Untold,
+} from '../chat-state.ts';
 import { getChatState, subscribeChat } from '../chat-store.ts';
-import { isKnown } from '../filing.ts';
-import { noteTold } from '../groups.ts';
+import { dateOf, isKnown } from '../filing.ts';
+import { isOverBudget } from '../frame-budget.ts';
 import { sendGroupMessage } from '../send.ts';
+import { listUnheard, repeatMessage } from '../unheard.ts';
+import { noteTold } from '../untold.ts';
 
 /** The creator tells of somebody whom not all know, once what had waited for him has come. */
 const CREATOR_WAIT_SEC = 5;
-/** The others tell only if nobody else did. */
-const OTHERS_WAIT_SEC = 60;
+/** The others tell only if nobody else did: each phone waits for another time. */
+const OTHERS_WAIT_SEC = 10;
+const OTHERS_SPREAD_SEC = 51;
 /** Somebody may still type the group's new name. */
 const CHANGE_WAIT_SEC = 10;
+/** So long a message that is sent again waits until two relays have the one before it. */
+const COPY_WAIT_MS = 10_000;
 const RETRY_MS = 60_000;
+const DAY_MS = 86_400_000;
+
+type Due = { readonly group: ChatGroup; readonly note: Untold; readonly waitSec: number };
 
 /**
  * Tells the members of a group about each other when two of them joined without either knowing the other,
- * whoever found no room in it that he isn't in, and the user's other phones what he changed. Runs while the
- * wallet is open.
+ * whoever found no room in it that he isn't in, the user's other phones what he changed, and new members what
+ * he had written before he heard of them. Runs while the wallet is open.
  */
 export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -31,73 +52,105 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
   function plan(): void {
     if (isTelling || isOver) return;
     clearTimeout(timer);
-    const waits = listDue(getChatState()).map(({ waitSec }) => waitSec);
-    if (waits.length > 0) timer = setTimeout(tellNext, 1000 * Math.min(...waits));
+    const [next] = listDue(getChatState());
+    if (next) timer = setTimeout(tellNext, 1000 * next.waitSec);
   }
 
   async function tellNext(): Promise<void> {
-    const group = listDue(getChatState()).find(({ waitSec }) => waitSec === 0)?.group;
-    if (!group) return plan();
+    const [next] = listDue(getChatState());
+    if (!next || next.waitSec > 0) return plan();
     isTelling = true;
-    const isTold = await tell(group).catch(() => false);
+    const act = isOfWords(next.note) ? repeatNext(next.group, next.note) : tell(next.group);
+    const isTold = await act.then(
+      () => true,
+      () => false,
+    );
     isTelling = false;
     if (isTold) plan();
     else if (!isOver) timer = setTimeout(plan, RETRY_MS);
   }
 
-  async function tell(group: ChatGroup): Promise<boolean> {
+  /** Everything but the user's words. */
+  async function tell(group: ChatGroup): Promise<void> {
+    const { id, members, creator, untold = [] } = group;
     const ownKey = await crypto.myPubkey();
-    const { changedAt, untold, misled = [], id, members, creator } = group;
+    const notes = untold.filter((note) => !isOfWords(note));
+    const newcomer = notes.find(({ to }) => to === undefined);
+    const isChanged = notes.some(({ to }) => to === ownKey);
     const joined = (who?: string) => buildGroupMessage(group, buildJoinedNote(who, id));
-    const everybody = new Set(untold ? [...members, ownKey] : changedAt ? [ownKey] : []);
-    const wraps = await buildGiftWrappedFanout(crypto, [...everybody], joined(untold?.who));
+    const everybody = new Set(newcomer ? [...members, ownKey] : isChanged ? [ownKey] : []);
+    const wraps = await buildGiftWrappedFanout(crypto, [...everybody], joined(newcomer?.about));
     // The app ended, or was locked, before anybody heard that the user has joined.
-    const isUnheard = changedAt && creator !== ownKey && !isKnown(getChatState(), groupKey(id));
+    const isUnheard = isChanged && creator !== ownKey && !isKnown(getChatState(), groupKey(id));
     const own = isUnheard ? await sendGroupMessage(crypto, group, joined()) : null;
     wraps.push(...(own ?? []));
-    for (const person of misled) {
-      if (everybody.has(person.who)) continue;
-      const isIn = members.includes(person.who);
-      const text = isIn ? joined(members.at(-1)) : buildRefusal(group, person);
-      wraps.push(...(await buildGiftWrappedFanout(crypto, [person.who], text)));
+    for (const { to, name } of notes) {
+      if (!to || everybody.has(to)) continue;
+      const text = members.includes(to) ? joined(members.at(-1)) : buildRefusal(group, name);
+      wraps.push(...(await buildGiftWrappedFanout(crypto, [to], text)));
     }
-    if (isOver) return false;
-    for (const wrap of wraps) publish(wrap);
-    noteTold(id, group);
-    return true;
+    send(wraps);
+    noteTold(id, notes);
   }
 
-  const unsubscribe = subscribeChat(plan);
+  /** One message at a time: what the user writes meanwhile goes before the others. */
+  async function repeatNext(group: ChatGroup, note: Untold): Promise<void> {
+    const { id } = group;
+    const [message] = listUnheard(getChatState(), group, note);
+    if (!message) return noteTold(id, [note]);
+    const text = repeatMessage(group, message);
+    const sentAt = dateOf(message);
+    if (note.to && !isOverBudget(text)) {
+      send(await buildGiftWrappedFanout(crypto, [note.to], text, sentAt));
+    }
+    noteTold(id, [note], { ...note, since: sentAt + 1 });
+  }
+
+  function send(wraps: readonly NostrEvent[]): void {
+    if (isOver) throw new Error('locked');
+    for (const wrap of wraps) publish(wrap);
+  }
+
+  const ends = [subscribeChat(plan), subscribeEventQueue(plan)];
   plan();
   return () => {
     isOver = true;
     clearTimeout(timer);
-    unsubscribe();
+    for (const end of ends) end();
   };
 }
 
 /** Whoever only knows the group's id learns nothing about it: neither its name nor who is in it. */
-function buildRefusal({ id, creator }: ChatGroup, { name }: Misled): string {
+function buildRefusal({ id, creator }: ChatGroup, name = ''): string {
   return buildGroupMessage({ id, name, creator, members: [creator] }, t('This group is full.'));
 }
 
-type Due = { readonly group: ChatGroup; readonly waitSec: number };
-
+/** The next one first. */
 function listDue(state: ChatState): Due[] {
-  return Object.entries(state.groups).flatMap(([key, group]) => {
-    const { creator, namedAt, changedAt, untold, misled = [] } = group;
-    // Strangers who make up a group, be it in the user's name, learn nothing from it.
-    const isOwn = creator === state.owner && Boolean(namedAt);
-    const isJoint = isOwn || isKnown(state, key);
-    const waits = [
-      ...(changedAt ? [waitFrom(changedAt, CHANGE_WAIT_SEC)] : []),
-      ...(isJoint ? misled.map(({ at }) => waitFrom(at, CREATOR_WAIT_SEC)) : []),
-      ...(isJoint && untold
-        ? [waitFrom(untold.at, isOwn ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC)]
-        : []),
-    ];
-    return waits.length > 0 ? [{ group, waitSec: Math.min(...waits) }] : [];
-  });
+  const all = Object.entries(state.groups).flatMap(([key, group]) =>
+    (group.untold ?? []).flatMap((note): Due[] => {
+      const waitSec = waitFor(state, key, group, note);
+      return waitSec === null ? [] : [{ group, note, waitSec }];
+    }),
+  );
+  return all.sort((a, b) => a.waitSec - b.waitSec);
+}
+
+/** Null for what stays untold: strangers who make up a group, be it in the user's name, learn nothing from it. */
+function waitFor(
+  state: ChatState,
+  key: ConversationKey,
+  { creator, namedAt }: ChatGroup,
+  note: Untold,
+): number | null {
+  const { owner } = state;
+  const { to, about = '', at } = note;
+  if (to === owner) return waitFrom(at, CHANGE_WAIT_SEC);
+  const isOwn = creator === owner && Boolean(namedAt);
+  const isJoint = isOwn || isKnown(state, key) || (creator !== owner && isKnown(state, creator));
+  if (!isJoint) return null;
+  if (isOfWords(note)) return Math.max(waitFrom(at, CREATOR_WAIT_SEC), waitForQueue());
+  return waitFrom(at, isOwn || to ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC + spread(owner, about));
 }
 
 /** A clock that was set back holds nothing up. */
@@ -105,3 +158,22 @@ function waitFrom(atSec: number, pauseSec: number): number {
   const passed = nowSec() - atSec;
   return passed < 0 ? 0 : Math.max(0, pauseSec - passed);
 }
+
+/** Public relays take some ten events a minute: everything new goes before what is sent again. */
+function waitForQueue(): number {
+  const isWaiting = [...getEventQueue().values()].some(
+    ({ queuedAt }) => msSince(queuedAt) < DAY_MS,
+  );
+  if (isWaiting) return RETRY_MS / 1000;
+  const copies = [...getTakenEvents().values()].filter(needsRelay);
+  const waits = copies.map(({ takenAt }) => COPY_WAIT_MS - msSince(takenAt));
+  return Math.max(0, ...waits) / 1000;
+}
+
+/** The same whenever it is asked, and another on each phone. */
+const spread = (owner: string | null, about: string): number =>
+  [owner ?? '', about].reduce((sum, key) => sum + Number.parseInt(key.slice(-8), 16), 0) %
+  OTHERS_SPREAD_SEC;
+
+/** What the user has written, which goes to a new member. */
+const isOfWords = ({ since }: Untold): boolean => since !== undefined;

@@ -1,7 +1,7 @@
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { type UnwrappedDm, unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
-import type { HandledWrap } from '../../core/nostr/handled-wrap.ts';
+import type { IncomingWrap } from '../incoming.ts';
 import { createOpeningCrypto, type OpeningCrypto, WalletLocked } from './opening-crypto.ts';
 
 /**
@@ -13,7 +13,7 @@ export type Outcome = 'filed' | 'refused' | 'known' | 'forged' | 'dropped';
 export type Filing = {
   readonly isHandled: (wrapId: string) => boolean;
   /** Files what was opened, in one step; tells of each whether the store took it. */
-  readonly file: (wraps: readonly HandledWrap[]) => readonly boolean[];
+  readonly file: (wraps: readonly IncomingWrap[]) => readonly boolean[];
   /** Hears when something new has come that nobody can open yet: the wallet is locked. */
   readonly onHeld: () => void;
 };
@@ -31,7 +31,7 @@ type Job = {
   readonly settle: ((outcome: Outcome) => void)[];
 };
 
-type Opened = { readonly job: Job; readonly wrap: HandledWrap };
+type Opened = { readonly job: Job; readonly wrap: IncomingWrap };
 
 const AT_ONCE = 8;
 const BATCH = 10;
@@ -39,8 +39,6 @@ const MOST_WAITING = 5000;
 const MOST_CHARACTERS = 64 * 1024 * 1024;
 /** What lay here that long, because the wallet was locked or busy, is no live message any more. */
 const WAIT_MS = 5000;
-/** A sender's clock may be that far behind ours; a message that is older was sent late. */
-const LATE_MS = 10 * 60_000;
 
 /** Opens gift wraps while the wallet is open, and keeps them while it is locked. */
 export class WrapOpener {
@@ -140,9 +138,9 @@ export class WrapOpener {
         if (this.crypto === crypto) this.pause();
       } else if (result === 'forged') this.finish(job, 'forged');
       else {
-        const isNews = cameNow(job);
-        const hadWaited = !isNews || isOld(result);
-        this.opened.push({ job, wrap: { id: job.id, dm: result, hadWaited, isNews } });
+        const [source] = job.wraps.keys();
+        const wrap = { id: job.id, dm: result, hadWaited: !cameNow(job), source };
+        this.opened.push({ job, wrap });
       }
     }
     const isBatch = this.opened.length >= BATCH || this.waiting.length === 0 || !this.signer;
@@ -184,9 +182,6 @@ async function openJob(
 
 const cameNow = ({ hadWaited, cameAt }: Job): boolean =>
   !hadWaited && Date.now() - cameAt <= WAIT_MS;
-
-const isOld = (dm: UnwrappedDm | null): boolean =>
-  dm !== null && Date.now() - dm.rumor.created_at * 1000 > LATE_MS;
 
 function settle(job: Job, outcome: Outcome): void {
   for (const tell of job.settle) tell(outcome);

@@ -7,7 +7,7 @@ import { type ChatGroup, type ConversationKey, isGroupKey, isPubkey } from '../c
 import { getChatState } from '../chat-store.ts';
 import { type Draft, getDraft, takeDraft } from '../drafts.ts';
 import { chatEngine } from '../engine/chat-engine.ts';
-import { WRAP_FRAME_BUDGET, wrapFrameEstimate } from '../frame-budget.ts';
+import { isOverBudget } from '../frame-budget.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
 
 /** The longest text that an answer may have; a longer one goes without its quote. */
@@ -66,12 +66,10 @@ export function contentOfDraft({ text, reply }: Draft): string {
   return trimmed && canQuote ? buildReplyEnvelope(trimmed, reply) : trimmed;
 }
 
-/** Whether relays would refuse the message. Line breaks and quotes take more room than letters. */
+/** Whether relays would refuse the message. */
 export function isTooLong(key: ConversationKey, content: string): boolean {
   const group = getChatState().groups[key];
-  const text = group ? buildGroupMessage(group, content, '0'.repeat(64)) : content;
-  const byteCount = new TextEncoder().encode(JSON.stringify(text)).length;
-  return wrapFrameEstimate(byteCount) > WRAP_FRAME_BUDGET;
+  return isOverBudget(group ? buildGroupMessage(group, content, '0'.repeat(64)) : content);
 }
 
 async function sendToGroup(crypto: ChatCrypto, group: ChatGroup, content: string) {

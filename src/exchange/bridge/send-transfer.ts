@@ -8,6 +8,7 @@ import { showAsset } from '../../wallet/show-asset.ts';
 import { keysOf } from '../asset-keys.ts';
 import { askAndSend, type Backing } from '../calls/ask-and-send.ts';
 import type { Submitted } from '../calls/sign-and-broadcast.ts';
+import { askAndTry } from '../reverts.ts';
 import { swapHost } from '../services.ts';
 import type { Dialog } from '../trade-flow.ts';
 import type { BridgeOrder } from './bridge-order.ts';
@@ -31,7 +32,7 @@ export async function sendTransfer(
   const arriving = order.engine === 'lifi' ? order.token : makerTokenOn(order.toChain);
   const isOwn = order.engine !== 'oft' || isSameAddress('evm', order.recipient, address);
   return askAndSend(
-    ask,
+    askAndTry(ask),
     { asset, amountBase, from: address, tx },
     {
       ...options,

@@ -95,12 +95,13 @@ export function leastHeld(
 const plainSymbol = ({ symbol }: Pick<SendAsset, 'symbol'>): string =>
   symbol.toUpperCase().replace(/^W(?=ETH$)|\.E$/, '');
 
-/** False if the call names another token of the other chain. Coins travel in their wrapped form. */
-const isPerhaps = (bought: SendAsset, { token, base, tokenChainId, chainId }: Incoming): boolean =>
-  base === null ||
-  tokenChainId !== undefined ||
-  token === tokenOf(bought) ||
-  (bought.native && token === exchangeOn(chainId)?.wrapped);
+/** False if the call names another token of the other chain. Coins may come in their wrapped form. */
+function isPerhaps(bought: SendAsset, { token, base, tokenChainId, chainId }: Incoming): boolean {
+  const isCoin = (each: string | null) => each === null || each === exchangeOn(chainId)?.wrapped;
+  const wanted = tokenOf(bought);
+  if (base === null || tokenChainId !== undefined) return true;
+  return token === wanted || (isCoin(token) && isCoin(wanted));
+}
 
 /** No other token leaves the wallet, no more of it, and nobody may take anything later. */
 function expectSale(

@@ -1,8 +1,9 @@
 import { encodeAbiCall } from '../../chains/evm/abi.ts';
 import { readKnownCall } from '../../chains/evm/decode-call.ts';
-import { RpcError, rpcCall } from '../../chains/evm/rpc.ts';
+import { rpcCall } from '../../chains/evm/rpc.ts';
 import { msSince } from '../../core/ms-since.ts';
 import { ExchangeError } from '../exchange-error.ts';
+import { isRevert } from '../reverts.ts';
 import type { QuotedCall } from './quoted.ts';
 import { NO_QUOTE } from './zerox.ts';
 
@@ -53,7 +54,3 @@ async function readAddress(chainId: number, data: string): Promise<string | null
   const [, digits] = /^0x0{24}([\da-f]{40})$/i.exec(String(answer)) ?? [];
   return digits === undefined ? null : `0x${digits.toLowerCase()}`;
 }
-
-/** True only if the contract refused. An unreachable node says nothing about the contract. */
-const isRevert = (error: unknown): boolean =>
-  error instanceof RpcError && (error.code === 3 || /revert/i.test(error.reason));

@@ -18,6 +18,7 @@ import { MOST_COSTS } from '../jupiter/check-swap.ts';
 import { toMint } from '../jupiter/mints.ts';
 import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
+import { askAndTry } from '../reverts.ts';
 import { swapHost } from '../services.ts';
 import { showExact } from '../show-amount.ts';
 import {
@@ -71,7 +72,8 @@ async function tradeOnEvm(
   const data = signature ? appendPermit2Signature(call.data, signature) : call.data;
   const trade = { asset: sell, amountBase: sellAmount, from: address, tx: { ...call, data } };
   const backing = { trusted, permit: typedData };
-  return askAndSend(ask, trade, { ...options, backing, origin: swapHost }).catch(explainRevert);
+  const sending = { ...options, backing, origin: swapHost };
+  return askAndSend(askAndTry(ask), trade, sending).catch(explainRevert);
 }
 
 async function signPermit(

@@ -41,6 +41,8 @@ test('payments that the network lost go out again, before an older one that has 
   ledger.isMoving = false;
   for (const amountBase of ['5', '7']) {
     ledger.behave('normal');
+    // The first one goes out once more ahead of the second.
+    if (amountBase === '7') ledger.onNextSend('answer');
     ledger.onNextSend('vanish');
     await hurry(app.payNow({ ...draft, amountBase }));
   }
@@ -48,7 +50,7 @@ test('payments that the network lost go out again, before an older one that has 
   ledger.behave('normal');
   ledger.isMoving = true;
   app.retryAll();
-  await passTime(25_000);
+  await passTime(120_000);
   expect(received()).toBe(21n);
 });
 
@@ -60,7 +62,7 @@ test('what waits for a payment that was lost and given up is not called sent', a
   ledger.behave('normal');
   expect(await hurry(app.payNow({ ...draft, amountBase: '7' }))).toMatchObject({ kind: 'sent' });
   for (const { id } of ledger.payments.slice(-2)) ledger.drop(id);
-  app.discardIntent(app.getOutbox()[0]?.id ?? '');
+  app.discardIntent(JSON.parse(app.outboxToJson())[0].id);
   ledger.isMoving = true;
   await passTime(60_000);
   expect(app.getOutbox()).toMatchObject([

@@ -74,14 +74,18 @@ test('says why the wallet core refuses', async () => {
 });
 
 test('a wallet that is being derived is added although the sheet was closed, and only once', async () => {
+  const watched = addWallet({ coinId: 'monero', label: null, address: 'of a friend' });
   for (const _ of ['pressed', 'pressed again']) {
     const { unmount } = open();
     press(/^Monero/);
     unmount();
   }
-  await waitFor(() => expect(getWalletRegistry().wallets).toHaveLength(1));
+  await waitFor(() => expect(getWalletRegistry().wallets).toHaveLength(2));
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(getWalletRegistry().wallets[0]).toMatchObject({ coinId: 'monero', derivationPath: '' });
+  expect(getWalletRegistry().wallets).toEqual([
+    watched,
+    expect.objectContaining({ coinId: 'monero', derivationPath: '' }),
+  ]);
   expect(onClose).not.toHaveBeenCalled();
 
   open();
@@ -108,6 +112,11 @@ test('adds a token on the chosen chains, in the order of the choice', () => {
   });
   expect(onAdded.mock.calls).toEqual([['usdt-eth'], ['usdt-eth']]);
   expect(onClose).toHaveBeenCalledOnce();
+
+  cleanup();
+  open();
+  press(/^Tether/);
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Polygon' }).disabled).toBe(true);
 });
 
 const DOGE = 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC';

@@ -23,18 +23,24 @@ const bitcoin = {
 };
 const watched = { label: null, coinId: 'bitcoin', address: SILENT };
 const token = { label: null, coinId: 'usdc-eth', address: '', chainId: 8453 };
+const USDC = '833589fcd6edb6e08f4c7c32d4f71b54bda02913';
 const unknown = { label: null, coinId: 'gold-coin', address: 'somewhere' };
 
-/** The balance of every account, in base units of an EVM chain; null while the phone is offline. */
+/** The balance of an Ethereum address in wei, and of the token; null while the phone is offline. */
 let coins: string | null;
 
 function answer(url: string, body: unknown): unknown {
   if (url.includes('/simple/price')) {
     return { ethereum: { usd: 3000 }, bitcoin: { usd: 90_000 } };
   }
-  if (body) return { result: coins };
+  if (body) return { result: isHeld(url, String(body)) ? coins : '0x0' };
   const chain_stats = { funded_txo_sum: 2_500_000, spent_txo_sum: 0 };
   return { chain_stats, mempool_stats: { funded_txo_sum: 0, spent_txo_sum: 0 } };
+}
+
+function isHeld(url: string, body: string): boolean {
+  const hasToken = getWalletRegistry().wallets.some(({ coinId }) => coinId === token.coinId);
+  return url.includes('evm-1-') ? body.includes('eth_getBalance') : hasToken && body.includes(USDC);
 }
 
 beforeAll(() => {
@@ -114,7 +120,8 @@ test('a token lies at the user’s own address', async () => {
 test('a wallet of an unknown coin is shown, labelled and removed', async () => {
   await open(unknown);
   const name = 'GOLD wallet, somewhere, tap to open, long-press to manage';
-  expect(row(name).textContent).toBe('GOLGOLDWATCHgold-coin · somewhereUnavailable');
+  expect(row(name).textContent).toBe('GOLGOLDWATCHgold-coin · somewhereUnknown coin');
+  expect(screen.queryByText(/^Could not load/)).toBeNull();
   press(name);
   expect(onOpenCoin).not.toHaveBeenCalled();
 

@@ -1,7 +1,7 @@
 import { cutText } from '../../core/format/cut-text.ts';
 import { gateOpen } from '../../core/gates.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
-import { enqueueEvent, getEventQueue, getTakenEvents } from '../../core/nostr/event-queue.ts';
+import { enqueueEvent, getEventQueue } from '../../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { ensureNip05 } from '../../core/nostr/nip05.ts';
 import {
@@ -30,6 +30,7 @@ import { MAX_NOTE_LENGTH } from '../note-length.ts';
 import {
   forgetNote,
   keepHeldVersion,
+  listReplaced,
   noteHeldVersion,
   takeBack,
   unmarkNote,
@@ -388,21 +389,6 @@ export class SocialEngine {
 }
 
 export const socialEngine = new SocialEngine();
-
-/** What needn't reach a relay any more once the user has said this. */
-function listReplaced({ kind, pubkey, tags }: NostrEvent): string[] {
-  const targets = tags.flatMap(([name, id]) => (name === 'e' && id ? id : []));
-  const isReplaced = (event: NostrEvent): boolean => {
-    if (event.pubkey !== pubkey) return false;
-    if (kind === DELETE_KIND) return targets.includes(event.id);
-    if (event.kind !== kind) return false;
-    if (kind === REACTION_KIND) return targets.includes(firstETag(event) ?? '');
-    return kind === PROFILE_KIND || kind === FOLLOWS_KIND;
-  };
-  return [...getEventQueue().values(), ...getTakenEvents().values()].flatMap(({ event }) =>
-    isReplaced(event) ? event.id : [],
-  );
-}
 
 /**
  * Of two events from one second relays and phones can't tell which counts. A date far ahead is from a clock

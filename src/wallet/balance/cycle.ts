@@ -118,13 +118,16 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     void start(true);
   }
 
+  const hasJustBegun = () => round !== null && msSince(round.startedAt) <= JUST_BEGUN_MS;
+
   return {
     startAgain,
+    hasJustBegun,
     isRunning: () => round !== null,
 
     /** Schedules another round for changes that the running round may have missed. */
     readAnew(): void {
-      isDueAgain = round !== null && msSince(round.startedAt) > JUST_BEGUN_MS;
+      isDueAgain = round !== null && !hasJustBegun();
       startAgain();
     },
 

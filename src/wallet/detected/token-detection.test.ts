@@ -5,8 +5,8 @@ import { generatePrivateKey, privateKeyToAccount } from 'viem/accounts';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
 import { readTokenItem, type TokenItem } from '../activity/activity-item.ts';
-import { hydrateLastGood } from '../last-good.ts';
-import { addWallet, clearWalletRegistry, migrateRegistryFromAccounts } from '../registry.ts';
+import { clearLastGood, hydrateLastGood } from '../last-good.ts';
+import { addWallet, clearWalletRegistry } from '../registry.ts';
 import { hurry } from '../test-time.ts';
 import { startTestWorld } from '../test-world.ts';
 import { hiddenKeyOf, useDetectedAssets } from './detected-assets.ts';
@@ -86,11 +86,10 @@ test('what came by itself is listed until it is hidden, or a wallet shows it', a
   ];
   expect(symbols()).toEqual([['USDC', '“USDC”', '“usdc-gift.ex”'], []]);
 
-  // An installation older than the registry shows every token with a balance.
-  hydrateLastGood(`[["1-${USDC}","5"]]`);
-  act(() => migrateRegistryFromAccounts({ ethereum: OWN }));
+  // A known token has a row of its own as soon as it is worth a cent.
+  act(() => hydrateLastGood(`[["1-${USDC}","10000"]]`));
   expect(symbols()).toEqual([['“USDC”', '“usdc-gift.ex”'], []]);
-  act(clearWalletRegistry);
+  act(clearLastGood);
 
   const [, bait] = result.current.detected;
   act(() =>

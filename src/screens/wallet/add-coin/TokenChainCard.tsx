@@ -7,7 +7,7 @@ import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import type { CoinChoice } from './coin-choices.ts';
+import { type CoinChoice, hasToken } from './coin-choices.ts';
 
 type Props = {
   readonly choice: CoinChoice & { readonly kind: 'token' };
@@ -16,12 +16,16 @@ type Props = {
   readonly onClose: () => void;
 };
 
-/** Lets the user select the chains on which a token is added. The token's main chain is preselected. */
+/**
+ * Lets the user select the chains on which a token is added, without those where it has a row. The token's
+ * main chain is preselected.
+ */
 export function TokenChainCard({ choice, onAdd, onClose }: Props) {
   const styles = useStyles(makeStyles);
-  const { symbol, chains, token } = choice;
+  const { id: coinId, symbol, chains, token } = choice;
+  const isListed = (chainId: number) => hasToken(coinId, chainId);
   const [chosen, setChosen] = useState<readonly number[]>(() =>
-    chains.map(({ id }) => id).filter((id) => id === token.chainId),
+    chains.map(({ id }) => id).filter((id) => id === token.chainId && !isListed(id)),
   );
   const count = chosen.length;
   const toggle = (id: number) =>
@@ -40,10 +44,11 @@ export function TokenChainCard({ choice, onAdd, onClose }: Props) {
               <Pressable
                 key={id}
                 accessibilityRole="button"
-                accessibilityState={{ selected: isChosen }}
+                accessibilityState={{ selected: isChosen, disabled: isListed(id) }}
                 aria-pressed={isChosen}
+                disabled={isListed(id)}
                 onPress={() => toggle(id)}
-                style={[styles.pill, isChosen && styles.chosen]}
+                style={[styles.pill, isChosen && styles.chosen, isListed(id) && styles.listed]}
               >
                 <Text style={[styles.label, isChosen && styles.chosenLabel]}>{label}</Text>
               </Pressable>
@@ -82,6 +87,7 @@ const makeStyles = (tokens: ThemeTokens) =>
       borderColor: tokens.lineStrong,
       borderRadius: tokens.pill,
     },
+    listed: { opacity: 0.45 },
     chosen: { backgroundColor: tokens.gold, borderColor: tokens.gold },
     label: { ...TYPE.bodyEmphasis, color: tokens.text },
     chosenLabel: { color: tokens.onGold },

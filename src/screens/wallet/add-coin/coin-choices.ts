@@ -1,7 +1,9 @@
 import { COINS } from '../../../chains/coins.ts';
 import { t } from '../../../i18n/translate.ts';
 import { DERIVABLE, type DerivableCoin } from '../../../wallet/accounts.ts';
+import { getSendAssets } from '../../../wallet/assets.ts';
 import { hasBalanceReader } from '../../../wallet/balance/read.ts';
+import { hasRow } from '../../../wallet/check-token.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import { walletsForCoin } from '../../../wallet/registry.ts';
 import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
@@ -9,8 +11,10 @@ import {
   MULTI_CHAIN_TOKENS,
   TOKEN_META,
   type TokenMeta,
+  tokenSymbolFor,
   walletRank,
 } from '../../../wallet/wallet-coins.ts';
+import { hasMonero } from './derive-wallet.ts';
 
 /** A row in the list of coins and tokens that can be added. */
 export type CoinChoice = {
@@ -54,12 +58,21 @@ export const isOffered = ({ symbol, chainId }: SendAsset): boolean =>
       choice.chains.some(({ id }) => id === chainId),
   );
 
+/** Whether the token has a row on this chain, also if it was added by its contract. */
+export const hasToken = (coinId: string, chainId: number): boolean => {
+  const symbol = tokenSymbolFor(coinId);
+  const asset = getSendAssets().find(
+    (each) => each.symbol === symbol && each.chainId === chainId && each.family === 'evm',
+  );
+  return !!asset && hasRow(asset);
+};
+
 /** The line below the name: how many wallets there are, or what will be added. */
 export function noteOf(choice: CoinChoice): string {
   const count = walletsForCoin(choice.id).length;
   switch (choice.kind) {
     case 'monero':
-      return count > 0
+      return hasMonero()
         ? t('1 wallet - single wallet per seed')
         : t('Receive + phrase reveal in-app');
     case 'token':

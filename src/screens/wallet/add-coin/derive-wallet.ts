@@ -34,7 +34,7 @@ export async function addDerivedWallet(
   return false;
 }
 
-/** False if the only Monero wallet is already in the list. */
+/** False if the user's only Monero wallet is already in the list. */
 export async function addMoneroWallet(core: Deriver, sessionToken: SessionToken): Promise<boolean> {
   if (hasMonero()) return false;
   const { address } = await core.deriveAddressWithPath(sessionToken, 'MONERO', '');
@@ -43,4 +43,6 @@ export async function addMoneroWallet(core: Deriver, sessionToken: SessionToken)
   return true;
 }
 
-export const hasMonero = (): boolean => walletsForCoin('monero').length > 0;
+/** Watched addresses don't count. */
+export const hasMonero = (): boolean =>
+  walletsForCoin('monero').some(({ derivationPath }) => derivationPath !== undefined);

@@ -6,7 +6,7 @@ import { replaceHttpClient } from '../../../platform/http.ts';
 import { readDrawnCode } from '../../../ui/qr/read-drawn-code.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import { clearLastGood, hydrateLastGood } from '../../../wallet/last-good.ts';
-import { addWallet, clearWalletRegistry } from '../../../wallet/registry.ts';
+import { addWallet, clearWalletRegistry, getWalletRegistry } from '../../../wallet/registry.ts';
 import { CoinDetailScreen } from './CoinDetailScreen.tsx';
 import type { OpenedWallet } from './use-coin-wallet.ts';
 
@@ -94,6 +94,25 @@ test('a wallet that the user has switched to is renamed at once', () => {
   fireEvent.change(label, { target: { value: ' Trips ' } });
   press('Save');
   screen.getByRole('button', { name: 'Wallet label Trips. Tap to edit.' });
+});
+
+test('a label on a token’s page belongs to the token’s own row', () => {
+  open(USDC);
+  expect(screen.queryByRole('button', { name: /label/i })).toBeNull();
+  cleanup();
+  const { id } = addWallet({ coinId: 'usdc-eth', label: null, address: '', chainId: 1 });
+  open(USDC);
+  press('Add a wallet label');
+  const label = screen.getByRole('textbox', { name: 'Wallet label' });
+  fireEvent.change(label, { target: { value: 'Rent' } });
+  press('Save');
+  const labels = getWalletRegistry().wallets.map((wallet) => [wallet.id === id, wallet.label]);
+  expect(labels).toEqual([
+    [false, 'Daily'],
+    [false, null],
+    [false, 'Aunt'],
+    [true, 'Rent'],
+  ]);
 });
 
 test('what could not be read is neither empty nor new', async () => {

@@ -4,6 +4,7 @@ import { type AccountMap, accountForFamily } from '../../../wallet/accounts.ts';
 import { useSendAssets } from '../../../wallet/hooks.ts';
 import { useWalletRegistry, type WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { assetForWallet, isTokenEntry } from '../../../wallet/wallet-coins.ts';
 import { groupMembersOf, walletNeighbors } from '../../../wallet/wallet-rows.ts';
 
 /** The wallet for which a page is opened. */
@@ -23,7 +24,7 @@ export type CoinWallet = {
   readonly isOwnDefault: boolean;
   /** True if the app has the key. */
   readonly canSend: boolean;
-  /** The wallet's entry in the wallet list. */
+  /** The row of the wallet list for this asset at this address; null if there is none. */
   readonly entry: WalletEntry | null;
   /** All wallets in the same row of the wallet list. */
   readonly members: readonly WalletEntry[];
@@ -35,7 +36,7 @@ export type CoinWallet = {
  * opened.
  */
 export function useCoinWallet(
-  { family }: SendAsset,
+  { key, family }: SendAsset,
   accounts: AccountMap,
   opened: OpenedWallet,
   picked: WalletEntry | null,
@@ -50,17 +51,21 @@ export function useCoinWallet(
     picked
       ? wallet.id === picked.id
       : familyOfCoin(wallet.coinId) === family && isSameAddress(family, wallet.address, address);
-  const entry = (address && wallets.find(isHere)) || null;
-  const members = groupMembersOf(entry, wallets, assets);
+  const account = (address && wallets.find(isHere)) || null;
+  const members = groupMembersOf(account, wallets, assets);
   const isOwnDefault = isSameAddress(family, address, own);
+  // A token at the account's address has a row, and so a label, of its own.
+  const isRow = (wallet: WalletEntry) =>
+    (wallet === account || (isOwnDefault && isTokenEntry(wallet))) &&
+    assetForWallet(wallet, assets)?.key === key;
   return {
     address,
     label,
     path: isOwnDefault ? undefined : path,
     isOwnDefault,
     canSend: isOwnDefault || !!path,
-    entry,
+    entry: wallets.find(isRow) ?? null,
     members,
-    neighbors: entry && walletNeighbors(members, entry.id),
+    neighbors: account && walletNeighbors(members, account.id),
   };
 }

@@ -8,6 +8,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { isUnknownCoin } from '../../../wallet/wallet-coins.ts';
 import {
   type BalancesById,
   describePending,
@@ -35,6 +36,7 @@ export function RowBalance({ wallets, asset, nativeID, isInLongList }: Props) {
     const known = withSaved(wallets, byId);
     return wallets.some(({ id }) => !known[id]) || (total === null && (loading || mainLoading));
   });
+  if (wallets.every(isUnknownCoin)) return <UnknownCoin nativeID={nativeID} />;
   if (isWaiting) return <Spinner isStill={isInLongList} />;
   const amount = total === null || !asset ? null : formatGroupBalance(total, asset.decimals);
   return (
@@ -44,6 +46,16 @@ export function RowBalance({ wallets, asset, nativeID, isInLongList }: Props) {
       isStale={isStale}
       nativeID={nativeID}
     />
+  );
+}
+
+/** No connection helps here. */
+function UnknownCoin({ nativeID }: { readonly nativeID: string }) {
+  const styles = useStyles(makeStyles);
+  return (
+    <Text nativeID={nativeID} style={styles.unavailable}>
+      {t('Unknown coin')}
+    </Text>
   );
 }
 

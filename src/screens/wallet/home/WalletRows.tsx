@@ -6,6 +6,7 @@ import type { HeldAsset } from '../../../wallet/held-assets.ts';
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { AddWalletRow } from './AddWalletRow.tsx';
 import { HeldAssetRow } from './HeldAssetRow.tsx';
+import { ShowMoreRow, useFirstRows } from './ShowMoreRow.tsx';
 import { WalletListRow } from './WalletListRow.tsx';
 
 type Props = {
@@ -23,7 +24,8 @@ type Props = {
 export const WalletRows = memo((props: Props) => {
   const { rows, beside, accounts } = props;
   const { onPress, onLongPress, onPressHeld, onLongPressHeld, onAdd } = props;
-  const count = useGrowingCount(rows.length + beside.length, LONG_LIST);
+  const count = useGrowingCount(rows.length, LONG_LIST);
+  const besideCount = useFirstRows(beside.length);
   return (
     <GroupedList inset={60}>
       {rows.slice(0, count).map((row) => (
@@ -36,7 +38,7 @@ export const WalletRows = memo((props: Props) => {
           onLongPress={onLongPress}
         />
       ))}
-      {beside.slice(0, Math.max(0, count - rows.length)).map((asset) => (
+      {beside.slice(0, besideCount).map((asset) => (
         <HeldAssetRow
           key={asset.rowKey}
           asset={asset}
@@ -44,6 +46,7 @@ export const WalletRows = memo((props: Props) => {
           onLongPress={onLongPressHeld}
         />
       ))}
+      {besideCount < beside.length && <ShowMoreRow count={beside.length - besideCount} />}
       <AddWalletRow onPress={onAdd} />
     </GroupedList>
   );

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { addWallet, seedFreshRegistry } from '../../../wallet/registry.ts';
 import { passTime } from '../../../wallet/test-time.ts';
 import { startTestWorld } from '../../../wallet/test-world.ts';
@@ -8,6 +8,11 @@ import { useShownTotals } from './use-shown-totals.ts';
 
 const world = startTestWorld();
 const accounts = { ethereum: `0x${'1a'.repeat(20)}` };
+
+beforeAll(() => {
+  world.services.evm.givesPlayMoney = false;
+  world.services.evm.chain(1).setBalance(accounts.ethereum, 2n * 10n ** 18n);
+});
 
 test('who comes back later sees what has arrived, also after a wallet was added elsewhere', async () => {
   seedFreshRegistry(accounts);
@@ -21,5 +26,5 @@ test('who comes back later sees what has arrived, also after a wallet was added 
   addWallet({ coinId: 'ethereum', label: null, address: `0x${'2b'.repeat(20)}` });
   const second = renderHook(() => useShownTotals(accounts));
   await act(() => passTime(5000));
-  expect(second.result.current.totalUsd).toBe(21_000);
+  expect(second.result.current.totalUsd).toBe(15_000);
 });

@@ -27,7 +27,7 @@ test('the code follows the requested amount, until the request is cleared', () =
   expect(readCode()).toBe(`ethereum:${CHECKED}?value=1500000000000000000`);
   press('Set requested amount');
   expect(screen.queryByRole('textbox')).toBeNull();
-  screen.getByText('Asks for 1.5 EVM');
+  screen.getByText('Asks for 1.5 ETH');
   press('Clear requested amount');
   expect(readCode()).toBe(CHECKED);
 

@@ -8,6 +8,7 @@ import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { nativeSymbol } from '../../../wallet/evm-chains.ts';
 import { AddressActions } from './AddressActions.tsx';
 import { AddressCard } from './AddressCard.tsx';
 import { AmountRequest } from './AmountRequest.tsx';
@@ -42,6 +43,8 @@ export function ReceiveScreen({
   const [amount, setAmount] = useState('');
   const [isEditing, setIsEditing] = useState(false);
   const meta = COIN_META[coinId] ?? PLAIN;
+  // The address takes coins of every EVM chain, but a request asks for ether.
+  const coin = coinId === 'ethereum' ? nativeSymbol(1) : symbol;
   const hasRequest = isRequest(amount, meta);
   const page = address ? meta.explorer(address) : null;
 
@@ -62,7 +65,7 @@ export function ReceiveScreen({
       contentContainerStyle={[styles.content, { paddingBottom: pad + BOTTOM }]}
     >
       <View style={styles.heading}>
-        <CoinIcon symbol={symbol} assetKey={coinId} size={44} />
+        <CoinIcon symbol={coin} assetKey={coinId} size={44} />
         <View style={styles.names}>
           <GoldText style={styles.title}>{t('Receive {symbol}', { symbol })}</GoldText>
           <Text style={styles.name}>
@@ -72,7 +75,7 @@ export function ReceiveScreen({
       </View>
       <RequestCode
         value={encodeRequest(address, amount, meta)}
-        symbol={symbol}
+        symbol={coin}
         coinId={coinId}
         amount={hasRequest ? amount : null}
         onClear={clearRequest}
@@ -90,7 +93,7 @@ export function ReceiveScreen({
         <View style={styles.request}>
           {(isEditing || !hasRequest) && (
             <AmountRequest
-              symbol={symbol}
+              symbol={coin}
               amount={amount}
               onChange={setAmount}
               isEditing={isEditing}

@@ -76,6 +76,16 @@ async function scan(code: string): Promise<void> {
   press('Continue');
 }
 
+test('a request without a chain asks for ether, whatever is chosen; a bare address doesn’t', async () => {
+  open();
+  await scan(`ethereum:${OWN}@137?value=1e18`);
+  await scan(FRIEND);
+  screen.getByRole('button', { name: 'Select asset, current POL' });
+  await scan(`ethereum:${FRIEND}?value=25e16`);
+  screen.getByRole('button', { name: 'Select asset, current ETH' });
+  expect(field(AMOUNT).value).toBe('0.25');
+});
+
 test('a scanned request fills the form in; coins are never asked for in tokens', async () => {
   open();
   await scan(`ethereum:${FRIEND}@137?value=25e17`);

@@ -9,7 +9,8 @@ export function takeEvmCode(
   { asset, change }: Pick<PaymentForm, 'asset' | 'change'>,
   to: string,
   amountWei?: string,
-  chainId = asset.chainId,
+  // A request without a chain asks for ether (EIP-681). A bare address is the same on all chains.
+  chainId = amountWei ? 1 : asset.chainId,
 ): void {
   const coin = getSendAssets().find(
     (other) => other.family === 'evm' && other.native && other.chainId === chainId,

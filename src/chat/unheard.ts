@@ -1,0 +1,49 @@
+import { nowSec } from '../core/now-sec.ts';
+import { buildGroupMessage } from './build-envelope.ts';
+import {
+  type ChatGroup,
+  type ChatMessage,
+  type ChatState,
+  groupKey,
+  type Untold,
+} from './chat-state.ts';
+import type { GroupMessage } from './envelope.ts';
+import { dateOf } from './filing.ts';
+import { parseEnvelope } from './parse-envelope.ts';
+
+const MOST_REPEATED = 30;
+const WEEK_SEC = 604_800;
+
+/** What the user wrote in a group since somebody joined of whom he had not heard; the oldest first. */
+export function listUnheard(
+  { convs, owner }: ChatState,
+  { id, members }: ChatGroup,
+  { to = '', since = 0, until = Number.POSITIVE_INFINITY }: Untold,
+): readonly ChatMessage[] {
+  if (!members.includes(to) || !members.includes(owner ?? '')) return [];
+  const from = Math.max(since, nowSec() - WEEK_SEC);
+  const own = (convs[groupKey(id)] ?? []).filter(
+    (message) => message.mine && dateOf(message) >= from && dateOf(message) < until,
+  );
+  return own.filter((message) => !wasSentTo(message, to)).slice(-MOST_REPEATED);
+}
+
+/**
+ * The message as a new member gets it. With the list of members that it was first sent with it would take him out
+ * of the group again.
+ */
+export function repeatMessage(group: ChatGroup, message: ChatMessage): string {
+  const { x, id } = readCarrier(message) ?? { x: '' };
+  return buildGroupMessage(group, x, id, true);
+}
+
+/** Without an id the recipient couldn't tell a message from its copy. That somebody joined is told anyway. */
+function wasSentTo(message: ChatMessage, person: string): boolean {
+  const carrier = readCarrier(message);
+  return !carrier?.id || carrier.ms.includes(person) || parseEnvelope(carrier.x)?.t === 'joined';
+}
+
+function readCarrier({ text }: ChatMessage): GroupMessage | null {
+  const envelope = parseEnvelope(text);
+  return envelope?.t === 'grp' ? envelope : null;
+}
