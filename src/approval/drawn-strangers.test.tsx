@@ -110,7 +110,7 @@ async function readRequest(random: () => number): Promise<ApprovalSubject | null
   }
   let shown: ApprovalRequest | null = null;
   const hear = createDappBridge({
-    walletCore: null,
+    walletCore: { deriveAddress: async () => ({ address: OWN }) } as never,
     sessionToken: 'open',
     nonce: 'n',
     chainIdHex: '0x1',

@@ -1,5 +1,5 @@
+import { hostsThatAnswer } from '../chains/compare-hosts.ts';
 import { callEach, findNodesInStep, RpcError } from '../chains/evm/rpc.ts';
-import { inOrder } from '../core/http.ts';
 import { withLimit } from '../core/with-limit.ts';
 import type { Ask } from './calls/approvals.ts';
 import { ExchangeError, MOVED } from './exchange-error.ts';
@@ -25,7 +25,8 @@ export const askAndTry =
   async (subject) => {
     if (!(await ask(subject))) return false;
     // Without a quoted gas limit the signer estimates the gas itself, and a revert stops it there.
-    if (subject.kind === 'evm-tx' && subject.tx.gas) await expectNoRevert(subject.chainId, subject.tx);
+    if (subject.kind === 'evm-tx' && subject.tx.gas)
+      await expectNoRevert(subject.chainId, subject.tx);
     return true;
   };
 
@@ -33,7 +34,9 @@ const LIMIT_MS = 10_000;
 
 /** Only a revert stops the trade. When the nodes are silent or refuse for another reason, the signer decides. */
 async function expectNoRevert(chainId: number, call: Call): Promise<void> {
-  const refusal = await withLimit(findRevert(chainId, call), LIMIT_MS, 'no answer').catch(() => null);
+  const refusal = await withLimit(findRevert(chainId, call), LIMIT_MS, 'no answer').catch(
+    () => null,
+  );
   if (refusal) throw new ExchangeError(MOVED, { cause: refusal });
 }
 
@@ -41,12 +44,9 @@ async function expectNoRevert(chainId: number, call: Call): Promise<void> {
  * The revert that a second node confirms. A node that is a block behind doesn't know the token allowance that the user
  * has just given, so the word of one node counts only if no other node answers.
  */
-async function findRevert(
-  chainId: number,
-  { from, to, value, data }: Call,
-): Promise<unknown> {
+async function findRevert(chainId: number, { from, to, value, data }: Call): Promise<unknown> {
   let first: unknown = null;
-  for (const host of inOrder(await findNodesInStep(chainId))) {
+  for (const host of hostsThatAnswer(await findNodesInStep(chainId))) {
     const [estimate] = callEach([host], 'eth_estimateGas', [{ from, to, value, data }]);
     try {
       await estimate;

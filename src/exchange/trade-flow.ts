@@ -15,10 +15,11 @@ export type Dialog = {
   readonly tell: (note: string | null) => void;
 };
 
+/** A quote with the order that it is for. */
+export type Terms<Order, Quote> = { readonly order: Order; readonly quote: Quote };
+
 /** The review on the screen. It alone determines what is displayed, refreshed and signed. */
-export type TradeReview<Order, Quote> = {
-  readonly order: Order;
-  readonly quote: Quote;
+export type TradeReview<Order, Quote> = Terms<Order, Quote> & {
   /** How many times the quote has been refreshed automatically. */
   readonly refreshes: number;
   /** The purpose of the trade's payment, by which it is made only once. */
@@ -54,8 +55,11 @@ export type TradeWay<Order, Quote> = {
   readonly name: string;
   /** The translated title, such as "Swap". */
   readonly title: () => string;
-  /** Gets a quote that can be signed, and all token approvals for it. Null if the user refuses one. */
-  readonly quote: (order: Order, dialog: Dialog) => Promise<Quote | null>;
+  /**
+   * Gets a quote that can be signed, and all token approvals for it. Null if the user refuses one. The order comes back
+   * with a lower amount if the user wants to trade all his coins, and the fees need some of them.
+   */
+  readonly quote: (order: Order, dialog: Dialog) => Promise<Terms<Order, Quote> | null>;
   /** Gets the same quote at the current price. */
   readonly refresh: (order: Order, quote: Quote) => Promise<Quote>;
   /** Whether the new quote is worse for the user than the displayed one. */
@@ -124,9 +128,9 @@ export function createTradeFlow<Order, Quote>(
     let next = edit;
     try {
       const order = await prepare();
-      const quote = isWanted() && (await way.quote(order, dialog));
+      const terms = isWanted() && (await way.quote(order, dialog));
       const purpose = `${way.name}:${Date.now()}`;
-      if (quote) next = { kind: 'review', review: { order, quote, refreshes: 0, purpose } };
+      if (terms) next = { kind: 'review', review: { ...terms, refreshes: 0, purpose } };
     } catch (error) {
       next = explain(error);
     }

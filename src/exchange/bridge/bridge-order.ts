@@ -27,6 +27,8 @@ export type LifiOrder = Transfer & {
   readonly side: Side;
   /** The asset that arrives, with the decimals from its contract. */
   readonly token: SendAsset;
+  /** The user wants to send all that he has ("MAX"), so the amount may be cut for the fees. */
+  readonly isMost?: boolean;
 };
 
 /** The complete terms of a transfer. They don't change during the review. */

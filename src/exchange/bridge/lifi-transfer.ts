@@ -14,6 +14,7 @@ import {
   spenderOf,
 } from '../calls/check-call.ts';
 import { ExchangeError, explainRevert } from '../exchange-error.ts';
+import { fitToCoins } from '../fit-to-coins.ts';
 import {
   fetchBridgeQuote,
   fetchBridgeQuoteReverse,
@@ -23,7 +24,7 @@ import {
 import { showRounded } from '../show-amount.ts';
 import { getSlippageBps, toFraction } from '../slippage/slippage.ts';
 import { checkSpendable } from '../sold-amount.ts';
-import type { Dialog } from '../trade-flow.ts';
+import type { Dialog, Terms } from '../trade-flow.ts';
 import type { LifiOrder, LifiQuote } from './bridge-order.ts';
 import { sendTransfer } from './send-transfer.ts';
 
@@ -87,12 +88,34 @@ export function readGuarantee(order: LifiOrder, quote: LifiQuote) {
   };
 }
 
-/** The same with leave for LI.FI to take what is sent; null when the user refuses that. */
-export async function reviewLifi(order: LifiOrder, dialog: Dialog): Promise<LifiQuote | null> {
+/**
+ * Gets a quote that the user can pay for, after he has approved the token allowance. Null if he refuses it. After "MAX"
+ * the first quote tells how many coins the fees need, and a second one is for the rest.
+ */
+export async function reviewLifi(
+  order: LifiOrder,
+  dialog: Dialog,
+): Promise<Terms<LifiOrder, LifiQuote> | null> {
   const quote = await quoteLifi(order);
+  const { asset, address, isMost } = order;
+  const amountBase = paidFor(order, quote);
+  await checkSpendable(asset, amountBase, { ethereum: address });
+  const call = quote.step.transactionRequest;
+  const affordable = await fitToCoins({ sold: asset, amountBase, address, isMost, call });
+  if (affordable !== amountBase) {
+    return reviewLifi({ ...order, amountBase: affordable, isMost: false }, dialog);
+  }
+  const allowed = await allowLifi(order, quote, dialog);
+  return allowed && { order, quote: allowed };
+}
+
+async function allowLifi(
+  order: LifiOrder,
+  quote: LifiQuote,
+  dialog: Dialog,
+): Promise<LifiQuote | null> {
   const { asset, address: owner } = order;
   const amountBase = paidFor(order, quote);
-  await checkSpendable(asset, amountBase, { ethereum: owner });
   const { lifi } = exchangeOn(asset.chainId) ?? {};
   const { transactionRequest: call, estimate } = quote.step;
   const spender = spenderOf(call, asset, estimate.approvalAddress, lifi);

@@ -37,6 +37,8 @@ type Fields = {
   readonly chosen: Engine;
   readonly side: Side;
   readonly amount: string;
+  /** The asset and amount that "MAX" has filled in. */
+  readonly most: string;
   readonly recipient: string;
   /** The key of the token that the user wants to receive. */
   readonly wanted: string | null;
@@ -51,6 +53,7 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
     chosen: 'canonical',
     side: 'send',
     amount: '',
+    most: '',
     recipient: address,
     wanted: null,
   }));
@@ -80,7 +83,8 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
       const token = await checkToken(sold, listed);
       const amountBase =
         side === 'send' ? await readSpendable(sold) : readAmount(amount, token.decimals, NO_AMOUNT);
-      return { ...shared, engine, amountBase, side, token };
+      const isMost = side === 'send' && fields.most === `${sold.key} ${amount}`;
+      return { ...shared, engine, amountBase, side, token, isMost };
     }
     if (engine === 'oft') {
       if (!isOftRecipient(recipient, toChain)) throw new ExchangeError(NO_RECIPIENT);
@@ -103,7 +107,7 @@ export function useBridgeForm({ start, accounts, onChange }: Options) {
 
   async function fillMax(): Promise<void> {
     const most = await findMost();
-    if (most !== null) change({ amount: most });
+    if (most !== null) change({ amount: most, most: `${asset.key} ${most}` });
   }
 
   return {

@@ -2,8 +2,9 @@ import { pause } from '../../core/pace.ts';
 import { t } from '../../i18n/translate.ts';
 import { allow, NOT_REFRESHED } from '../calls/allow.ts';
 import { ExchangeError } from '../exchange-error.ts';
+import { fitToCoins } from '../fit-to-coins.ts';
 import { getSlippageBps } from '../slippage/slippage.ts';
-import type { Dialog } from '../trade-flow.ts';
+import type { Dialog, Terms } from '../trade-flow.ts';
 import {
   type Aggregator,
   fetchSwapQuote,
@@ -18,14 +19,27 @@ import type { SwapRequest } from './swap-flow.ts';
  * Gets a quote that can be signed, after the user has approved the token allowance. Null if he refuses it.
  * Errors have a text for the user.
  */
-export async function reviewSwap(order: SwapRequest, dialog: Dialog): Promise<SwapQuote | null> {
-  const now = await findQuote(order);
-  try {
-    return await allowSwap(now, order, dialog);
-  } catch (error) {
+export async function reviewSwap(
+  request: SwapRequest,
+  dialog: Dialog,
+): Promise<Terms<SwapRequest, SwapQuote> | null> {
+  const { order, quote: found } = await findAffordable(request);
+  const allowed = await allowSwap(found, order, dialog).catch(async (error) => {
     if (!(error instanceof NoPermit)) throw error;
-  }
-  return allowSwap(await quote('zerox', order), order, dialog);
+    return allowSwap(await quote('zerox', order), order, dialog);
+  });
+  return allowed && { order, quote: allowed };
+}
+
+/** After "MAX" the first quote tells how many coins the fees need, and a second one is for the rest. */
+async function findAffordable(order: SwapRequest): Promise<Terms<SwapRequest, SwapQuote>> {
+  const found = await findQuote(order);
+  if (!('call' in found)) return { order, quote: found };
+  const { sell, sellAmount, address, isMost } = order;
+  const sale = { sold: sell, amountBase: sellAmount, address, isMost, call: found.call };
+  const amountBase = await fitToCoins(sale);
+  if (amountBase === sellAmount) return { order, quote: found };
+  return findAffordable({ ...order, sellAmount: amountBase, isMost: false });
 }
 
 /**

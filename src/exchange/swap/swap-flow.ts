@@ -14,6 +14,8 @@ import { tradeSwap } from './trade.ts';
 export type SwapRequest = SwapOrder & {
   /** The service that gave the best estimate. */
   readonly preferred: Aggregator;
+  /** The user wants to sell all that he has ("MAX"), so the amount may be cut for the fees. */
+  readonly isMost?: boolean;
 };
 
 export type SwapReview = TradeReview<SwapRequest, SwapQuote>;

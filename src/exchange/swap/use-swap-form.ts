@@ -27,6 +27,8 @@ type Options = {
 export function useSwapForm({ start, accounts, config, onChange }: Options) {
   const { pair, setPair, isFinding } = usePair(start);
   const [amount, setAmount] = useState('');
+  /** The asset and amount that "MAX" has filled in. */
+  const [most, setMost] = useState('');
   const { asset: sell, balance, isLoading, findMost } = useSoldAsset(pair.sell, accounts);
   const buy = useVerified(pair.buy);
   const address = accountForFamily(accounts, sell.family);
@@ -59,12 +61,15 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
       ...{ sell: sold, buy: { ...pair.buy, decimals: boughtDecimals } },
       ...{ sellAmount, address, config },
       preferred: sold.family === 'solana' ? 'jupiter' : best,
+      isMost: most === `${sold.key} ${amount}`,
     };
   }
 
   async function fillMax(): Promise<void> {
-    const most = await findMost();
-    if (most !== null) change({ amount: most });
+    const found = await findMost();
+    if (found === null) return;
+    change({ amount: found });
+    setMost(`${sell.key} ${found}`);
   }
 
   return {

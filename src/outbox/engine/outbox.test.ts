@@ -8,6 +8,7 @@ import {
   clearOutbox,
   completeIntent,
   discardQueuedFrom,
+  forgetSettled,
   getOutbox,
   getTombstones,
   hydrateOutbox,
@@ -306,4 +307,13 @@ test('what the network has is kept, not shown, and takes no room in the queue', 
   hydrateOutbox(JSON.stringify([gone, gone]));
   expect(getOutbox()).toEqual([]);
   expect(enqueueIntent(draft())).not.toBeNull();
+});
+
+test('a landed payment is kept where no explorer lists it', () => {
+  const paid = { ...saved, status: 'settled', end: 'landed', endedAt: 1, signed: [long] };
+  const families = ['polkadot', 'litecoin'] as const;
+  hydrateOutbox(JSON.stringify(families.map((family) => ({ ...paid, asset: asset(family, 0) }))));
+  forgetSettled();
+  expect(getPayments()).toMatchObject([{ family: 'polkadot' }]);
+  expect(listUnderWay(getPayments(), saved.fromAddress)).toHaveLength(1);
 });

@@ -1,3 +1,4 @@
+import { hasHistory } from '../../chains/has-history.ts';
 import { createStore } from '../../core/store.ts';
 import type { WalletEntry } from '../../wallet/registry.ts';
 import type { OutboxEntry, OutboxTombstone } from './entry.ts';
@@ -157,9 +158,10 @@ export function settleQuietly(id: string): void {
   changePayment(id, (entry) => ({ ...entry, status: 'settled' }));
 }
 
-/** Lets go of what has ended long enough ago. */
+/** Lets go of what has ended long enough ago, and is listed elsewhere or was never paid. */
 export function forgetSettled(): void {
   const isOver = (payment: Payment) => {
+    if (payment.end === 'landed' && !hasHistory(payment.asset)) return false;
     const keepMs = payment.kind === 'intent' && payment.purpose ? KEEP_PURPOSE_MS : KEEP_SETTLED_MS;
     return payment.status === 'settled' && Date.now() - (payment.endedAt ?? 0) > keepMs;
   };

@@ -1,3 +1,4 @@
+import { hasHistory } from '../../chains/has-history.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { PAYMENT_FAMILIES } from '../families/families.ts';
 import { leavingOf } from './leaving-of.ts';
@@ -27,9 +28,9 @@ export function listUnderWay(
   assetKey?: string,
 ): readonly UnderWay[] {
   const isWanted = (payment: Payment): boolean => {
-    const { family, fromAddress, endedAt = Date.now() } = payment;
+    const { family, fromAddress, asset, endedAt = Date.now() } = payment;
     if (!isSameAddress(family, fromAddress, address)) return false;
-    if (Date.now() - endedAt > LISTING_LAG_MS) return false;
+    if (Date.now() - endedAt > LISTING_LAG_MS && hasHistory(asset)) return false;
     const leaving = leavingOf(payment);
     if (!leaving || leaving.isLeft) return false;
     if (assetKey === undefined) return true;

@@ -320,7 +320,7 @@ export class FeedReader {
         if (hasAll) this.takePast(line, events);
         break;
       case 'notify':
-        this.takeNotices(line, events);
+        this.takeNotices(line, events, stage);
         break;
       case 'meta':
         ingestSocialEvents(events, null);
@@ -336,13 +336,20 @@ export class FeedReader {
       case 'tag':
         this.lookUps.takeTag(events, hasAll);
     }
-    if (isFeed(name) && stage !== 'early') this.noteTold(line.relay, name, events);
+    if (isFeed(name)) this.noteTold(line.relay, name, events, stage);
     this.meetStrangers();
   }
 
-  /** A relay that hides what it holds from strangers may still tell them what is new. */
-  private noteTold(relay: RelayClient, name: string, events: readonly NostrEvent[]): void {
-    if (!relay.mayHide()) noteCursor(name, relay.url, events);
+  /** A relay that hides what it has stored from strangers may still tell them what is new. */
+  private noteTold(
+    relay: RelayClient,
+    name: string,
+    events: readonly NostrEvent[],
+    stage: Stage,
+  ): void {
+    if (stage === 'all' || (stage === 'part' && !relay.mayHide())) {
+      noteCursor(name, relay.url, events);
+    }
   }
 
   /** A relay that hides what it holds from strangers seems to have nothing of the user's. */
@@ -364,11 +371,11 @@ export class FeedReader {
   }
 
   /** What others did to the user's notes counts only once these are here; else it is asked for again. */
-  private takeNotices({ relay }: Line, events: readonly NostrEvent[]): void {
+  private takeNotices({ relay }: Line, events: readonly NostrEvent[], stage: Stage): void {
     this.ownPast.whenOver(() => {
       if (relay.getStatus() !== 'open') return;
       ingestNotices(events);
-      this.noteTold(relay, 'notify', events);
+      this.noteTold(relay, 'notify', events, stage);
     });
   }
 

@@ -2,6 +2,7 @@ import { readMany } from '../../chains/explorer-api/read-many.ts';
 import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
 import { EVM_CHAIN_IDS, getSendAssets } from '../assets.ts';
+import { getHeld } from '../held-assets.ts';
 import type { ActivityItem } from './activity-item.ts';
 import { mergeActivity } from './merge.ts';
 import { fetchTokenTransfers, readTransactions } from './read-activity.ts';
@@ -35,7 +36,7 @@ const FRESH_MS = 30_000;
 /** Updates are bundled, because each one can move the rows of a long list. */
 const SHOW_EVERY_MS = 1000;
 
-/** The order in which the parts are requested and merged. */
+/** The order in which the parts are merged. */
 const PARTS: readonly Part[] = EVM_CHAIN_IDS.flatMap((chainId) => [
   { chainId, read: readTransactions },
   { chainId, read: fetchTokenTransfers },
@@ -96,7 +97,7 @@ async function readAll(owner: string, parts: typeof arrived): Promise<void> {
     isShown() && state.set({ ...state.get(), ...change, items: merge(parts) });
 
   let shownAtMs = 0;
-  const failed = await readMany(PARTS, async (part, isReachable) => {
+  const failed = await readMany(likeliestFirst(), async (part, isReachable) => {
     const { chainId, read } = part;
     const isWanted = () => isShown() && isReachable();
     parts.set(part, await read({ chainId, address: owner, urgency: 'long', isWanted }));
@@ -107,6 +108,13 @@ async function readAll(owner: string, parts: typeof arrived): Promise<void> {
   for (const part of failed) parts.delete(part);
   const failedChains = [...new Set(failed.map(({ chainId }) => chainId))];
   show({ failedChains, awaitedChains: [], isLoading: false, loadedAt: Date.now() });
+}
+
+/** Starts with Ethereum and the chains where the user holds most, because the whole load takes 18 seconds. */
+function likeliestFirst(): readonly Part[] {
+  const held = getHeld().shown.filter(({ family }) => family === 'evm');
+  const order = [...new Set([1, ...held.map(({ chainId }) => chainId), ...EVM_CHAIN_IDS])];
+  return order.flatMap((chainId) => PARTS.filter((part) => part.chainId === chainId));
 }
 
 const listAwaited = (parts: typeof arrived): readonly number[] => [

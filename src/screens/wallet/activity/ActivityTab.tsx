@@ -85,9 +85,15 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
 const isUnavailable = ({ isLoading, failedChains }: ActivityState): boolean =>
   !isLoading && failedChains.length >= EVM_CHAIN_IDS.length;
 
+/** The first chains are the likeliest, so an empty list needn't wait for the others. */
+const FIRST_CHAINS = 3;
+
+const isEarly = ({ loadedAt, awaitedChains }: ActivityState): boolean =>
+  loadedAt === null && awaitedChains.length > EVM_CHAIN_IDS.length - FIRST_CHAINS;
+
 function describeProgress(state: ActivityState): string {
   const { isLoading, items, failedChains } = state;
-  if (items.length === 0 || isUnavailable(state)) return '';
+  if ((items.length === 0 && (isEarly(state) || !isLoading)) || isUnavailable(state)) return '';
   if (isLoading) return t('Loading activity…');
   const count = failedChains.length;
   if (count === 0) return '';
@@ -124,7 +130,7 @@ function Unavailable() {
 
 function Nothing({ state }: { readonly state: ActivityState }) {
   const styles = useStyles(makeStyles);
-  if (state.loadedAt === null || state.isLoading) {
+  if (isEarly(state)) {
     return <Text style={styles.loading}>{t('Loading activity…')}</Text>;
   }
   return (

@@ -7,7 +7,7 @@ import { withoutDirectionMarks } from './direction.ts';
 /** What somebody is called in public. */
 export const authorLabel = (pub: string): string => publicName(pub) ?? shortPubOf(pub);
 
-export const publicName = (pub: string): string | null => profileName(pub) ?? nip05For(pub);
+const publicName = (pub: string): string | null => profileName(pub) ?? nip05For(pub);
 
 /** The first name in somebody's profile that can be seen. */
 export function profileName(pub: string): string | null {
