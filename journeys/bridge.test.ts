@@ -34,7 +34,7 @@ journey(
     await press(phone, 'Bridge');
     await choose(phone, 'REVIV', 'Polygon');
     await press(phone, 'Destination chain Ethereum');
-    await review(phone, '1100');
+    await review(phone, '1000');
     await confirm(phone);
     await phone.page.getByText('Bridge submitted').waitFor();
     await phone.restart();
@@ -42,17 +42,35 @@ journey(
 
     const { page } = phone;
     await press(phone, 'Bridge');
-    await page.getByRole('button', { name: /^Claim REVIV on Ethereum\s+1100 REVIV · 0x/ }).click();
+    await page.getByRole('button', { name: /^Claim REVIV on Ethereum\s+1000 REVIV · 0x/ }).click();
     await page.getByText('Waiting for the checkpoint').waitFor();
     bridges.checkpoint();
     await page.clock.fastForward(60_000);
     await press(phone, 'Review claim');
     await approve(phone);
     await page.getByText('Claim submitted').waitFor();
-    await expect.poll(() => revivOn(ETHEREUM)).toBe(2000n);
+    await expect.poll(() => revivOn(ETHEREUM)).toBe(1900n);
     await press(phone, 'Done');
     await page.getByRole('button', { name: /^Choose source asset/ }).waitFor();
     await page.getByText('Claim REVIV on Ethereum').waitFor({ state: 'hidden' });
+
+    // The same from the outcome of the burn, which doesn't ask for its claim again.
+    await choose(phone, 'REVIV', 'Polygon');
+    await press(phone, 'Destination chain Ethereum');
+    await review(phone, '100');
+    await confirm(phone);
+    await press(phone, 'Claim on Ethereum');
+    await page.getByText('Waiting for the checkpoint').waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByText('Bridge submitted').waitFor();
+    await press(phone, 'Claim on Ethereum');
+    bridges.checkpoint();
+    await page.clock.fastForward(60_000);
+    await press(phone, 'Review claim');
+    await approve(phone);
+    await page.getByText('Claim submitted').waitFor();
+    await press(phone, 'Done');
+    await page.getByText('TOTAL BALANCE').waitFor();
   },
 );
 

@@ -35,8 +35,12 @@ journey("a shop's code is scanned and paid, in two coins", async ({ world }) => 
   await chooser.setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
   await page.getByText('4.2 USDC BASE').waitFor();
   await payCard(phone, '4.2');
-  // The card is there again, and nobody pays a second time by mistake.
-  await page.getByText('You have already made a payment').waitFor();
+  // The market says so, and nobody pays a second time by mistake.
+  await page
+    .getByRole('status')
+    .filter({ hasText: /^Paid$/ })
+    .waitFor();
+  expect(await page.getByRole('button', { name: 'Pay with your wallet' }).count()).toBe(0);
   await expect.poll(tea.isPaid).toBe(true);
 
   const second = shop.order('btc');
@@ -59,15 +63,14 @@ journey('of two listings the one that was tapped last is paid', async ({ world }
   const { page } = phone;
   await createWallet(phone);
   await openMarket(phone);
-  const listing = (text: string | RegExp) =>
-    page.getByRole('button', { name: 'Read the payment link' }).filter({ hasText: text });
+  const listing = (text: string | RegExp) => page.getByRole('button').filter({ hasText: text });
   await page.getByText('130', { exact: true }).waitFor();
   await expect.poll(() => listing(/\d USD$/).count()).toBe(100);
 
   shop.checkout.behave({ delayMs: 1500 });
   await listing('Tea, small').first().click();
   shop.checkout.behave('normal');
-  await listing('Coffee, small').first().click();
+  await page.getByRole('button', { name: /^Coffee, small, .*, 1 USD$/ }).click();
   await page.getByText('1 USDC BASE').waitFor();
   await page.waitForTimeout(2000);
   expect(await page.getByText('0.5 USDC BASE').count()).toBe(0);

@@ -31,7 +31,6 @@ journey('100 dollars become bitcoin, also when the browser opens no page', async
     await page.getByText('Payment in progress').waitFor();
     await pay(phone, () => press(phone, 'Open payment page'));
     await press(phone, 'Done');
-    await press(phone, 'Go back');
     const sum = 0.025 + Number(bought[0]?.gain);
     await bitcoin.getByText(String(sum)).waitFor();
   } finally {
@@ -83,6 +82,8 @@ journey('ether is sold, and paid from the own wallet', async ({ world }) => {
   await importWallet(phone);
   await rowOf(phone, { family: 'evm' }).click();
   await page.getByRole('tab', { name: 'Sell' }).click();
+  await page.getByText(/^Balance: [\d.]+ ETH$/).waitFor();
+  await page.getByRole('textbox', { name: 'Crypto amount to sell' }).fill('0.05');
   await isReady(phone, 'Sell 0.05 ETH');
   const payout = await openBy(phone, () => press(phone, 'Sell 0.05 ETH'));
   const address = await payout.getByText(/^0x\w{40}$/).innerText();

@@ -120,3 +120,27 @@ journey('without a network the last known balances stay', async ({ world }) => {
   await drag(page, 150, 350);
   await row(page, 'ETH').getByText('last known').waitFor({ state: 'detached' });
 });
+
+journey(
+  'all the money of a phrase shows on every phone, but for a silent chain',
+  async ({ world }) => {
+    world.sandbox.services.evm.chain(56).behave('silent');
+    const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
+    for (const phone of phones) {
+      await importWallet(phone, OWNER_PHRASE);
+      await phone.page.getByText('$35,731.75').waitFor();
+    }
+
+    const [phone] = phones;
+    const base = () => button(phone.page, /^ETH, Ether \(Base\), Base, /);
+    await base().click({ delay: 700 });
+    await button(phone.page, 'Remove from app').click();
+    await phone.page.getByText('$33,481.75').waitFor();
+    await phone.restart();
+    await button(phone.page, 'Unlock').click();
+    await phone.page.getByText('$33,481.75').waitFor();
+    expect(await base().count()).toBe(0);
+    await button(phone.page, 'Show ETH again').click();
+    await base().waitFor();
+  },
+);

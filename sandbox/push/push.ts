@@ -44,9 +44,9 @@ export function createPush({ pushService }: Settings) {
       owners.delete(token);
       return { ok: true };
     },
-    /** The maker's relay has taken an event. */
+    /** The maker's relay has taken an event. One that expires (NIP-40) is no message, and wakes nobody. */
     hear({ kind, tags }: NostrEvent): void {
-      if (kind !== WRAP_KIND) return;
+      if (kind !== WRAP_KIND || tags.some(([name]) => name === 'expiration')) return;
       for (const [token, owner] of owners) {
         const phone = phones.get(token);
         if (!phone || !tags.some(([name, key]) => name === 'p' && key === owner)) continue;

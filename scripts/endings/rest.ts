@@ -9,8 +9,8 @@ export type Rest = {
 };
 
 const PATIENCE_MS = 180_000;
-/** The app may still be about to store what it has just found out. */
-const CALM_MS = 2000;
+/** So many looks in a row have to find nothing: the app may still be about to store what it has just found out. */
+const CALM_LOOKS = 4;
 
 /**
  * Sends on what waits for the user, until the app has noted the end of all that it was asked for. `isAtRest` is asked
@@ -21,15 +21,15 @@ export async function waitForRest(phone: Phone, isAtRest: () => boolean): Promis
   const deadlineMs = Date.now() + PATIENCE_MS;
   let retries = 0;
   let hasDiscarded = false;
-  let busyMs = Date.now();
+  let calmLooks = 0;
   await toWallet(page);
-  while (Date.now() - busyMs < CALM_MS) {
+  while (calmLooks < CALM_LOOKS) {
     await page.waitForTimeout(500);
     const payments = await phone.readPayments();
     const open = payments.filter(({ status }) => status !== 'settled' && status !== 'dropped');
-    if (isAtRest() && open.length === 0) continue;
-    busyMs = Date.now();
-    if (busyMs > deadlineMs) {
+    calmLooks = isAtRest() && open.length === 0 ? calmLooks + 1 : 0;
+    if (calmLooks > 0) continue;
+    if (Date.now() > deadlineMs) {
       throw new Error(`still waiting: ${JSON.stringify(open)}; ${await readScreen(page)}`);
     }
     const waitsForUser = open.some(

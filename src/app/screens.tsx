@@ -364,7 +364,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
       return <PayTransactionsScreen onOpenWeb={isOpenable ? () => openApp(console) : undefined} />;
     },
   },
-  'queued-sends': { title: en('Offline payments'), draw: () => <OfflinePayments /> },
+  'queued-sends': { title: en('Waiting payments'), draw: () => <OfflinePayments /> },
   market: {
     title: en('Market'),
     isThere: hasPay,

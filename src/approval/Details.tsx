@@ -40,12 +40,18 @@ function Field({ field }: { readonly field: TxArg }) {
     );
   }
   const isShortened = isAddress && field.value.startsWith('0x');
-  const value = isShortened ? shortAddr(field.value) : field.value.slice(0, MOST_CHARACTERS);
+  // Words can be a contract, whose last line counts as much as its first.
+  const isWords = type === 'string';
+  const shown = isWords ? field.value : field.value.slice(0, MOST_CHARACTERS);
+  const value = isShortened ? shortAddr(field.value) : shown;
   const isLong = value.length > 24;
   return (
     <View style={isLong ? styles.longField : styles.field}>
       <Text style={styles.name}>{name}</Text>
-      <Text numberOfLines={2} style={isLong ? styles.longValue : styles.value}>
+      <Text
+        numberOfLines={isWords ? undefined : 2}
+        style={isLong ? styles.longValue : styles.value}
+      >
         {value}
       </Text>
     </View>

@@ -6,7 +6,10 @@ import type {
   ScrollView,
 } from 'react-native';
 
-/** "rested" a moment after the end has come into view and the last tap: those that led there must not approve. */
+/**
+ * "finished" once the end is in view, and "rested" a moment later: a tap that was still meant for "Read on" must not
+ * approve.
+ */
 type Progress = 'reading' | 'finished' | 'rested';
 
 const REST_MS = 600;

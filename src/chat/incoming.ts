@@ -34,8 +34,8 @@ import { noteUntold } from './untold.ts';
 /** The source is the relay that brought it, or another phone. */
 export type IncomingWrap = HandledWrap & { readonly source?: string };
 
-/** Takes what phones tell each other to find a direct connection. */
-export type RtcHandler = (senderPub: string, envelope: RtcEnvelope) => void;
+/** Takes what phones tell each other to find a direct connection, with its date by the sender's clock, in seconds. */
+export type RtcHandler = (senderPub: string, envelope: RtcEnvelope, sentAt: number) => void;
 
 /** No relay passes a longer one on. */
 const MAX_TEXT = 65_536;
@@ -60,7 +60,7 @@ export function appendIncoming(wraps: readonly IncomingWrap[]): readonly boolean
   if (!owner) return wraps.map(() => false);
   let state = getChatState();
   const seen = new Set<string>();
-  const signals: [string, RtcEnvelope][] = [];
+  const signals: Parameters<RtcHandler>[] = [];
 
   const taken = wraps.map((wrap) => {
     const { id, dm } = wrap;
@@ -76,7 +76,7 @@ export function appendIncoming(wraps: readonly IncomingWrap[]): readonly boolean
       const isFresh = !wrap.hadWaited || rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
       // Whoever connects learns the user's address on the internet: strangers don't.
       const isTaken = isFresh && senderPub !== owner && isAcquainted(state, senderPub);
-      if (isTaken) signals.push([senderPub, envelope]);
+      if (isTaken) signals.push([senderPub, envelope, rumor.created_at]);
       return isTaken;
     }
     const before = state;
@@ -86,7 +86,7 @@ export function appendIncoming(wraps: readonly IncomingWrap[]): readonly boolean
 
   replaceChat(dropOldConversations(state));
   noteHandled([...seen]);
-  for (const [sender, envelope] of signals) rtcHandler?.(sender, envelope);
+  for (const signal of signals) rtcHandler?.(...signal);
   return taken;
 }
 

@@ -44,6 +44,16 @@ export function useSoldAsset(listed: SendAsset, accounts: AccountMap) {
   };
 }
 
+/** The line about the balance below an amount. */
+export function describeBalance({
+  balance,
+  isLoading,
+  asset: { symbol },
+}: Pick<ReturnType<typeof useSoldAsset>, 'balance' | 'isLoading' | 'asset'>): string {
+  if (balance !== null) return t('Balance: {balance} {symbol}', { balance, symbol });
+  return isLoading ? t('Loading balance…') : t('Balance: unavailable');
+}
+
 /**
  * Converts a typed amount to base units. Throws a text for the user, and `noAmount` if the field is empty.
  */

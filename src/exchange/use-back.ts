@@ -1,7 +1,10 @@
-import { useEffect } from 'react';
-import { addBackHandler } from '../platform/back.ts';
+import { useEffect, useRef } from 'react';
+import { addBackHandler, type BackHandler } from '../platform/back.ts';
 
-/** Makes the back button return from a review to its form. */
-export function useBack({ leaveReview }: { readonly leaveReview: () => boolean }): void {
-  useEffect(() => addBackHandler(leaveReview), [leaveReview]);
+/** Handles the phone's back button while the component is shown. */
+export function useBack(handler: BackHandler): void {
+  const latest = useRef(handler);
+  latest.current = handler;
+  // Added only once: a handler that comes later, such as that of an open sheet, is asked before this one.
+  useEffect(() => addBackHandler(() => latest.current()), []);
 }

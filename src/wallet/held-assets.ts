@@ -120,7 +120,7 @@ function update(): void {
   const found = listPlaces().flatMap((place): { row: HeldAsset; worth: number }[] => {
     const { asset, ...where } = place;
     const amount = balanceAt(place);
-    if (!amount?.balance) return [];
+    if (!amount?.balance || (amount.balance === '0' && !amount.pending)) return [];
     const worth = worthOf(amount.balance, asset, prices);
     if (!amount.pending && !isWorthARow(amount.balance, asset, worth, prices)) return [];
     const next = { ...asset, ...amount, ...where };

@@ -7,7 +7,7 @@ export const STEP =
 export const TRANSFER =
   'struct Transfer { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }';
 
-/** What all transfers have in common. */
+/** The common data that each function begins with. */
 type Transfer = { readonly amount: bigint };
 /** The last argument, by the names of its fields. */
 type Given = Readonly<Record<string, unknown>>;
@@ -46,7 +46,7 @@ const WHOLE = 10n ** 18n;
 const shareOf = (amount: bigint, share: unknown): bigint => (amount * toBig(share)) / WHOLE;
 
 const oneToOne: Bridge['read'] = (_, { amount }) => ({ least: amount });
-/** The service has signed whom it pays, or knows an order's number, or the call of another contract says it. */
+/** The receiver can't be seen: the service has signed it, or it stands behind an order's number or in other bytes. */
 const promise: Bridge['read'] = ({ refundRecipient }) => ({
   isPromise: true,
   refunds: refundRecipient === undefined ? [] : [refundRecipient],

@@ -13,10 +13,15 @@ import { TYPE } from '../../ui/typography.ts';
 import type { CheckoutManifest } from './manifest.ts';
 import { assetForPayCode, sendRouteFor } from './pay-asset.ts';
 
-type Props = { readonly manifest: CheckoutManifest; readonly onPush: Push };
+type Props = {
+  readonly manifest: CheckoutManifest;
+  /** The name of the product, if it is known. */
+  readonly title?: string | undefined;
+  readonly onPush: Push;
+};
 
 /** Shows the amount and recipient of a payment link, with a button that pays it. */
-export function ManifestCard({ manifest, onPush }: Props) {
+export function ManifestCard({ manifest, title, onPush }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, assetCode, currency, payTo, network } = manifest;
   const asset = assetForPayCode(assetCode);
@@ -33,6 +38,7 @@ export function ManifestCard({ manifest, onPush }: Props) {
 
   return (
     <HeroCard style={styles.card}>
+      {!!title && <Text style={styles.title}>{title}</Text>}
       <Text style={styles.amount}>{`${amount} ${showCode(assetCode)}`}</Text>
       {currency !== '' && currency !== assetCode && <Text style={styles.fact}>{currency}</Text>}
       <Text style={styles.fact}>{t('To: {address}', { address: shortAddr(payTo, 10, 8) })}</Text>
@@ -59,6 +65,7 @@ const cannotSend = (asset: string): string => t('This app cannot send {asset} ye
 const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
     card: { gap: space.sm, marginTop: space.lg, padding: space.lg },
+    title: { ...TYPE.bodyEmphasis, color: text },
     amount: { ...TYPE.amount, color: text },
     fact: { ...TYPE.secondary, color: muted },
     hint: { ...TYPE.secondary, color: text, marginVertical: space.sm },

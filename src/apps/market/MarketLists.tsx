@@ -55,14 +55,7 @@ export function Listings({ market, onRead }: ListingsProps) {
                 icon={<Storefront size={20} />}
                 title={item.title}
                 details={filled(item.merchant, item.domain.replace(/^www\./, ''))}
-                right={
-                  item.price !== '' &&
-                  item.currency !== '' && (
-                    <Text numberOfLines={1} style={styles.price}>
-                      {`${item.price} ${item.currency}`}
-                    </Text>
-                  )
-                }
+                price={item.price && item.currency && `${item.price} ${item.currency}`}
                 onPress={() => onRead(item.url)}
               />
             ))}
@@ -166,11 +159,10 @@ function Waiting({ label }: { readonly label: string }) {
 const filled = (...texts: readonly string[]): readonly string[] =>
   texts.filter((text) => text !== '');
 
-const makeStyles = ({ text, muted, green, greenBg, pill, space }: ThemeTokens) =>
+const makeStyles = ({ muted, green, greenBg, pill, space }: ThemeTokens) =>
   StyleSheet.create({
     waiting: { alignItems: 'center', padding: space.xl },
     search: { marginBottom: space.sm },
-    price: { ...TYPE.secondary, maxWidth: '40%', color: text, fontVariant: ['tabular-nums'] },
     note: { ...TYPE.caption, color: muted, marginTop: space.sm },
     online: {
       flexDirection: 'row',

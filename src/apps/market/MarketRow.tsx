@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { t } from '../../i18n/translate.ts';
 import { Contained } from '../../ui/components/Contained.tsx';
 import { ListRow } from '../../ui/components/ListRow.tsx';
 import { ChevronRight } from '../../ui/icons/icons.tsx';
@@ -15,6 +14,7 @@ type Props = {
   readonly title: string;
   /** Further facts, joined by dots. */
   readonly details: readonly string[];
+  readonly price?: string;
   readonly right?: ReactNode;
   readonly onPress?: () => void;
 };
@@ -26,10 +26,11 @@ export const MarketRow = (props: Props) => (
   </Contained>
 );
 
-function Row({ icon, isOnline = false, title, details, right, onPress }: Props) {
+function Row({ icon, isOnline = false, title, details, price = '', right, onPress }: Props) {
   const styles = useStyles(makeStyles);
+  const label = [title, ...details, price].filter((text) => text !== '').join(', ');
   return (
-    <ListRow accessibilityLabel={t('Read the payment link')} onPress={onPress} style={styles.row}>
+    <ListRow accessibilityLabel={label} onPress={onPress} style={styles.row}>
       <Badge isOnline={isOnline}>{icon}</Badge>
       <View style={styles.main}>
         <Text numberOfLines={1} style={styles.title}>
@@ -39,6 +40,11 @@ function Row({ icon, isOnline = false, title, details, right, onPress }: Props) 
           {details.join(' · ')}
         </Text>
       </View>
+      {price !== '' && (
+        <Text numberOfLines={1} style={styles.price}>
+          {price}
+        </Text>
+      )}
       {right}
       {onPress && <ChevronRight size={18} />}
     </ListRow>
@@ -51,4 +57,5 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
     main: { flex: 1, gap: 2 },
     title: { ...TYPE.bodyEmphasis, color: text },
     detail: { ...TYPE.secondary, color: muted },
+    price: { ...TYPE.secondary, maxWidth: '40%', color: text, fontVariant: ['tabular-nums'] },
   });

@@ -18,6 +18,7 @@ import { TYPE } from '../../ui/typography.ts';
 import { useScrollPlace } from '../../ui/use-scroll-place.ts';
 import { ManifestCard } from './ManifestCard.tsx';
 import { Listings, Merchants, Services } from './MarketLists.tsx';
+import { PaidCard } from './PaidCard.tsx';
 import { findCheckoutLink, payHost } from './payment-link.ts';
 import { useMarket } from './use-market.ts';
 
@@ -68,7 +69,11 @@ export function MarketScreen({ route, onPush }: Props) {
         <LinkCard market={market} />
         {market.manifest && (
           <Contained name="payment link" of={market.manifest}>
-            <ManifestCard manifest={market.manifest} onPush={onPush} />
+            {market.isPaid ? (
+              <PaidCard manifest={market.manifest} title={market.product} />
+            ) : (
+              <ManifestCard manifest={market.manifest} title={market.product} onPush={onPush} />
+            )}
           </Contained>
         )}
         <Listings

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { createRouteStates } from '../../core/route-states.ts';
 import { t } from '../../i18n/translate.ts';
+import { subscribePayments } from '../../outbox/engine/payment-list.ts';
 import { toast } from '../../ui/toast.tsx';
 import { useReconnects } from '../../ui/use-reconnects.ts';
+import { isPaidSince } from './is-paid.ts';
 import {
   type CatalogItem,
   fetchCatalog,
@@ -19,6 +21,8 @@ type Market = {
   readonly link: string;
   readonly search: string;
   readonly manifest: CheckoutManifest | null;
+  /** When the manifest arrived, in ms. */
+  readonly readAt: number;
   /** The request for the link that is being loaded. */
   readonly reading: object | null;
   /** Null before the first answer. */
@@ -33,6 +37,7 @@ const marketOf = createRouteStates<Market>({
   link: '',
   search: '',
   manifest: null,
+  readAt: 0,
   reading: null,
   catalog: null,
   directory: null,
@@ -82,13 +87,24 @@ export function useMarket(route: object) {
     if (!isLink) return toast(t('That is no payment link of {host}.', { host: payHost }), 'error');
     const manifest = await fetchCheckoutManifest(text);
     if (state.get().reading !== reading) return;
-    change({ manifest, reading: null });
+    change({ manifest, readAt: Date.now(), reading: null });
     if (manifest || !isShown.current) return;
     toast(t('Could not read that link. It may be paid, expired, or unreachable.'), 'error');
   }
 
+  const { manifest, readAt, catalog } = market;
+  const isPaid = useSyncExternalStore(
+    subscribePayments,
+    () => manifest !== null && isPaidSince(readAt, manifest),
+  );
+
   return {
     ...market,
+    isPaid,
+    /** The name of the product behind the payment link, if it is on the list. */
+    product: manifest
+      ? catalog?.find(({ url }) => normalizeCheckoutUrl(url)?.url === manifest.sourceUrl)?.title
+      : undefined,
     isReading: market.reading !== null,
     isRefreshing,
     setLink: (link: string) => change({ link }),

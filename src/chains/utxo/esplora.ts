@@ -1,5 +1,5 @@
 import { type FetchOptions, fetchJson, fetchText } from '../../core/http.ts';
-import { fieldsOf } from '../../core/parse.ts';
+import { fieldsOf, isFilled } from '../../core/parse.ts';
 import { notNegative, readBase, readList } from '../answers.ts';
 import { comeInTime } from '../come-in-time.ts';
 import { compareHosts, hostsInStep } from '../compare-hosts.ts';
@@ -15,6 +15,8 @@ export type BtcActivityRow = {
   /** What the address got minus what it spent: negative for a payment. */
   readonly netSats: bigint;
   readonly feeSats: number;
+  /** Of a payment from this address alone to a single recipient: what he got, without the fee. */
+  readonly sent?: { readonly to: string; readonly sats: bigint };
 };
 
 /** By then the fee is made of what has come. */
@@ -158,12 +160,22 @@ function describeTransaction(transaction: unknown, address: string): BtcActivity
   const { txid, status, fee, vin, vout } = fieldsOf(transaction);
   const { confirmed, block_time } = fieldsOf(status);
   const spent = readList(vin).map((input) => fieldsOf(input).prevout);
+  const netSats = sumFor(address, readList(vout)) - sumFor(address, spent);
+  const feeSats = typeof fee === 'number' ? fee : 0;
+  const to =
+    readList(vout)
+      .map((output) => fieldsOf(output).scriptpubkey_address)
+      .filter(isFilled)
+      .find((other) => other !== address) ?? '';
+  const sats = sumFor(to, readList(vout));
   return {
     txid: String(txid),
     blockTime: typeof block_time === 'number' ? block_time : null,
     confirmed: confirmed === true,
-    netSats: sumFor(address, readList(vout)) - sumFor(address, spent),
-    feeSats: typeof fee === 'number' ? fee : 0,
+    netSats,
+    feeSats,
+    // With a second recipient or a second payer, the sum is another one.
+    ...(to !== '' && netSats + sats + BigInt(feeSats) === 0n && { sent: { to, sats } }),
   };
 }
 

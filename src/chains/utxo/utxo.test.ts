@@ -111,7 +111,10 @@ test('Bitcoin rows say what came in or went out', async () => {
     { txid: 'one too many' },
   ];
   expect(await getBtcActivity('me', 2)).toEqual([
-    { txid: ID, blockTime: null, confirmed: false, netSats: -65n, feeSats: 5 },
+    {
+      ...{ txid: ID, blockTime: null, confirmed: false, netSats: -65n, feeSats: 5 },
+      sent: { to: 'you', sats: 60n },
+    },
     { txid: OTHER_ID, blockTime: 12, confirmed: true, netSats: 8n, feeSats: 0 },
   ]);
 });

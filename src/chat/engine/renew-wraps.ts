@@ -4,7 +4,7 @@ import {
   type QueuedEvent,
   replaceQueuedEvent,
 } from '../../core/nostr/event-queue.ts';
-import { wrapSeal } from '../../core/nostr/gift-wrap.ts';
+import { lifeSecOf, wrapSeal } from '../../core/nostr/gift-wrap.ts';
 import { renameWrap } from '../chat-store.ts';
 import { meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
 
@@ -27,7 +27,7 @@ export async function renewOldWraps(
     const { event, seal, queuedAt } = entry;
     const recipient = event.tags[0]?.[1];
     if (!seal || !recipient || !(isTooOld(entry) || refused.has(event.id))) continue;
-    const wrap = await wrapSeal(crypto, seal, recipient);
+    const wrap = await wrapSeal(crypto, seal, recipient, lifeSecOf(event));
     // A relay may have accepted it meanwhile after all.
     if (!getEventQueue().has(event.id)) continue;
     replaceQueuedEvent(event.id, wrap);

@@ -1,16 +1,38 @@
 import { expect, test } from 'vitest';
 import type { NostrEvent } from '../../core/nostr/events.ts';
+import { buildGiftWrappedDm } from '../../core/nostr/gift-wrap.ts';
+import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import { testKey } from '../test-messages.ts';
 import { WrapOpener } from './wrap-opener.ts';
 
 test('a locked wallet keeps 64 MB of wraps, and what finds no room is asked for again', async () => {
   const opener = new WrapOpener({ isHandled: () => false, file: () => [], onHeld: () => {} });
   const content = 'x'.repeat(65_536);
+  const tags: NostrEvent['tags'] = [];
   const open = (at: number) =>
-    opener.open({ id: testKey(at), content } as NostrEvent, 'relay', true);
+    opener.open({ id: testKey(at), content, tags } as NostrEvent, 'relay', true);
   const waiting = Array.from({ length: 1024 }, (_, at) => open(at));
   expect(await open(1024)).toBe('dropped');
   opener.clear();
   expect(new Set(await Promise.all(waiting))).toEqual(new Set(['dropped']));
   expect(await Promise.race([open(1024), 'has room'])).toBe('has room');
+});
+
+test('a locked phone rings for messages, but not when phones look for each other', async () => {
+  const [ann, bob] = await Promise.all([testPerson(), testPerson()]);
+  let rings = 0;
+  const onHeld = () => {
+    rings += 1;
+  };
+  const opener = new WrapOpener({ isHandled: () => false, file: () => [], onHeld });
+  const ringsFor = (wrap: NostrEvent) => {
+    const before = rings;
+    void opener.open(wrap, 'relay', false);
+    return rings - before;
+  };
+  const message = await buildGiftWrappedDm(ann, bob.key, 'Hello');
+  const signal = await buildGiftWrappedDm(ann, bob.key, 'Are you there?', 1000, 86_400);
+  const ownNote = await buildGiftWrappedDm(bob, bob.key, 'Bob has joined');
+  expect([message, signal, ownNote].map(ringsFor)).toEqual([1, 0, 0]);
+  opener.clear();
 });

@@ -1,6 +1,6 @@
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
-import { type UnwrappedDm, unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
+import { lifeSecOf, type UnwrappedDm, unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
 import type { IncomingWrap } from '../incoming.ts';
 import { createOpeningCrypto, type OpeningCrypto, WalletLocked } from './opening-crypto.ts';
 
@@ -14,7 +14,7 @@ export type Filing = {
   readonly isHandled: (wrapId: string) => boolean;
   /** Files what was opened, in one step; tells of each whether the store took it. */
   readonly file: (wraps: readonly IncomingWrap[]) => readonly boolean[];
-  /** Hears when something new has come that nobody can open yet: the wallet is locked. */
+  /** Hears when a new message has come that nobody can open yet: the wallet is locked. */
   readonly onHeld: () => void;
 };
 
@@ -87,7 +87,8 @@ export class WrapOpener {
       this.jobs.set(job.id, job);
       this.characters += job.characters;
       this.waiting.push(job);
-      if (!this.signer) this.filing.onHeld();
+      // What expires is no message: a phone looks for a connection, or the user's other phone tells something.
+      if (!this.signer && lifeSecOf(wrap) === undefined) this.filing.onHeld();
       this.work();
     });
   }

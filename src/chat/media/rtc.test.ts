@@ -87,7 +87,8 @@ function createPhones(delayOf: (kind: string) => number = () => 10) {
         sent.push(envelope.t);
         for (const [owner, rtc] of all) {
           if (owner !== other) continue;
-          setTimeout(() => rtc.rtcOnEnvelope(own, envelope as never), delayOf(envelope.t));
+          const sentAt = Date.now() / 1000;
+          setTimeout(() => rtc.rtcOnEnvelope(own, envelope as never, sentAt), delayOf(envelope.t));
         }
       },
       random32: async () => new Uint8Array(32).fill(Number.parseInt(ids.shift() ?? '99', 16)),
@@ -162,22 +163,31 @@ test('an offer that nobody answers ends after 20 s with a mere bye, and the next
   expect(bob.rtcChannelOpen(ANN)).toBe(true);
 });
 
-test('somebody who finds an old offer when he comes is heard of at once', async () => {
-  let delayMs = 60_000;
-  const { ann, bob, heard } = createPhones(() => delayMs);
-  await ann.rtcConnect(BOB);
-  delayMs = 10;
-  await vi.advanceTimersByTimeAsync(60_100);
-  expect(heard).toEqual(['bob said hello']);
-  expect(bob.rtcStatusOf(ANN).state).toBe('idle');
-});
+test.each([
+  ['the oldest first', [0, 30, 60], -0.001],
+  ['the newest first', [0, 30, 60], 0.001],
+  ['all of them over', [0, 10], -0.001],
+])(
+  'a phone that is unlocked after several calls is connected at once: %s',
+  async (_, calls, drift) => {
+    const unlockAt = Date.now() + 65_000;
+    const { ann, bob, heard } = createPhones(() => {
+      const waitMs = unlockAt - Date.now();
+      return waitMs > 0 ? waitMs * (1 + drift) : 10;
+    });
+    for (const atSec of calls) setTimeout(() => ann.rtcConnect(BOB), atSec * 1000);
+    await vi.advanceTimersByTimeAsync(66_000);
+    expect([ann.rtcChannelOpen(BOB), bob.rtcChannelOpen(ANN)]).toEqual([true, true]);
+    expect(heard.filter((line) => line.endsWith('connected'))).toHaveLength(2);
+  },
+);
 
 test('the addresses of others push out none that came early', async () => {
   const { ann, bob } = createPhones((kind) => (kind === 'rtc-ice' ? 1 : 10));
   await ann.rtcConnect(BOB);
   await vi.advanceTimersByTimeAsync(5);
   for (let i = 0; i < 50; i += 1)
-    bob.rtcOnEnvelope('carl', { dadu: 1, t: 'rtc-ice', i: `${i}`, c: '{}' });
+    bob.rtcOnEnvelope('carl', { dadu: 1, t: 'rtc-ice', i: `${i}`, c: '{}' }, 0);
   await vi.advanceTimersByTimeAsync(50);
   expect(bob.rtcChannelOpen(ANN)).toBe(true);
 });

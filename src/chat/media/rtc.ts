@@ -46,6 +46,13 @@ type Session = {
   readonly unsent: RtcIce[];
 };
 
+/** An offer of the peer's that is being answered. */
+type Call = {
+  readonly id: string;
+  /** By the peer's clock, in seconds. */
+  readonly sentAt: number;
+};
+
 const RTC_OFFER_TIMEOUT_MS = 20_000;
 /** A connection that is used for nothing gives way to a new one. */
 const IDLE_MS = 10_000;
@@ -58,11 +65,12 @@ const MOST_EARLY = 30;
 export function createRtc(context: RtcContext) {
   const sessions = new Map<string, Session>();
   const preparing = new Set<string>();
-  const answering = new Set<string>();
+  /** By peer, until the connection is open. */
+  const answering = new Map<string, Call>();
   const seenAt = new Map<string, number>();
   const early = new Map<string, readonly RtcIce[]>();
-  /** The ids of all own offers. What a peer says is heard by every phone that has the user's phrase. */
-  const offered = new Set<string>();
+  /** By peer, the ids of own offers. What a peer says is heard by every phone that has the user's phrase. */
+  const offered = new Map<string, readonly string[]>();
   let isOver = false;
 
   const send = (peer: string, envelope: RtcEnvelope): void =>
@@ -78,7 +86,7 @@ export function createRtc(context: RtcContext) {
       const connection = context.openConnection(await context.getIceServers());
       // The peer's own offer came first.
       if (isOver || answering.has(peer) || sessions.has(peer)) return connection.close();
-      offered.add(id);
+      offered.set(peer, [...(offered.get(peer) ?? []), id]);
       session = record(peer, { id, isOfferer: true, connection, state: 'offering' });
       wireChannel(peer, session, connection.createDataChannel(CHANNEL_LABEL));
       const { sdp = '' } = await connection.createOffer();
@@ -94,50 +102,68 @@ export function createRtc(context: RtcContext) {
     }
   }
 
-  function rtcOnEnvelope(peer: string, envelope: RtcEnvelope): void {
+  /** `sentAt` is the message's date by the peer's clock, in seconds. */
+  function rtcOnEnvelope(peer: string, envelope: RtcEnvelope, sentAt: number): void {
     if (envelope.t === 'rtc-hello') {
       seenAt.set(peer, Date.now());
       context.onHello(peer);
       return;
     }
     const session = sessions.get(peer);
-    if (envelope.t === 'rtc-offer') takeOffer(peer, envelope);
+    if (envelope.t === 'rtc-offer') takeOffer(peer, envelope, sentAt);
     else if (envelope.t === 'rtc-ice') void takeAddress(peer, envelope);
     else if (session?.id === envelope.i) {
       if (envelope.t === 'rtc-answer') void takeAnswer(peer, session, envelope);
       // An open channel tells its own end. This may come from the peer's other phone, which had answered, too.
-      else if (session.state !== 'open') end(peer, session, false);
-    } else if (envelope.t === 'rtc-answer' && !session && offered.has(envelope.i)) {
+      // And a call that was over before it was answered is answered all the same: the peer then calls anew.
+      else if (session.state !== 'open' && session.timer) end(peer, session, false);
+    } else if (envelope.t === 'rtc-answer' && offered.get(peer)?.includes(envelope.i)) {
       takeLateAnswer(peer, envelope);
     }
   }
 
-  /** The offer had waited on a relay until the peer came: he is there now. */
+  /**
+   * The offer had waited on a relay until the peer's phone was unlocked. The peer is there now, and may never answer
+   * the present offer: a new one takes its place.
+   */
   function takeLateAnswer(peer: string, { i }: RtcSdp): void {
+    const session = sessions.get(peer);
+    if (session && session.state !== 'offering') return;
+    // Several old offers may be answered: one new call is enough.
+    offered.delete(peer);
     send(peer, { dadu: 1, t: 'rtc-bye', i });
+    if (session) end(peer, session, true);
     context.onHello(peer);
+    rtcConnect(peer).catch(() => {});
   }
 
   /**
    * When both phones call at once, the session with the smaller id stays. Whoever calls although he is
-   * connected does so from another phone, or has lost the connection.
+   * connected does so from another phone, or has lost the connection. A peer who calls again has given up the call
+   * before; after an unlock, the calls of the last minutes come at once and in any order.
    */
-  function takeOffer(peer: string, envelope: RtcSdp): void {
+  function takeOffer(peer: string, envelope: RtcSdp, sentAt: number): void {
     const own = sessions.get(peer);
     const sdp = unpackSdp(envelope.x);
     const isIdle = own?.state === 'open' && msSince(own.usedAt) > IDLE_MS;
-    const stays = own && !isIdle && (!own.isOfferer || own.id < envelope.i);
-    if (stays || answering.has(peer) || !sdp) return;
+    const answered = answering.get(peer);
+    const stays = answered
+      ? answered.sentAt > sentAt
+      : own && !isIdle && (!own.isOfferer || own.id < envelope.i);
+    if (stays || !sdp) return;
     if (own) end(peer, own, false);
-    answering.add(peer);
-    void answer(peer, envelope.i, sdp).finally(() => answering.delete(peer));
+    const call: Call = { id: envelope.i, sentAt };
+    answering.set(peer, call);
+    void answer(peer, call, sdp);
   }
 
-  async function answer(peer: string, id: string, offer: string): Promise<void> {
+  async function answer(peer: string, call: Call, offer: string): Promise<void> {
+    const { id } = call;
     let session: Session | undefined;
     try {
-      const connection = context.openConnection(await context.getIceServers());
-      if (isOver) return connection.close();
+      const servers = await context.getIceServers();
+      if (isOver || answering.get(peer) !== call) return;
+      const connection = context.openConnection(servers);
       session = record(peer, { id, isOfferer: false, connection, state: 'connecting' });
       const answered = session;
       connection.ondatachannel = ({ channel }) => wireChannel(peer, answered, channel);
@@ -150,6 +176,7 @@ export function createRtc(context: RtcContext) {
       awaitOpening(peer, session);
     } catch {
       if (session) end(peer, session, false);
+      else if (answering.get(peer) === call) answering.delete(peer);
     }
   }
 
@@ -213,6 +240,7 @@ export function createRtc(context: RtcContext) {
     session.channel = channel;
     channel.onopen = () => {
       clearTimeout(session.timer);
+      answering.delete(peer);
       session.state = 'open';
       session.usedAt = Date.now();
       context.onOpen(peer);
@@ -241,6 +269,7 @@ export function createRtc(context: RtcContext) {
   function end(peer: string, session: Session, saysBye: boolean): void {
     if (sessions.get(peer) !== session) return;
     sessions.delete(peer);
+    answering.delete(peer);
     clearTimeout(session.timer);
     session.channel?.close();
     session.connection.close();

@@ -32,6 +32,8 @@ type Options = {
   readonly savedMessages: () => Promise<unknown>;
 };
 
+/** What leads to a connection is worth nothing the next day. */
+const SIGNAL_LIFE_SEC = 86_400;
 /** The start of the app has better things to do. */
 const TIDY_AFTER_MS = 20_000;
 
@@ -46,7 +48,9 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   const crypto = vaultChatCrypto(() => sessionToken);
   const rtc = createRtc({
     sendSignaling: async (peer, envelope) =>
-      chatEngine.signal(await buildGiftWrappedDm(crypto, peer, envelope)),
+      chatEngine.signal(
+        await buildGiftWrappedDm(crypto, peer, envelope, nowSec(), SIGNAL_LIFE_SEC),
+      ),
     random32: crypto.random32,
     getIceServers: () => rtcIceServersFor(crypto, nowSec()),
     openConnection: openPeerConnection,

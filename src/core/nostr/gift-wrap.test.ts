@@ -1,11 +1,12 @@
 import { unwrapEvent, wrapEvent } from 'nostr-tools/nip59';
 import { type NostrEvent as ForeignEvent, getEventHash, verifyEvent } from 'nostr-tools/pure';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { parseEvent, wireEvent } from './events.ts';
+import { type NostrEvent, parseEvent, wireEvent } from './events.ts';
 import {
   buildGiftWrappedDm,
   buildGiftWrappedFanout,
   buildRumor,
+  lifeSecOf,
   type Rumor,
   sealOf,
   sealRumor,
@@ -115,4 +116,15 @@ test.each<[string, unknown]>([
   const wrap = await wrapSeal(eve, await sealRumor(eve, rumor, bob.key), bob.key);
   expect(parseEvent(wireEvent(wrap))).toEqual(wrap);
   await expect(unwrapGiftWrap(bob, wrap)).rejects.toThrow(`nip59: ${reason}`);
+});
+
+test('a wrap that expires says so by its false date, also when it is made anew', async () => {
+  const expiryOf = ({ created_at, tags }: NostrEvent) =>
+    tags.flatMap(([name, at]) => (name === 'expiration' ? [Number(at) - created_at] : []));
+  const wrap = await buildGiftWrappedDm(alice, bob.key, 'Are you there?', NOW_SEC, 86_400);
+  const seal = sealOf(wrap);
+  const renewed = seal && (await wrapSeal(alice, seal, bob.key, lifeSecOf(wrap)));
+  expect([wrap, renewed ?? wrap].map(expiryOf)).toEqual([[3 * 86_400], [3 * 86_400]]);
+  expect(expiryOf(await buildGiftWrappedDm(alice, alice.key, 'to my phones'))).toHaveLength(1);
+  expect(expiryOf(await buildGiftWrappedDm(alice, bob.key, 'Hello'))).toEqual([]);
 });

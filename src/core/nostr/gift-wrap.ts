@@ -33,6 +33,10 @@ export const WRAP_KIND = 1059;
 /** Seals and wraps are dated back by up to this much, so that relays don't learn when people write. */
 const BACKDATING_SEC = 172_800;
 
+/** So long a relay keeps what the user's phones tell each other, in case one of them is off. */
+const OWN_LIFE_SEC = 30 * 86_400;
+const EXPIRY_TAG = 'expiration';
+
 /** The longest rumors, in bytes, that still go out by radio, from phone to phone nearby, and through relays. */
 const ROOMS = [384, 1536, 28_672];
 
@@ -41,15 +45,20 @@ const seals = new WeakMap<NostrEvent, NostrEvent>();
 
 export const sealOf = (wrap: NostrEvent): NostrEvent | null => seals.get(wrap) ?? null;
 
-/** One message for one recipient (NIP-59): the rumor, sealed by the sender, wrapped by a one-time key. */
+/**
+ * One message for one recipient (NIP-59): the rumor, sealed by the sender, wrapped by a one-time key. `lifeSec` is for
+ * a message that is worth nothing later; see `wrapSeal`.
+ */
 export async function buildGiftWrappedDm(
   crypto: ChatCrypto,
   recipient: string,
   content: string,
   sentAt = nowSec(),
+  lifeSec?: number,
 ): Promise<NostrEvent> {
-  const rumor = buildRumor(await crypto.myPubkey(), recipient, content, sentAt);
-  return wrapSeal(crypto, await sealRumor(crypto, rumor, recipient), recipient);
+  const ownKey = await crypto.myPubkey();
+  const seal = await sealRumor(crypto, buildRumor(ownKey, recipient, content, sentAt), recipient);
+  return wrapSeal(crypto, seal, recipient, recipient === ownKey ? OWN_LIFE_SEC : lifeSec);
 }
 
 /**
@@ -145,7 +154,8 @@ export async function sealRumor(
   recipient: string,
 ): Promise<NostrEvent> {
   const sharedX = await crypto.ecdh(recipient);
-  const seal = { pubkey: rumor.pubkey, kind: SEAL_KIND, tags: [] };
+  const created_at = await drawBackdatedSec(crypto);
+  const seal = { pubkey: rumor.pubkey, created_at, kind: SEAL_KIND, tags: [] };
   return signLayer(crypto, seal, nameRumor(rumor), sharedX, crypto.sign);
 }
 
@@ -156,30 +166,44 @@ function nameRumor(rumor: Rumor): object {
   return ROOMS.some((room) => length <= room && namedLength > room) ? rumor : named;
 }
 
-/** Hides the sender: the seal travels under a key that is used this once. */
+/**
+ * Hides the sender: the seal travels under a key that is used this once. With `lifeSec` relays may delete the wrap
+ * after that time (NIP-40), and the recipient's phone doesn't ring for it.
+ */
 export async function wrapSeal(
   crypto: ChatCrypto,
   seal: NostrEvent,
   recipient: string,
+  lifeSec?: number,
 ): Promise<NostrEvent> {
   const { priv, pub } = await crypto.ephemeral();
   const sharedX = await crypto.ecdhRaw(priv, recipient);
-  const layer = { pubkey: pub, kind: WRAP_KIND, tags: [['p', recipient]] };
+  const created_at = await drawBackdatedSec(crypto);
+  const tags = [['p', recipient]];
+  // Counted from the false date, or the expiry would tell the true one.
+  if (lifeSec) tags.push([EXPIRY_TAG, `${created_at + BACKDATING_SEC + lifeSec}`]);
+  const layer = { pubkey: pub, created_at, kind: WRAP_KIND, tags };
   const wrap = await signLayer(crypto, layer, seal, sharedX, (id) => crypto.signRaw(priv, id));
   seals.set(wrap, seal);
   return wrap;
 }
 
+/** The `lifeSec` with which a wrap was made; undefined for a message that stays. */
+export function lifeSecOf({ created_at, tags }: NostrEvent): number | undefined {
+  const expiry = tags.find(([name]) => name === EXPIRY_TAG)?.[1];
+  return expiry === undefined ? undefined : Number(expiry) - created_at - BACKDATING_SEC;
+}
+
 async function signLayer(
   crypto: ChatCrypto,
-  { pubkey, kind, tags }: Pick<NostrEvent, 'pubkey' | 'kind' | 'tags'>,
+  layer: Omit<NostrEvent, 'id' | 'content' | 'sig'>,
   inner: object,
   sharedX: Uint8Array,
   sign: (id: string) => Promise<string>,
 ): Promise<NostrEvent> {
   const conversationKey = conversationKeyFromEcdh(sharedX);
   const content = nip44Encrypt(JSON.stringify(inner), conversationKey, await crypto.random32());
-  const event = { pubkey, created_at: await drawBackdatedSec(crypto), kind, tags, content };
+  const event = { ...layer, content };
   const id = eventId(event);
   return { id, ...event, sig: await sign(id) };
 }

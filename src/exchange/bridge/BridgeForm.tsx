@@ -18,6 +18,7 @@ import { TYPE } from '../../ui/typography.ts';
 import { chainLabel } from '../../wallet/evm-chains.ts';
 import { ExchangePage } from '../ExchangePage.tsx';
 import { swapHost } from '../services.ts';
+import { describeBalance } from '../sold-amount.ts';
 import { Arriving, ArrivingReviv, AssetIcon } from './Arriving.tsx';
 import type { Side } from './bridge-order.ts';
 import type { Burn } from './claim/burns.ts';
@@ -132,11 +133,6 @@ export function BridgeForm(props: Props) {
       />
     </ExchangePage>
   );
-}
-
-function describeBalance({ balance, isLoading, asset }: Form): string {
-  if (balance !== null) return t('Balance: {balance} {symbol}', { balance, symbol: asset.symbol });
-  return isLoading ? t('Loading balance…') : t('Balance: unavailable');
 }
 
 function describeEngine(engine: Engine | null, online: boolean): string {

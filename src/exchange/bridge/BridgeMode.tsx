@@ -41,17 +41,25 @@ function Bridge({
   const { ask, sheet } = useApprovals();
   const [flow] = useState(() => createTradeFlow(ask, bridgeWay));
   const step = useSyncExternalStore(flow.subscribe, flow.get);
-  useBack(flow);
+  useBack(flow.leaveReview);
   const form = useBridgeForm({ start, accounts, onChange: flow.edit });
   const burns = useOpenBurns(evmAddress(accounts));
   /** The burn whose claim is open. The panel stays on the screen after the claim has landed. */
   const [claiming, setClaiming] = useState<Burn | null>(null);
 
-  if (claiming) return <PosClaimPanel burn={claiming} onDone={() => setClaiming(null)} />;
-
   function finish(): void {
     form.change({ amount: '', side: 'send' });
     onBack?.();
+  }
+
+  if (claiming) {
+    const leaveClaim = () => setClaiming(null);
+    const finishClaim = () => {
+      leaveClaim();
+      // The outcome of the burn would still ask for its claim.
+      if (step.kind === 'ended') finish();
+    };
+    return <PosClaimPanel burn={claiming} onBack={leaveClaim} onDone={finishClaim} />;
   }
 
   if (step.kind === 'ended') return <BridgeEnd step={step} onClaim={setClaiming} onDone={finish} />;

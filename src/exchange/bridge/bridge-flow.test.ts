@@ -133,6 +133,24 @@ test.each(Object.keys(BRIDGE_WAYS))('%s brings what is sent over it', async (nam
   expect(there.balanceOf(address) - before).toBeGreaterThan(98_000_000n);
 });
 
+test('"MAX" sends what gas and delivery leave', async () => {
+  const held = 10n ** 17n;
+  chain(324).setBalance(address, held);
+  const sent = {
+    asset: assetOf('ETH', 324),
+    address,
+    toChain: 42161,
+    token: assetOf('ETH', 42161),
+  };
+  const order = { ...sent, engine: 'lifi', side: 'send', amountBase: String(held) } as const;
+  await hurry(flow.review(async () => order));
+  expect(flow.get()).toMatchObject({ reason: 'Insufficient funds for the amount + fee.' });
+  expect(await confirm({ ...order, isMost: true })).toMatchObject({ end: { kind: 'sent' } });
+  await passTime(2000);
+  expect(chain(324).transactions.at(-1)?.state).toBe('mined');
+  expect(chain(324).balanceOf(address)).toBeLessThan(held / 20n);
+});
+
 test('only a token that comes to the user himself gets a row', async () => {
   const { registryShowsAsset } = await import('../../wallet/registry.ts');
   const there = assetOf('REVIV', 42161);
@@ -151,10 +169,15 @@ test('only a token that comes to the user himself gets a row', async () => {
 test('LayerZero gets its fee of the moment; who cannot pay it reads so before any sheet', async () => {
   const sent = { asset: assetOf('REVIV', 10), address, toChain: 1, recipient: address };
   const order = { ...sent, amountBase: String(5n * REVIV), engine: 'oft' } as const;
+  const tooLittle = 'Insufficient funds for the amount + fee.';
   chain(10).setBalance(address, 10n ** 14n);
-  expect(await confirm(order)).toMatchObject({
-    reason: 'Insufficient funds for the amount + fee.',
-  });
+  await hurry(flow.review(async () => order));
+  expect(flow.get()).toEqual({ kind: 'edit', reason: tooLittle });
+  chain(10).setBalance(address, 10n ** 18n);
+  await hurry(flow.review(async () => order));
+  chain(10).setBalance(address, 10n ** 14n);
+  await hurry(flow.confirm());
+  expect(flow.get()).toMatchObject({ kind: 'review', reason: tooLittle });
   expect(ask).not.toHaveBeenCalled();
   chain(10).setBalance(address, 10n ** 18n);
   world.services.bridges.setLayerZeroFee(70);

@@ -12,8 +12,10 @@ import { useReviv } from './use-reviv.ts';
 import { WatchPanel } from './WatchPanel.tsx';
 import { BUY } from './ways.ts';
 
+type Props = Pick<ModeProps, 'accounts' | 'initialAsset'> & Partial<Pick<ModeProps, 'onBack'>>;
+
 /** Buys coins with money. The provider sends them to the address in the form. */
-export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' | 'initialAsset'>) {
+export function BuyMode({ accounts, initialAsset, onBack }: Props) {
   // REVIV can only be bought on Base, whichever chain the user came from.
   const first = initialAsset?.symbol === REVIV ? REVIV : tickerOf(FIAT_CRYPTOS, initialAsset);
   const form = useFiatForm(BUY, accounts, first);
@@ -35,7 +37,11 @@ export function BuyMode({ accounts, initialAsset }: Pick<ModeProps, 'accounts' |
   }
 
   if (step.kind === 'ordered') {
-    return <WatchPanel order={step.order} held={held.current} onDone={form.backToForm} />;
+    const finish = () => {
+      form.startOver();
+      onBack?.();
+    };
+    return <WatchPanel order={step.order} held={held.current} onDone={finish} />;
   }
   return (
     <FiatForm

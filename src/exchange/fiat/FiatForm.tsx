@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { AddressField } from '../../outbox/form/AddressField.tsx';
@@ -19,6 +20,8 @@ import type { FiatForm as Form } from './use-fiat-form.ts';
 
 type Props = {
   readonly form: Form;
+  /** Shown below the amount. */
+  readonly balance?: ReactNode;
   /** A hint about the address field. */
   readonly hint?: string | undefined;
   /** The amount that the user gets by an offer, without its unit. */
@@ -28,7 +31,7 @@ type Props = {
 };
 
 /** The form for buying and selling coins. */
-export function FiatForm({ form, hint, gainOf, canOrder, onOrder }: Props) {
+export function FiatForm({ form, balance, hint, gainOf, canOrder, onOrder }: Props) {
   const styles = useStyles(makeStyles);
   const { way, fields, ticker, step } = form;
   const { texts } = way;
@@ -57,6 +60,7 @@ export function FiatForm({ form, hint, gainOf, canOrder, onOrder }: Props) {
             style={styles.amount}
           />
         </View>
+        {balance}
       </View>
       <View>
         <FieldLabel>{t(texts.taken)}</FieldLabel>

@@ -1,10 +1,15 @@
+import { useState } from 'react';
 import { fmtNum } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
 import type { ModeProps } from '../modes.tsx';
 import { REVIV, SELL_CRYPTOS, tickerOf } from './coins.ts';
 import { FiatForm } from './FiatForm.tsx';
+import { findHeldCoin } from './held-coin.ts';
 import { OrderPage } from './OrderPage.tsx';
 import { fiatSign } from './places.ts';
+import { SoldBalance } from './SoldBalance.tsx';
+import { assetOf } from './show-coin.ts';
 import { useFiatForm } from './use-fiat-form.ts';
 import { SELL } from './ways.ts';
 
@@ -12,10 +17,10 @@ type Props = Pick<ModeProps, 'accounts' | 'initialAsset'> & Partial<Pick<ModePro
 
 /** Sells coins for money. The user sends the coins to the address that the provider names. */
 export function SellMode({ accounts, initialAsset, onBack }: Props) {
-  // REVIV can't be sold directly, so the form opens with ether.
-  const first = initialAsset?.symbol === REVIV ? 'ETH' : tickerOf(SELL_CRYPTOS, initialAsset);
+  const [first] = useState(() => chooseTicker(initialAsset));
   const form = useFiatForm(SELL, accounts, first);
-  const { step } = form;
+  const { step, coin: sold } = form;
+  const asset = sold && assetOf(sold);
   if (step.kind === 'ordered') {
     const { url, amount, coin } = step.order;
     return (
@@ -28,7 +33,7 @@ export function SellMode({ accounts, initialAsset, onBack }: Props) {
         url={url}
         openTitle={t('Open payout page')}
         onDone={() => {
-          form.backToForm();
+          form.startOver();
           onBack?.();
         }}
       />
@@ -37,6 +42,7 @@ export function SellMode({ accounts, initialAsset, onBack }: Props) {
   return (
     <FiatForm
       form={form}
+      balance={asset && <SoldBalance asset={asset} accounts={accounts} />}
       hint={t(
         'If the sale cannot complete, the crypto comes back to this address. Your payout details are collected with the provider.',
       )}
@@ -45,4 +51,10 @@ export function SellMode({ accounts, initialAsset, onBack }: Props) {
       onOrder={() => void form.order()}
     />
   );
+}
+
+function chooseTicker(asset: SendAsset | undefined): string {
+  // REVIV can't be sold directly, so the form opens with ether.
+  if (asset?.symbol === REVIV) return 'ETH';
+  return (!asset && findHeldCoin(SELL_CRYPTOS)?.ticker) || tickerOf(SELL_CRYPTOS, asset);
 }

@@ -2,7 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import {
+  fetchFiatCurrencies,
   fetchFiatOffers,
+  fetchSellCountries,
   fetchSellOffers,
   submitFiatBuy,
   submitFiatSell,
@@ -79,6 +81,14 @@ test.each([
   answer = said;
   const order = submitFiatBuy({ ...request, walletAddress: 'a', paymentMethod: 'card' });
   await expect(order).rejects.toThrow(reason);
+});
+
+test('an error with status 200 is no list, and is not kept as one', async () => {
+  const lists = [fetchFiatCurrencies, fetchSellCountries];
+  answer = { error: 'Too many requests' };
+  for (const fetchList of lists) await expect(fetchList()).rejects.toThrow('no list');
+  answer = [{ type: 'crypto', ticker: 'BTC', code: 'de', name: 'x' }];
+  for (const fetchList of lists) expect(await fetchList()).toHaveLength(1);
 });
 
 test('what isn’t told about an address is neither yes nor no', async () => {

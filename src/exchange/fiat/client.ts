@@ -47,7 +47,7 @@ const OFFER_LIMITS = { timeoutMs: 15_000, minSpacingMs: 1500 };
 export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(buyOrigin, { op: 'currencies' }, limits);
-  return listOf(answer).flatMap((each): FiatCurrency[] => {
+  return expectList(answer).flatMap((each): FiatCurrency[] => {
     const { type, ticker, name } = fieldsOf(each);
     if (!isFilled(type) || !isFilled(ticker)) return [];
     return [{ type, ticker, name: isFilled(name) ? name : ticker }];
@@ -58,7 +58,7 @@ export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
 export const fetchSellCountries = keepFor(24 * HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(sellOrigin, { op: 'countries' }, limits);
-  return listOf(answer).flatMap((each): Named[] => {
+  return expectList(answer).flatMap((each): Named[] => {
     const { code, name } = fieldsOf(each);
     return isFilled(code) ? [[code.toUpperCase(), isFilled(name) ? name : code]] : [];
   });
@@ -170,6 +170,12 @@ const postOf = (body: object) => ({
 const schemeOf = (url: string): string => (URL.canParse(url) ? new URL(url).protocol : '');
 
 const listOf = (answer: unknown): readonly unknown[] => (Array.isArray(answer) ? answer : []);
+
+/** Some errors arrive with status 200. Taken for an empty list, they would be cached. */
+function expectList(answer: unknown): readonly unknown[] {
+  if (Array.isArray(answer)) return answer;
+  throw new Error('fiat: no list in the answer');
+}
 
 /** Caches a successful answer for this time. After a failure the previous answer stays. */
 function keepFor<T>(lifetimeMs: number, fetch: () => Promise<T>): () => Promise<T> {

@@ -20,5 +20,6 @@ export function showCoin(coin: FiatCoin, accounts: AccountMap, address: string):
   if (asset && isSameAddress(coin.family, own, address)) showAsset(asset, own);
 }
 
-const assetOf = (coin: FiatCoin): SendAsset | undefined =>
+/** Undefined if the asset catalogue doesn't have the coin. */
+export const assetOf = (coin: FiatCoin): SendAsset | undefined =>
   getSendAssets().find((asset) => isCoin(coin, asset));

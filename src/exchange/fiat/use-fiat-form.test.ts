@@ -47,6 +47,8 @@ async function start(way: FiatWay, ticker: string) {
 
 test('offers, address check and order name a sold coin by its chain', async () => {
   const form = await start(SELL, 'USDT');
+  act(() => form().change({ amount: '0.05' }));
+  await pass(4000);
   expect(form().canOrder).toBe(true);
   await act(() => form().order());
   const sold = 'crypto=USDT20&fiat=USD&amount=0.05&country=US&state=TX';
@@ -99,6 +101,9 @@ test('there is one order at a time, and none without a network', async () => {
   expect(form().canOrder).toBe(false);
   await pass(0);
   expect(form().step.kind).toBe('ordered');
+  act(() => form().startOver());
+  await pass(4000);
+  expect(form().canOrder).toBe(false);
 });
 
 test('the reason of a refused order goes with what was refused', async () => {

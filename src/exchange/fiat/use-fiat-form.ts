@@ -55,7 +55,7 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
   const [fields, setFields] = useState<Fields>(() => ({
     ticker: firstTicker,
     fiat: 'USD',
-    amount: way.firstAmount,
+    amount: way.typed === 'fiat' ? way.firstAmount : '',
     country: 'US',
     state: 'TX',
     address: ownAddress(findCoin(way.listCoins(null), firstTicker)),
@@ -134,7 +134,11 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
       change({ ticker: next, address: ownAddress(findCoin(coins, next)) }),
     fillOwnAddress: () => change({ address: ownAddress(coin) }),
     canOrder: online && step.kind !== 'ordering' && offer !== undefined && check.kind === 'good',
-    backToForm: () => setStep(EDIT),
+    /** Opens the form again without an amount, so that nobody orders the same twice by mistake. */
+    startOver(): void {
+      fill({ amount: '' });
+      setStep(EDIT);
+    },
   };
 }
 

@@ -27,6 +27,7 @@ export type FiatWay = {
   readonly fetchCountries: () => Promise<readonly Named[]>;
   /** Whether the user types an amount of money or of coins. */
   readonly typed: 'fiat' | 'coin';
+  /** Shown in the empty amount field. A purchase starts with it. */
   readonly firstAmount: string;
   /** A quick check whether an address fits the coin. The service checks it thoroughly. */
   readonly looksRight: (ticker: string, address: string) => boolean;

@@ -31,7 +31,7 @@ function Swap({ start, accounts, onBack }: Omit<Props, 'initialSell'> & { readon
   const { ask, sheet } = useApprovals();
   const [flow] = useState(() => createSwapFlow(ask));
   const step = useSyncExternalStore(flow.subscribe, flow.get);
-  useBack(flow);
+  useBack(flow.leaveReview);
   const config = useDexConfig();
   const form = useSwapForm({ start, accounts, config, onChange: flow.edit });
 

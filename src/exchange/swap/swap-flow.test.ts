@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LIFI_TRICKS, THIEF, ZEROX_TRICKS } from '../../../sandbox/exchange/hostile.ts';
+import { Refusal } from '../../../sandbox/host.ts';
 import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
 import { owner } from '../../outbox/engine/test-app.ts';
 import { app, chain, world } from '../../outbox/engine/test-phone.ts';
@@ -34,13 +35,17 @@ const usdc = () => chain().token('USDC');
 const assetOf = (symbol: string) =>
   assets.find((asset) => asset.symbol === symbol && asset.chainId === 1) as SendAsset;
 
-type Options = { readonly preferred?: Aggregator; readonly permit2Enabled?: boolean };
+type Options = {
+  readonly preferred?: Aggregator;
+  readonly permit2Enabled?: boolean;
+  readonly isMost?: boolean;
+};
 
 function review(sell: string, buy: string, sellAmount: string, options: Options = {}) {
-  const { preferred = 'zerox', permit2Enabled = true } = options;
+  const { preferred = 'zerox', permit2Enabled = true, isMost = false } = options;
   const config = { feeBps: 30, permit2Enabled };
   const order = { sell: assetOf(sell), buy: assetOf(buy), sellAmount, address, config };
-  return hurry(flow.review(async () => ({ ...order, preferred })));
+  return hurry(flow.review(async () => ({ ...order, preferred, isMost })));
 }
 
 function stepOf<Kind extends SwapStep['kind']>(kind: Kind): Extract<SwapStep, { kind: Kind }> {
@@ -221,16 +226,49 @@ test('a press right after a worse figure does not count; "Back" leads to the for
   expect(flow.leaveReview()).toBe(false);
 });
 
-test('a price that has moved too far by then is told as such, and costs nothing', async () => {
-  await review('USDC', 'ETH', '100000000');
-  world.services.swap.zerox.move(-100);
+test.each([
+  ['an estimated', true],
+  ['a quoted', false],
+])(
+  'a price that moves while the sheet is open costs nothing, with %s gas limit',
+  async (_, permit2Enabled) => {
+    await review('USDC', 'ETH', '100000000', { permit2Enabled });
+    const before = chain().transactions.length;
+    ask.mockImplementation(async ({ kind }) => {
+      if (kind === 'evm-tx') world.services.swap.zerox.move(-100);
+      return true;
+    });
+    await hurry(flow.confirm());
+    world.services.swap.zerox.move(100);
+    expect(stepOf('review').reason).toContain('price may have moved');
+    expect(chain().transactions).toHaveLength(before);
+  },
+);
+
+test('a node that does not know the new allowance yet stops no trade', async () => {
+  const [node] = chain().nodes;
+  await review('USDC', 'ETH', '100000000', { permit2Enabled: false });
+  const error = { code: 3, message: 'execution reverted' };
+  node?.refuse('eth_estimateGas', new Refusal(200, { jsonrpc: '2.0', id: 1, error }));
   await hurry(flow.confirm());
-  world.services.swap.zerox.move(100);
-  expect(stepOf('review').reason).toContain('price may have moved');
+  node?.refuse('eth_estimateGas', null);
+  expect(stepOf('ended').end).toMatchObject({ kind: 'sent' });
+});
+
+test('"MAX" sells what the fees leave; any other amount that they exceed gets no review', async () => {
+  chain().setBalance(address, WEI);
+  await review('ETH', 'USDC', String(WEI));
+  expect(stepOf('edit').reason).toBe('Insufficient funds for the amount + fee.');
+  await review('ETH', 'USDC', String(WEI), { isMost: true });
+  const { order, quote } = shown();
+  expect(quote).toHaveProperty('call.value', `0x${BigInt(order.sellAmount).toString(16)}`);
+  expect(BigInt(order.sellAmount)).toBeGreaterThan((WEI * 95n) / 100n);
+  await hurry(flow.confirm());
+  expect(stepOf('ended').end).toMatchObject({ kind: 'sent' });
 });
 
 test('a sheet that is approved much later signs nothing: its price is out of date', async () => {
-  await review('ETH', 'USDC', String(WEI));
+  await review('ETH', 'USDC', String(WEI), { preferred: 'lifi' });
   const before = chain().transactions.length;
   ask.mockImplementation(async () => {
     await passTime(11 * 60_000);

@@ -17,7 +17,11 @@ export async function readCarried(readPacket: ReadPacket): Promise<void> {
   const packets = carried.get().map(({ packet }) => packet);
   const unread = packets.filter(({ raw }) => !contents.has(raw));
   await Promise.all(
-    unread.map(async (packet) => contents.set(packet.raw, await readPacket(packet))),
+    unread.map(async (packet) => {
+      // While its code can't be loaded, a packet stays unread.
+      const content = await readPacket(packet).catch(() => undefined);
+      if (content !== undefined) contents.set(packet.raw, content);
+    }),
   );
 }
 

@@ -35,12 +35,9 @@ export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEnt
 /** Null also when the transaction would use something that another one uses. */
 export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardEntry | null {
   if (!canTake(draft) || !isSigned(signed)) return null;
-  const hard = getOutbox().filter((entry) => entry.kind === 'hard');
-  if (hard.some((entry) => entry.raw === signed.raw)) return null;
-  const rivals = hard.filter(
-    (entry) => entry.status !== 'parked' && signerKey(entry) === signerKey(draft),
-  );
-  if (rivals.length >= MAX_HARD_PER_SIGNER) return null;
+  const isSameBytes = (entry: OutboxEntry) => entry.kind === 'hard' && entry.raw === signed.raw;
+  if (getOutbox().some(isSameBytes)) return null;
+  if (handOffsUnderWay(draft).length >= MAX_HARD_PER_SIGNER) return null;
   const { nonceAccount } = signed;
   if (nonceAccount && reservedSolNonceAccounts().has(nonceAccount)) return null;
   const entry: HardEntry = { ...startWaiting(draft, 'sh'), ...signed, kind: 'hard' };
@@ -48,6 +45,15 @@ export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardE
   const isTaken = signaturesOf(entry).some(({ slots }) => slots.some((one) => used.has(one)));
   return isTaken ? null : entry;
 }
+
+/** The signer's hand-offs that may still go out. */
+export const handOffsUnderWay = (
+  signer: Pick<OutboxDraft, 'asset' | 'fromAddress'>,
+): readonly OutboxEntry[] =>
+  getOutbox().filter(
+    ({ kind, status, ...entry }) =>
+      kind === 'hard' && status !== 'parked' && signerKey(entry) === signerKey(signer),
+  );
 
 const canTake = (draft: OutboxDraft): boolean =>
   isDraft(draft) && draft.asset.family !== 'monero' && getOutbox().length < MAX_QUEUE;

@@ -43,7 +43,8 @@ export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Pr
   if (hasRival(entry)) return Promise.resolve(fail('permanent', OTHER_WAITS));
   const { family, asset, raw, txid, expiresAt, queuedAt: signedAt, fromAddress } = entry;
   const { chainId } = asset;
-  return broadcastSignedPacket({ family, chainId, raw, txid, expiresAt, signedAt, fromAddress });
+  const packet = { family, chainId, raw, txid, expiresAt, signedAt, fromAddress };
+  return broadcastSignedPacket(packet, async () => familyOf(entry).checkHandOff?.(entry));
 }
 
 export async function executeIntent(
@@ -68,7 +69,11 @@ export async function executeIntent(
   }
 }
 
-export async function broadcastSignedPacket(packet: SignedTransaction): Promise<ExecResult> {
+/** `check` is asked before a transaction goes out that the network doesn't have yet. */
+export async function broadcastSignedPacket(
+  packet: SignedTransaction,
+  check: () => Promise<void> = async () => {},
+): Promise<ExecResult> {
   const { family, chainId = 0, raw, txid, expiresAt = Number.POSITIVE_INFINITY } = packet;
   const row = PAYMENT_FAMILIES[family];
   if (!row) return fail('permanent', en('This coin has no hard-send route in this app.'));
@@ -89,6 +94,11 @@ export async function broadcastSignedPacket(packet: SignedTransaction): Promise<
   if (before !== 'missing') return resultOf(before, packet);
   // By the chain's own clock it may still land: of an own payment only the chain says that it can't.
   if (isExpired && packet.fromAddress === undefined) return fail('permanent', EXPIRED);
+  try {
+    await check();
+  } catch (error) {
+    return failWith(error);
+  }
   const answer = await row.broadcast(signed, chainId);
   if (answer.kind === 'taken') return { ok: true, txid, delay: answer.delay };
   try {

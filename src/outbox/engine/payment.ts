@@ -49,6 +49,11 @@ export type PaymentFamily = {
    * absent where none can be handed over.
    */
   readonly readBytes?: ReadBytes;
+  /**
+   * Rejects when the payment would be lost on its recipient, for lack of a memo, or when nobody can tell. A hand-off was
+   * signed without the network, so this phone asks before it sends one.
+   */
+  readonly checkHandOff?: (draft: OutboxDraft) => Promise<void>;
   /** How the chain writes an id. */
   readonly spell: (txid: string) => string;
   /** The transaction's page in an explorer; null where the deployment has none. */

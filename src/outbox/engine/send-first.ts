@@ -1,8 +1,9 @@
 import { readPacket } from '../families/families.ts';
 import { readCarried } from './carried.ts';
-import { goesOutByItself, type Intent, signerKey } from './entry.ts';
+import { goesOutByItself, type Intent, type OutboxEntry, signerKey } from './entry.ts';
 import { familyOf } from './look.ts';
-import { completeIntent, getOutbox } from './outbox.ts';
+import { completeIntent, getOutbox, markParked } from './outbox.ts';
+import { PaymentRefusal } from './refusal.ts';
 import { carriedFrom, openSignatures, signaturesOf } from './signatures.ts';
 import { checkStillWanted } from './still-wanted.ts';
 
@@ -31,10 +32,24 @@ export async function sendOthersFirst(next: Intent): Promise<readonly string[]> 
 
   const handOffs = waiting.filter(({ kind, status }) => kind === 'hard' && status !== 'parked');
   const carried = carriedFrom(signer).filter(({ from }) => from !== undefined);
+  const safe: OutboxEntry[] = [];
+  for (const handOff of handOffs) if (await isSafe(handOff)) safe.push(handOff);
   const refused: string[] = [];
-  for (const signed of [...carried, ...handOffs.flatMap(signaturesOf)]) {
+  for (const signed of [...carried, ...safe.flatMap(signaturesOf)]) {
     const answer = await broadcast(signed, chainId).catch(() => null);
     if (answer?.kind === 'refused') refused.push(...signed.slots);
   }
   return refused;
+}
+
+/** A payment that would be lost for lack of a memo waits for the user, and gives its nonce to the new payment. */
+async function isSafe(handOff: OutboxEntry): Promise<boolean> {
+  try {
+    await familyOf(handOff).checkHandOff?.(handOff);
+    return true;
+  } catch (error) {
+    const isFinal = error instanceof PaymentRefusal && error.kind === 'invalid';
+    if (isFinal) markParked(handOff.id, error.message);
+    return false;
+  }
 }

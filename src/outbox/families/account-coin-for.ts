@@ -61,6 +61,7 @@ export function accountCoinFor(
   return {
     ...facts,
     mostFee: family.mostFee,
+    warnOfUnknown: family.warnOfUnknown,
     quote: (to) => family.quote(address, asset, to),
     checkRecipient: family.checkRecipient,
     getActivity: () => family.getActivity(address, asset),

@@ -20,6 +20,11 @@ export type AccountCoin = {
    * know before he decides it gives as sentences, translated.
    */
   readonly checkRecipient: (draft: OutboxDraft) => Promise<readonly string[] | undefined>;
+  /**
+   * What the user has to know when nobody answers `checkRecipient`, translated. Given for coins of which exchanges
+   * credit a payment only with a memo or a tag.
+   */
+  readonly warnOfUnknown?: (() => string) | undefined;
   /** Pays, and gives the transaction's id. */
   readonly send: (amountBase: bigint, to: string) => Promise<string>;
   /** The newest first. */
@@ -31,6 +36,8 @@ export type CoinQuote = {
   readonly feeBase: bigint;
   /** The most that can be sent: the fee and what the chain keeps as a reserve are taken off. */
   readonly maxBase: bigint;
+  /** The part of the displayed balance that no payment may take: without it the chain refuses the payment. */
+  readonly leastRest?: bigint;
   /** In place of the fee as a number. */
   readonly feeNote?: string;
 };

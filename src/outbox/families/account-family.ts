@@ -24,7 +24,7 @@ import { PaymentRefusal } from '../engine/refusal.ts';
 import { firstFree } from '../engine/signatures.ts';
 import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../engine/trouble-texts.ts';
 import type { AccountCoin, CoinActivityRow, CoinQuote } from './account-coin.ts';
-import type { Caution } from './cautions.ts';
+import { type Caution, UNSURE_HAND_OFF } from './cautions.ts';
 import { findSigner, type Signer } from './find-signer.ts';
 import { passOn } from './pass-on.ts';
 
@@ -35,6 +35,7 @@ export type CoinFacts = {
   readonly isAddress: (text: string) => boolean;
   /** As in `AccountCoin`. */
   readonly mostFee?: bigint;
+  readonly warnOfUnknown?: AccountCoin['warnOfUnknown'];
 };
 
 type Shared = CoinFacts & {
@@ -111,7 +112,8 @@ export function createAccountFamily<State extends CoinQuote>(
   rules: AccountRules<State>,
 ): AccountFamily {
   const { family, read, nextNonce, isFresh = () => true, judge = () => 'unanswered' } = rules;
-  const { placeholder, isAddress, mostFee, spell, getActivity, readBytes, nodes } = rules;
+  const { placeholder, isAddress, mostFee, warnOfUnknown } = rules;
+  const { spell, getActivity, readBytes, nodes } = rules;
   const findWhoIsBehind = async () => nodes !== undefined && compareHosts(nodes);
   const handOver = async (signed: Signed): Promise<unknown> => {
     const send = (hosts: readonly string[]) => rules.send(signed, hosts);
@@ -125,6 +127,11 @@ export function createAccountFamily<State extends CoinQuote>(
     const checks = () => Promise.all([rules.findCautions?.(draft), rules.checkRecipient?.(draft)]);
     const [cautions = []] = await readLedger(checks);
     return cautions;
+  }
+
+  async function checkHandOff(draft: OutboxDraft): Promise<void> {
+    const cautions = await checkRecipient(draft);
+    if (cautions.some(({ waits }) => waits)) throw new PaymentRefusal('later', UNSURE_HAND_OFF);
   }
 
   /** The sender as he is once nothing of his stands before the next transaction. */
@@ -222,6 +229,7 @@ export function createAccountFamily<State extends CoinQuote>(
 
     ...(readBytes && { readBytes }),
     ...(mostFee !== undefined && { mostFee }),
+    ...(warnOfUnknown && { warnOfUnknown, checkHandOff }),
     spell,
     link: (txid) => txPage(family, spell(txid), 0),
   };

@@ -17,12 +17,19 @@ const UNSURE_MEMO = en(
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.',
 );
 
+/** For a hand-off, which another phone may still deliver. */
+export const UNSURE_HAND_OFF = en(
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.",
+);
+
+export const warnOfMemo = (): string =>
+  t(
+    "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.",
+  );
+
 /** Null stands for "nobody could tell". */
 export function cautionMemo(needsMemo: boolean | null): readonly Caution[] {
   if (needsMemo) throw new PaymentRefusal('invalid', NEEDS_MEMO);
   if (needsMemo === false) return [];
-  const text = t(
-    "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.",
-  );
-  return [{ text, waits: UNSURE_MEMO }];
+  return [{ text: warnOfMemo(), waits: UNSURE_MEMO }];
 }

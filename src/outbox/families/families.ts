@@ -1,6 +1,7 @@
 import type { Family } from '../../wallet/send-asset.ts';
 import type { OutboxEntry } from '../engine/entry.ts';
 import type { CarriedPayment, PaymentFamily } from '../engine/payment.ts';
+import { PaymentRefusal } from '../engine/refusal.ts';
 import { signaturesOf } from '../engine/signatures.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { algorandFamily } from './algorand.ts';
@@ -33,13 +34,22 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   monero: null,
 };
 
-/** The transaction in a packet, by its bytes alone; null when they are none of its chain. */
-export const readPacket = async ({
+/**
+ * The transaction in a packet, by its bytes alone; null when they are none of its chain. Rejects when the code that
+ * reads them can't be loaded.
+ */
+export async function readPacket({
   fam,
   raw,
   chainId,
-}: SignedPacket): Promise<CarriedPayment | null> =>
-  (await PAYMENT_FAMILIES[fam]?.readBytes?.(raw, chainId).catch(() => null)) ?? null;
+}: SignedPacket): Promise<CarriedPayment | null> {
+  try {
+    return (await PAYMENT_FAMILIES[fam]?.readBytes?.(raw, chainId)) ?? null;
+  } catch (error) {
+    if (error instanceof PaymentRefusal) throw error;
+    return null;
+  }
+}
 
 /** The page of the newest transaction of a payment; null for one that wasn't signed. */
 export function paymentLink(entry: OutboxEntry): string | null {

@@ -76,3 +76,38 @@ test('refused before the approval: accounts that nobody has opened, and those th
   await expect(hurry(coin.quote())).rejects.toThrow('not funded yet');
   ledger.setBalance(coin.address, 10_000_000_000n);
 });
+
+/** Signs without asking anybody about the recipient. */
+async function handOver(): Promise<void> {
+  const [{ signHardSend }, { warmForEntry }] = await Promise.all([
+    import('../hand-off/sign-hard-send.ts'),
+    import('../hand-off/hand-offs.ts'),
+  ]);
+  await hurry(warmForEntry(phone.draft));
+  await hurry(signHardSend(phone.draft));
+}
+
+test('a hand-off that would be lost for lack of a memo stays here, and holds up no other payment', async () => {
+  const { app, ledger, coin, draft, received } = phone;
+  ledger.listed.add(FRIEND);
+  await handOver();
+  const next = { ...draft, to: coin.address, amountBase: '9' };
+  expect(await hurry(app.payNow(next))).toMatchObject({ kind: 'sent' });
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  expect(app.getOutbox()[0]?.lastError).toContain('needs a memo');
+  expect(received()).toBe(0n);
+  ledger.listed.delete(FRIEND);
+});
+
+test('while the directory is silent, a hand-off waits; then it goes out', async () => {
+  const { app, ledger, draft, received } = phone;
+  const directory = ledger.hosts.at(-1);
+  directory?.behave({ status: 429 });
+  await handOver();
+  await passTime(20_000);
+  expect(received()).toBe(0n);
+  directory?.behave('normal');
+  await waitUntil(() => app.getOutbox().length === 0);
+  await passTime(3000);
+  expect(received()).toBe(BigInt(draft.amountBase));
+});

@@ -18,7 +18,7 @@ import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { createAccountFamily, type Payment } from './account-family.ts';
-import { cautionMemo, NEEDS_MEMO } from './cautions.ts';
+import { cautionMemo, NEEDS_MEMO, warnOfMemo } from './cautions.ts';
 import { hasSigned } from './has-signed.ts';
 
 /** Its nonce is the sequence number. It never gets too old. */
@@ -26,6 +26,7 @@ export const stellarFamily = createAccountFamily({
   family: 'stellar',
   placeholder: en('Stellar address (G...)'),
   isAddress: isValidXlmAddress,
+  warnOfUnknown: warnOfMemo,
   read: readSender,
   checkRecipient,
   findCautions: async ({ to }) => cautionMemo(await isXlmListedWithMemo(spellAddress(to))),

@@ -123,7 +123,7 @@ async function readSender(address: string, _: unknown, to?: string) {
   const isNew = to !== undefined && !recipient?.balanceMutez;
   const feeBase = BigInt(revealed ? STEP_FEE : 2 * STEP_FEE) + (isNew ? NEW_ACCOUNT_FEE : 0n);
   const maxBase = notNegative(balanceMutez - feeBase - LEAST_REST);
-  return { feeBase, maxBase, counter, revealed, branch, level, ttlBlocks };
+  return { feeBase, maxBase, leastRest: LEAST_REST, counter, revealed, branch, level, ttlBlocks };
 }
 
 function spell(txid: string): string {

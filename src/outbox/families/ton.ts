@@ -21,7 +21,7 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { Signed } from '../engine/payment.ts';
 import { createAccountFamily } from './account-family.ts';
-import { cautionMemo } from './cautions.ts';
+import { cautionMemo, warnOfMemo } from './cautions.ts';
 
 /** How long the wallet's contract takes a message. */
 const VALID_SEC = 60;
@@ -40,6 +40,7 @@ export const tonFamily = createAccountFamily({
   family: 'ton',
   placeholder: en('TON address (EQ.../UQ...)'),
   isAddress: isValidTonAddress,
+  warnOfUnknown: warnOfMemo,
   mostFee: FIRST_FEE,
   read: readSender,
   findCautions: async ({ to }) => cautionMemo(await needsTonComment(to)),

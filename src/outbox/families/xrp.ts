@@ -18,10 +18,12 @@ import {
 import { xrpTxHashHex } from '../../chains/xrp/hash.ts';
 import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
 import { en } from '../../core/text.ts';
+import { t } from '../../i18n/translate.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import type { Signed } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
+import { loadCode } from './load-code.ts';
 
 /** How many ledgers may pass until a payment has landed: one or two minutes. */
 const LEDGERS_TO_LAND = 20;
@@ -37,6 +39,10 @@ export const xrpFamily = createAccountFamily({
   nodes: XRP_SERVERS,
   placeholder: en('XRP address (r...)'),
   isAddress: isValidXrpAddress,
+  warnOfUnknown: () =>
+    t(
+      "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.",
+    ),
   read: readSender,
   checkRecipient,
   nextNonce: ({ sequence }) => BigInt(sequence),
@@ -75,7 +81,9 @@ export const xrpFamily = createAccountFamily({
     if (!raw.startsWith(PAYMENT_START)) throw new Error('no XRP payment');
     const bytes = hexToBytes(raw);
     const { account, sequence } = readSignedPayment(bytes);
-    const { isSignedBySender } = await import('../../chains/xrp/is-signed-by-sender.ts');
+    const { isSignedBySender } = await loadCode(
+      () => import('../../chains/xrp/is-signed-by-sender.ts'),
+    );
     const from = isSignedBySender(bytes) && { from: account };
     return { raw, txid: xrpTxHashHex(bytes), slots: [String(sequence)], ...from };
   },

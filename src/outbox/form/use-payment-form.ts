@@ -65,7 +65,9 @@ export function usePaymentForm(options: Options) {
   if (flow.step.kind !== 'sending') reviewed.current = balanceNow;
   const sender = reviewed.current;
   const { decimals, isLastKnown } = sender;
-  const holds = useEtrHolds();
+  const allHolds = useEtrHolds();
+  // E-transfers are paid from the default account.
+  const holds = pathOverride === undefined ? allHolds : [];
   const { chainId, contract } = asset;
   const balance = availableBaseFor(holds, chainId, contract, sender.balance);
   const cap = isLastKnown ? null : balance;

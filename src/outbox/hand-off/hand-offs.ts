@@ -1,9 +1,12 @@
 import type { ApprovalRequest } from '../../approval/approval-request.ts';
 import { ageLabel } from '../../chains/state/age-label.ts';
-import { en } from '../../core/text.ts';
+import { en, fillText } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
+import { handOffsUnderWay, MAX_HARD_PER_SIGNER } from '../engine/enqueue.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
+import { namePayment } from '../engine/name-payment.ts';
+import { getOutbox, MAX_QUEUE } from '../engine/outbox.ts';
 import { polkadotHandOff } from './accounts/polkadot.ts';
 import { stellarHandOff } from './accounts/stellar.ts';
 import { tezosHandOff } from './accounts/tezos.ts';
@@ -52,8 +55,21 @@ export const canCarry = ({ fam }: SignedPacket): boolean => HAND_OFFS[fam] !== n
 /** Why a payment can't be signed for another phone now, in English; null when it can. */
 export function hardAvailability(asset: SendAsset, from: string): string | null {
   const family = HAND_OFFS[asset.family];
-  if (family) return family.blockedReason(asset, from);
+  if (family) return family.blockedReason(asset, from) ?? findLackOfRoom(asset, from);
   return NEVER[asset.family] ?? en('This coin cannot hard-send from the Dadu App.');
+}
+
+function findLackOfRoom(asset: SendAsset, fromAddress: string): string | null {
+  if (getOutbox().length >= MAX_QUEUE) return en('The send queue is full.');
+  const waiting = handOffsUnderWay({ asset, fromAddress });
+  if (waiting.length < MAX_HARD_PER_SIGNER) return null;
+  const payments = waiting.map(namePayment).join(', ');
+  return fillText(
+    en(
+      'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.',
+    ),
+    { payments },
+  );
 }
 
 /** The fee that such a payment would freeze; null when it can't be signed now. */

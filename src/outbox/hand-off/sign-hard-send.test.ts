@@ -102,6 +102,18 @@ test('each payment has a nonce of its own; a parked one gives its back', async (
   expect(getEvmState(1, FROM)?.nonce).toBe('8');
 });
 
+test('a fourth hand-off names the three that have to go out first', async () => {
+  setEvmState(1, FROM, STATE);
+  for (const amountBase of ['1', '2', '3']) {
+    await nonceOfNext(`${amountBase}000000000000000000`);
+  }
+  expect(hardAvailability(ETH, FROM)).toContain(': 1 ETH, 2 ETH, 3 ETH.');
+  await expect(nonceOfNext('4')).rejects.toThrow('1 ETH, 2 ETH, 3 ETH');
+  const [first] = getOutbox();
+  markParked(first?.id ?? '', 'no');
+  expect(hardAvailability(ETH, FROM)).toBeNull();
+});
+
 test('a nonce that was typed wrong holds up nothing once the right one is typed', async () => {
   setEvmState(1, FROM, { ...STATE, nonce: '900' });
   expect(await nonceOfNext('1')).toBe(900);

@@ -25,6 +25,7 @@ import { DELAY_TEXTS, describeTrouble, factOf } from '../engine/trouble-texts.ts
 import { paymentLink } from '../families/families.ts';
 import { Details } from '../form/Details.tsx';
 import { GoesFirst } from '../form/GoesFirst.tsx';
+import { HAND_OFFS } from '../hand-off/hand-offs.ts';
 
 type Action = {
   readonly label: string;
@@ -53,10 +54,14 @@ const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[
   hard: { queued: [STOP], sending: [], parked: [RETRY, STOP], stuck: [], behind: [] },
 };
 
-/** What has ended can't be sent again, and no courier delivers it any more. Calls get old. */
+/**
+ * A payment that has ended can't be sent again, and no courier delivers it any more. Calls get old. Nothing is signed
+ * for a payment whose record is damaged.
+ */
 function actionsOf(entry: OutboxEntry): readonly Action[] {
   const { kind, status, end } = entry;
-  const isOver = kind === 'hard' ? !!end : entry.isCall && (!!end || isOutdatedCall(entry));
+  const isOver =
+    kind === 'hard' ? !!end : entry.isDamaged || (entry.isCall && (!!end || isOutdatedCall(entry)));
   return status === 'parked' && isOver ? [DISCARD] : ACTIONS[kind][status];
 }
 
@@ -122,7 +127,7 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
       {delay && !holdUp && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
       {holdUp && <GoesFirst payment={holdUp} onShow={onShow} />}
       {kind === 'intent' && <Signature entry={entry} />}
-      {kind === 'hard' && status === 'parked' && <TransactionLink entry={entry} />}
+      {kind === 'hard' && (status === 'parked' || delay) && <TransactionLink entry={entry} />}
       {canRaise && RaiseFee && <RaiseFee entry={entry} />}
       {actions.length > 0 && (
         <View style={styles.actions}>
@@ -175,11 +180,13 @@ function Signature({ entry }: { readonly entry: OutboxEntry }) {
           {t('Signed - it may still go through, even after you discard it here.')}
         </Text>
       )}
-      {signaturesOf(entry).length === 0 && (
+      {signaturesOf(entry).length === 0 && entry.status !== 'parked' && (
         <Text style={styles.note}>
-          {t(
-            'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.',
-          )}
+          {HAND_OFFS[entry.family]
+            ? t(
+                'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.',
+              )
+            : t('Unsigned - only this phone can deliver it when back online.')}
         </Text>
       )}
     </>

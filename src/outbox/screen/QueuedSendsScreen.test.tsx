@@ -63,6 +63,11 @@ test.each([
     { ...intent, isCall: true, status: 'parked' },
     ['Discard'],
   ],
+  [
+    'a payment whose record is damaged',
+    { ...intent, status: 'parked', isDamaged: true },
+    ['Discard'],
+  ],
   ['a queued signed send', { ...hard, frozenFee: '1' }, ['Stop trying to send']],
   [
     'a parked signed send',
@@ -111,6 +116,19 @@ test('a payment that waits for an earlier one names it, and neither calls for th
   expect(screen.getAllByText('Waiting')).toHaveLength(2);
   screen.getByText(GOES_OUT_TEXT);
   screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
+});
+
+test('a payment that was refused for its memo has no advice to hand it off', () => {
+  show({ ...intent, status: 'parked', lastError: 'This address needs a memo.' });
+  screen.getByText(/needs a memo/);
+  expect(screen.queryByText(/Sign and hand off/)).toBeNull();
+});
+
+test('a payment that is stuck in the network is no offline payment', () => {
+  show({ ...intent, status: 'stuck', signed: [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }] });
+  screen.getByText('NOT CONFIRMED YET');
+  expect(screen.queryByText('QUEUED SENDS')).toBeNull();
+  expect(screen.queryByText(/offline/)).toBeNull();
 });
 
 test('cancelling and stopping empty the list, and say so', () => {

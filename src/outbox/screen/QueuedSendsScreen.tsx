@@ -19,6 +19,7 @@ import {
   whenOutboxRead,
 } from '../engine/outbox.ts';
 import { delayOf } from '../engine/payment.ts';
+import { openSignatures } from '../engine/signatures.ts';
 import { DELAY_TEXTS } from '../engine/trouble-texts.ts';
 import { OutboxRow, type RaiseFee } from './OutboxRow.tsx';
 import { type MeshDoors, RelaySection } from './RelaySection.tsx';
@@ -37,36 +38,51 @@ export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
     const scrollTo = (_: number, y: number) => scroller.current?.scrollTo({ y });
     rows.current.get(id)?.measureLayout(content.current, scrollTo);
   }, []);
+  const list = (shown: readonly OutboxEntry[]) => (
+    <GroupedList>
+      {shown.map((entry) => (
+        <View key={entry.id} ref={(row) => void rows.current.set(entry.id, row)}>
+          <OutboxRow
+            entry={entry}
+            holdUp={findHoldUp(entry, reasonOf(entry))}
+            onShow={show}
+            RaiseFee={RaiseFee}
+          />
+        </View>
+      ))}
+    </GroupedList>
+  );
+  const sent = entries.filter(wasSent);
+  const queued = entries.filter((entry) => !wasSent(entry));
   return (
     <ScrollView ref={scroller} contentContainerStyle={styles.content}>
       <View ref={content} />
-      <SectionLabel>{t('Queued sends')}</SectionLabel>
-      <Text style={styles.note}>
-        {t(
-          'Sends you sign or queue while offline live here until they reach the internet - by this phone when it reconnects, or by any phone you hand one to.',
-        )}
-      </Text>
-      {entries.length === 0 ? (
-        <NothingQueued />
-      ) : (
-        <GroupedList>
-          {entries.map((entry) => (
-            <View key={entry.id} ref={(row) => void rows.current.set(entry.id, row)}>
-              <OutboxRow
-                entry={entry}
-                holdUp={findHoldUp(entry, reasonOf(entry))}
-                onShow={show}
-                RaiseFee={RaiseFee}
-              />
-            </View>
-          ))}
-        </GroupedList>
+      {sent.length > 0 && (
+        <>
+          <SectionLabel>{t('Not confirmed yet')}</SectionLabel>
+          {list(sent)}
+        </>
+      )}
+      {(queued.length > 0 || sent.length === 0) && (
+        <>
+          <SectionLabel>{t('Queued sends')}</SectionLabel>
+          <Text style={styles.note}>
+            {t(
+              'Sends you sign or queue while offline live here until they reach the internet - by this phone when it reconnects, or by any phone you hand one to.',
+            )}
+          </Text>
+          {queued.length > 0 ? list(queued) : <NothingQueued />}
+        </>
       )}
       <HandedOff />
       <RelaySection {...doors} />
     </ScrollView>
   );
 }
+
+/** Whether this phone has handed the payment to the network, and it may still land. */
+const wasSent = (entry: OutboxEntry): boolean =>
+  !!delayOf(entry.status) || (entry.kind === 'intent' && openSignatures(entry).length > 0);
 
 function reasonOf({ status, lastError }: OutboxEntry): string | undefined {
   const delay = delayOf(status);

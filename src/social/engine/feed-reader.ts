@@ -225,8 +225,11 @@ export class FeedReader {
 
   private takeStatus(line: Line, status: RelayStatus): void {
     // What is set now is sent as soon as the socket takes it.
-    if (status === 'open') this.ask(line);
-    else if (status === 'closed') {
+    if (status === 'open') {
+      this.ask(line);
+      line.meta.resume();
+      line.names.resume();
+    } else if (status === 'closed') {
       this.ownPast.takeEnd(line.relay.url, false);
       line.names.end();
     }
@@ -236,19 +239,18 @@ export class FeedReader {
   /** From where the store has got to. */
   private ask(line: Line): void {
     const state = getSocialState();
-    const { relay, intake, isOutbox, meta, names } = line;
+    const { relay, intake, isOutbox, meta } = line;
     if (this.isFeedOpen) this.askFollowing(line);
     if (isOutbox || !state.owner) return;
     this.ownPast.begin(relay.url);
     relay.subscribeNamed('self', selfFilters(state.owner));
     relay.subscribeNamed('notify', notifyFilters(state.owner, getCursor('notify', relay.url)));
-    names.resume();
     if (!this.isFeedOpen) return;
     relay.subscribeNamed(
       'square',
       intake.resume('square', squareFilters(getCursor('square', relay.url))),
     );
-    if (!meta.ask(state.follows)) meta.resume();
+    meta.ask(state.follows);
     this.lookUps.ask();
   }
 

@@ -17,11 +17,18 @@ import { useApprovals } from '../../calls/use-approvals.tsx';
 import { type End, ExchangeEnd } from '../../ExchangeEnd.tsx';
 import { ExchangePage } from '../../ExchangePage.tsx';
 import { exchangeErrorText } from '../../exchange-error.ts';
+import { useBack } from '../../use-back.ts';
 import type { Burn } from './burns.ts';
 import { claimBurn } from './claim-burn.ts';
 import { useExitProof } from './use-exit-proof.ts';
 
-type Props = { readonly burn: Burn; readonly onDone: () => void };
+type Props = {
+  readonly burn: Burn;
+  /** Returns to the previous view without a claim. */
+  readonly onBack: () => void;
+  /** Called when the user has seen the outcome of the claim. */
+  readonly onDone: () => void;
+};
 
 const STATES = en({
   ready: 'Ready to claim',
@@ -40,7 +47,7 @@ const describeWait = () =>
     : t('This page keeps checking while it is open.');
 
 /** Waits for the proof of a burn on Polygon and then claims the tokens on Ethereum. */
-export function PosClaimPanel({ burn, onDone }: Props) {
+export function PosClaimPanel({ burn, onBack, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const { ask, sheet } = useApprovals();
   const probe = useExitProof(burn.hashes);
@@ -48,6 +55,11 @@ export function PosClaimPanel({ burn, onDone }: Props) {
   const [reason, setReason] = useState<string | null>(null);
   const [end, setEnd] = useState<End | null>(null);
   const payload = probe?.status === 'ready' ? probe.payload : null;
+  useBack(() => {
+    if (end) onDone();
+    else onBack();
+    return true;
+  });
 
   async function claim(proof: string): Promise<void> {
     setIsBusy(true);
@@ -107,7 +119,7 @@ export function PosClaimPanel({ burn, onDone }: Props) {
             onPress={() => void openLink(settings.polygonPortal)}
           />
         )}
-        <TextButton title={t('Back')} onPress={onDone} />
+        <TextButton title={t('Back')} onPress={onBack} />
       </ExchangePage>
       {sheet}
     </>

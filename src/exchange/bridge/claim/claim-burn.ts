@@ -44,13 +44,17 @@ export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<
 export function useOpenBurns(address: string): readonly Burn[] {
   const burns = useSyncExternalStore(savedBurns.subscribe, savedBurns.get);
   const payments = useSyncExternalStore(subscribePayments, getPayments);
-  const endOf = (purpose: string) =>
-    payments.find((payment) => payment.kind === 'intent' && payment.purpose === purpose)?.end;
+  const find = (purpose: string) =>
+    payments.find((payment) => payment.kind === 'intent' && payment.purpose === purpose);
   const isOver = (burn: Burn): boolean =>
-    endOf(purposeOf(burn)) === 'landed' || isLoss(endOf(burn.purpose));
+    find(purposeOf(burn))?.end === 'landed' || isLoss(find(burn.purpose)?.end);
+  const isBeingClaimed = (burn: Burn): boolean => {
+    const claim = find(purposeOf(burn));
+    return claim?.status === 'sent' && !claim.end;
+  };
   const over = burns.filter(isOver);
   useEffect(() => {
     for (const { purpose } of over) forgetBurn(purpose);
   }, [over]);
-  return burns.filter((burn) => burn.address === address && !isOver(burn));
+  return burns.filter((burn) => burn.address === address && !isOver(burn) && !isBeingClaimed(burn));
 }

@@ -10,6 +10,7 @@ import type { OutboxDraft } from '../../engine/entry.ts';
 import type { Answer, Fate, PaymentFamily, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
+import { loadCode } from '../load-code.ts';
 import { passOn } from '../pass-on.ts';
 import { readChain } from '../read-chain.ts';
 import { readNote, signEvmCall } from './evm-call.ts';
@@ -56,7 +57,7 @@ export const evmPayments: PaymentFamily = {
   },
 
   async readBytes(raw, chainId) {
-    const { readEvmBytes } = await import('./evm-bytes.ts');
+    const { readEvmBytes } = await loadCode(() => import('./evm-bytes.ts'));
     const { from, nonce, chainId: signedFor } = await readEvmBytes(raw);
     // On any other chain it would look as if something else had taken its place.
     if (signedFor !== chainId) throw new Error('signed for another chain');

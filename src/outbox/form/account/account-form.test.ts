@@ -23,7 +23,8 @@ const review = (changes: Partial<AccountCoin>, amountBase = '5000000') =>
   accountForm({ ...coin, ...changes }).review({ ...DRAFT, amountBase });
 
 const rejecting = (error: Error) => ({ quote: () => Promise.reject(error) });
-const SILENT = rejecting(new PaymentRefusal('unreached', 'no answer'));
+const unreached = () => Promise.reject(new PaymentRefusal('unreached', 'no answer'));
+const SILENT = { quote: unreached };
 
 test('everything that can be spent passes, and shows its fee', async () => {
   expect(await review({})).toMatchObject({
@@ -37,6 +38,20 @@ test.each<[string, Partial<AccountCoin>, string]>([
   ['no account', rejecting(new PaymentRefusal('funds', 'no account')), '1'],
 ])('refused: %s', async (reason, changes, amountBase) => {
   await expect(review(changes, amountBase)).rejects.toThrow(reason);
+});
+
+test('while the chain is silent, the user reads that the recipient may need a memo', async () => {
+  const silent = { ...SILENT, checkRecipient: unreached, warnOfUnknown: () => 'memo?' };
+  expect((await review(silent)).cautions).toEqual(['memo?']);
+  // A silent quote hides nothing that is known about the recipient.
+  const checkRecipient = async () => ['a tag?'];
+  expect((await review({ ...silent, checkRecipient })).cautions).toEqual(['a tag?']);
+});
+
+test('MAX leaves what the chain keeps, also while another payment is on its way', async () => {
+  const quote = async () => ({ ...QUOTE, leastRest: 1n });
+  const draft = { ...DRAFT, amountBase: '3000000' };
+  expect(await accountForm({ ...coin, quote }).most(draft)).toBe('2999987');
 });
 
 test('without an answer the user can still decide, and send all where the fee has a limit', async () => {

@@ -25,8 +25,9 @@ export const accountForm = (coin: AccountCoin): FamilyForm => ({
 });
 
 /** The chain doesn't know yet what the wallet's other payments will take. */
-function mostOf({ maxBase, feeBase }: CoinQuote, draft: OutboxDraft, available: string): bigint {
-  const left = leftOf(draft, available, feeBase);
+function mostOf(quote: CoinQuote, draft: OutboxDraft, available: string): bigint {
+  const { maxBase, feeBase, leastRest = 0n } = quote;
+  const left = leftOf(draft, available, feeBase + leastRest);
   return left < maxBase ? left : maxBase;
 }
 
@@ -41,16 +42,19 @@ async function review(
   available: string | null = null,
 ): Promise<Review> {
   const { symbol, decimals } = coin;
-  const checks = Promise.all([coin.quote(draft.to), coin.checkRecipient(draft)]);
-  const [quote, cautions] = (await unlessSilent(checks)) ?? [];
+  const [quote, known] = await Promise.all([
+    unlessSilent(coin.quote(draft.to)),
+    unlessSilent(coin.checkRecipient(draft)),
+  ]);
   const most = quote && (available === null ? quote.maxBase : mostOf(quote, draft, available));
-  if (most === undefined) await findOutWhetherOnline();
+  if (most === null) await findOutWhetherOnline();
   else if (BigInt(draft.amountBase) > most) {
     const max = formatAmount(most, decimals);
     throw new Error(
       t('Amount exceeds your spendable balance (max {max} {symbol}).', { max, symbol }),
     );
   }
+  const warning = known === null && coin.warnOfUnknown?.();
   return {
     subject: {
       kind: 'account-tx',
@@ -60,7 +64,7 @@ async function review(
       to: draft.to,
     },
     ...(quote && { reviewed: quote.feeBase }),
-    cautions,
+    cautions: warning ? [warning] : (known ?? []),
   };
 }
 

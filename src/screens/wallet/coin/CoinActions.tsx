@@ -80,7 +80,7 @@ export function CoinActions({
             asset,
             wallet,
             accounts,
-            onBack: () => change({ tab: 'receive' }),
+            onBack: () => change({ tab: 'receive', isAtActivity: true }),
             onShowPayment,
           })
         )}

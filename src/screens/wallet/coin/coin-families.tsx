@@ -47,12 +47,13 @@ export const COIN_FAMILIES: Readonly<Record<Family, CoinFamily>> = {
 
 function readEsplora(getActivity: (address: string) => Promise<readonly BtcActivityRow[]>) {
   return async (address: string): Promise<readonly CoinEntry[]> =>
-    (await getActivity(address)).map(({ txid, netSats, blockTime, confirmed }) => ({
+    (await getActivity(address)).map(({ txid, netSats, blockTime, confirmed, sent }) => ({
       txid,
       direction: netSats > 0n ? 'in' : 'out',
-      amount: netSats < 0n ? -netSats : netSats,
+      amount: sent?.sats ?? (netSats < 0n ? -netSats : netSats),
       isPending: !confirmed,
       ...(blockTime !== null && { timeSec: blockTime }),
+      ...(sent && { to: sent.to }),
     }));
 }
 

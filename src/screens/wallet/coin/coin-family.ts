@@ -38,7 +38,7 @@ export type CoinEntry = {
   readonly timeSec?: number;
   readonly block?: number;
   readonly memo?: string;
-  /** The recipient of a payment that the explorer doesn't list yet. */
+  /** The recipient of a payment from the displayed wallet. */
   readonly to?: string;
 };
 

@@ -24,7 +24,7 @@ export type PanelProps = {
   readonly wallet: CoinWallet;
   /** The user's default accounts. The exchange uses them, whichever wallet the page shows. */
   readonly accounts: AccountMap;
-  /** Returns to the first tab. */
+  /** Leaves the panel once its payment is made: the page then shows the activity. */
   readonly onBack: () => void;
   /** Opens the entry of a payment that was made here. */
   readonly onShowPayment: (draft: OutboxDraft) => void;

@@ -1,0 +1,25 @@
+import { parseAmountInput } from '../../core/amount-input.ts';
+import { getPayments } from '../../outbox/engine/payment-list.ts';
+import type { CheckoutManifest } from './manifest.ts';
+import { assetForPayCode } from './pay-asset.ts';
+
+/**
+ * Whether the user has sent the whole amount since he read the payment link, in ms. An earlier payment may have been for
+ * another order, because some merchants use one address for all of them.
+ */
+export function isPaidSince(
+  readAt: number,
+  { payTo, amount, assetCode }: CheckoutManifest,
+): boolean {
+  const asset = assetForPayCode(assetCode);
+  if (!asset) return false;
+  const wanted = BigInt(parseAmountInput(amount, asset.decimals));
+  return getPayments().some(
+    (payment) =>
+      payment.to === payTo &&
+      payment.asset.key === asset.key &&
+      BigInt(payment.amountBase) >= wanted &&
+      payment.queuedAt >= readAt &&
+      (payment.end === 'landed' || (payment.status === 'sent' && !payment.end)),
+  );
+}
