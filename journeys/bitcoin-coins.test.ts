@@ -56,6 +56,24 @@ journey('five outputs go out at once, and the link leads to the payment', async 
   await (await opened).getByText(payment?.txid ?? '').waitFor();
 });
 
+journey(
+  'after "Done" the payment is in view, and the explorer changes neither amount nor recipient',
+  async ({ world }) => {
+    const { phone, coins } = await openWallet(world);
+    coins.bitcoin.isMining = false;
+    await pay(phone, { family: 'bitcoin', amount: '0.001' });
+    await phone.page.getByText('Sent', { exact: true }).waitFor();
+    await press(phone, 'Done');
+    const row = phone.page.getByRole('link', { name: /^0\.001 BTC\s*To bc1/ });
+    const isInView = () =>
+      row.evaluate((element) => element.getBoundingClientRect().bottom <= innerHeight);
+    await expect.poll(isInView).toBe(true);
+    coins.bitcoin.isMining = true;
+    await phone.page.getByText('pending', { exact: true }).waitFor({ state: 'detached' });
+    await row.waitFor();
+  },
+);
+
 journey('a node breaks off, explorers lag: two payments arrive, each once', async ({ world }) => {
   const { phone, coins } = await openWallet(world);
   coins.bitcoin.isMining = false;

@@ -58,6 +58,7 @@ journey('what arrives shows after a pull', async ({ world }) => {
   const chain = world.sandbox.services.evm.chain(1);
   chain.setBalance(OWNER, parseEther('2.25'));
   chain.token('USDC').setBalance(OWNER, parseUnits('512.5', 6));
+  await page.getByText('TOTAL BALANCE').scrollIntoViewIfNeeded();
   await drag(page, 150, 350);
   await row(page, 'ETH').getByText('2.25', { exact: true }).waitFor();
   await row(page, 'USDC').getByText('512.5', { exact: true }).waitFor();

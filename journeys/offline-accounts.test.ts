@@ -53,6 +53,30 @@ handOver('stellar', ({ stellar }) => stellar);
 handOver('tezos', ({ tezos }) => tezos);
 handOver('polkadot', ({ polkadot }) => polkadot);
 
+journey('an exchange gets no lumens without a memo, also from a hand-off', async ({ world }) => {
+  const phone = await world.openPhone();
+  await createWallet(phone);
+  const { page } = phone;
+  const { stellar } = world.sandbox.services;
+  const exchange = await friendsAddress('stellar');
+  stellar.listed.add(exchange);
+  await addCoin(phone, { family: 'stellar' });
+  await rowOf(phone, { family: 'stellar' }).click();
+  await page.getByRole('tab', { name: 'Send' }).click();
+  await page.getByText('Chain state as of').waitFor(SLOW);
+  await phone.setOnline(false);
+  await page.getByRole('textbox', { name: 'Recipient address' }).fill(exchange);
+  await page.getByRole('textbox', { name: 'Amount to send' }).fill('12.5');
+  await press(phone, 'Review');
+  await page.getByText(/^Nobody could tell whether this address needs a memo/).waitFor(SLOW);
+  await press(phone, 'Sign and hand off');
+  await press(phone, 'Done');
+  await phone.setOnline(true);
+  await page.getByRole('button', { name: 'Queued sends' }).click(SLOW);
+  await page.getByText(/This address needs a memo/).waitFor(SLOW);
+  expect(stellar.payments).toEqual([]);
+});
+
 journey(
   'a wallet that was never online pays with the number that its user types',
   async ({ world }) => {

@@ -5,6 +5,7 @@ import { journey, type Phone } from './kit.ts';
 import { createWallet, importWallet, KNOWN_ADDRESSES } from './steps.ts';
 
 const BASE = 8453;
+const ZKSYNC = 324;
 
 journey('ether becomes USDC on Base, and ether again by a signature', async ({ world }) => {
   const phone = await world.openPhone();
@@ -30,6 +31,27 @@ journey('ether becomes USDC on Base, and ether again by a signature', async ({ w
   await finish(phone);
   await expect.poll(usdc).toBe(499_100_000n);
 });
+
+journey(
+  '"MAX" sells all ether that the gas leaves, where a trade needs much gas',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    await importWallet(phone);
+    const chain = world.sandbox.services.evm.chain(ZKSYNC);
+    chain.setBalance(KNOWN_ADDRESSES.ethereum, 10n ** 15n);
+    await press(phone, 'Swap');
+    await choose(phone, 'source', 'ETH', 'ZKsync Era');
+    await choose(phone, 'destination', 'USDC', 'ZKsync Era');
+    await page.getByText('Balance: 0.001 ETH').waitFor();
+    await press(phone, 'Use maximum balance');
+    await press(phone, 'Review swap');
+    await confirm(phone);
+    await finish(phone);
+    await expect.poll(() => chain.transactions.at(-1)?.state).toBe('mined');
+    expect(chain.balanceOf(KNOWN_ADDRESSES.ethereum)).toBeLessThan(10n ** 14n);
+  },
+);
 
 journey('SOL becomes USDC, but nobody signs what takes more, now or later', async ({ world }) => {
   const phone = await world.openPhone();

@@ -306,23 +306,32 @@ test.each([1, 2, 3])(
       await pass(1000);
     }
     async function join(phone: TestPhone): Promise<void> {
-      if (!phone.app || joinedAt.has(phone)) return;
-      phone.app.joinGroup(phone.signer(), phone.key, invite ?? pick([]));
+      if (!phone.app || !phone.isOnline || joinedAt.has(phone)) return;
+      if (invite) phone.app.joinGroup(phone.signer(), phone.key, invite);
       joinedAt.set(phone, Date.now());
       await pass(5000);
     }
     const acts: ((phone: TestPhone) => unknown)[] = [
       ...[write, write, write],
       () => join(pick(guests)),
-      (phone) => (phone.app ? phone.kill() : phone.start()),
+      ...[1, 2, 3].map(() => (phone: TestPhone) => (phone.app ? phone.kill() : phone.start())),
+      (phone) => phone.setOnline(!phone.isOnline),
+      () => {
+        pick([...relays.values()]).badness = random() * 0.3;
+      },
     ];
-    for (let step = 0; step < 60; step += 1) {
+    await pass(MINUTE_MS);
+    for (let step = 0; step < 80; step += 1) {
       await pick(acts)(pick(phones));
       await pass(pick([50, 20_000, 10 * MINUTE_MS]));
     }
-    for (const phone of phones) if (!phone.app) await phone.start();
+    for (const relay of relays.values()) relay.badness = 0;
+    for (const phone of phones) {
+      phone.setOnline(true);
+      if (!phone.app) await phone.start();
+    }
     for (const phone of guests) await join(phone);
-    await pass(10 * MINUTE_MS);
+    await pass(5 * 60 * MINUTE_MS);
     for (const phone of phones) {
       const held = (phone.app?.getChatState().convs['g:class'] ?? []).map(contentOf);
       const texts = held.flatMap(({ text, envelope }) => (envelope ? [] : text));

@@ -79,7 +79,11 @@ function ApprovalContent({ req, decision }: ContentProps) {
   const { canDecide, decide, hearTap } = decision;
   const isClear = isClearDeal(req, review, warnings);
   const hasFold = review.deal !== null || (req.kind === 'tx-info' && req.trade !== undefined);
-  const reading = useReading({ isSettled: !isDecoding, slack: hasFold ? FOLD_HEIGHT : 0 });
+  const reading = useReading({
+    isSettled: !isDecoding,
+    isRestClear: isClear || (SIMPLE.includes(req.kind) && warnings.length === 0),
+    slack: hasFold ? FOLD_HEIGHT : 0,
+  });
   const isWhole = review.deal === null || countMissing(review.deal) === 0;
   const canApprove = canDecide && !isDecoding && reading.hasFinished && isWhole;
   // On a phone that lies on its side, one row more would cover who is paid.
@@ -106,9 +110,11 @@ function ApprovalContent({ req, decision }: ContentProps) {
           review={review}
           isDangerous={warnings.some(({ level }) => level === 'danger')}
         />
-        <Circumstances req={req} deal={review.deal} />
-        <ApprovalBody req={req} review={review} isClear={isClear} />
-        {isFlat && handOff}
+        <View onLayout={reading.hearRest} style={styles.rest}>
+          <Circumstances req={req} deal={review.deal} />
+          <ApprovalBody req={req} review={review} isClear={isClear} />
+          {isFlat && handOff}
+        </View>
       </ScrollView>
       <View onTouchStart={hearTap} style={[styles.footer, isFlat && styles.flatFooter]}>
         <View style={styles.row}>
@@ -132,7 +138,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
               title={isDecoding ? t('Decoding…') : req.deferred ? t('Queue send') : t('Approve')}
               accessibilityLabel={t('Approve')}
               disabled={!canApprove}
-              onPress={() => decide(true, 'soft')}
+              onPress={() => reading.isTapLate() || decide(true, 'soft')}
             />
           )}
         </View>
@@ -151,6 +157,9 @@ function ApprovalContent({ req, decision }: ContentProps) {
 
 /** The button that unfolds the bytes stands at the end, and says nothing about them. */
 const FOLD_HEIGHT = 60;
+
+/** Payments that have nothing but an amount and a recipient. */
+const SIMPLE: readonly ApprovalRequest['kind'][] = ['sol-tx', 'utxo-tx', 'account-tx'];
 
 /** The first lines say it all. */
 function isClearDeal(
@@ -243,6 +252,7 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
   StyleSheet.create({
     scroller: { flexGrow: 0, outlineStyle: 'solid', outlineWidth: 0 },
     content: { gap: space.sm, padding: space.lg, paddingTop: space.xl },
+    rest: { gap: space.sm },
     title: { ...TYPE.title, color: muted, textAlign: 'center' },
     failure: { ...TYPE.body, color: text, textAlign: 'center', padding: space.xl },
     fact: { ...TYPE.secondary, color: muted, textAlign: 'center' },

@@ -19,32 +19,37 @@ const PAGE_SHARE = 0.8;
 type Options = {
   /** Nothing will be added any more, unless the user unfolds it. */
   readonly isSettled: boolean;
-  /** This much at the end needs no reading. */
+  /** The last part adds nothing to what was said before, and needs no reading. */
+  readonly isRestClear: boolean;
+  /** This much at the end never needs any. */
   readonly slack: number;
 };
 
 /** Follows how far the user has read what a scroll view holds. What fits into it has been read at once. */
-export function useReading({ isSettled, slack }: Options) {
+export function useReading({ isSettled, isRestClear, slack }: Options) {
   const scroller = useRef<ScrollView>(null);
-  const sizes = useRef({ view: 0, content: 0, offset: 0 });
+  const sizes = useRef({ view: 0, content: 0, rest: 0, offset: 0 });
   const hasRead = useRef(false);
+  /** When "Read on" has become "Approve". */
+  const changedAt = useRef(Number.NEGATIVE_INFINITY);
   const [progress, setProgress] = useState<Progress>('rested');
   const [tapCount, setTapCount] = useState(0);
 
   function look(change: Partial<typeof sizes.current>): void {
     sizes.current = { ...sizes.current, ...change };
-    const { view, content, offset } = sizes.current;
+    const { view, content, rest, offset } = sizes.current;
     if (view === 0 || content === 0) return;
-    const isAtEnd = offset + view + slack >= content;
+    const isAtEnd = offset + view + (isRestClear ? rest : slack) >= content;
     // What has been read once may grow.
     if (hasRead.current) return;
     if (!isAtEnd) setProgress('reading');
+    else if (offset === 0) setProgress('rested');
     else if (isSettled) setProgress((now) => (now === 'reading' ? 'finished' : now));
   }
 
   // The end may be in view already when the last words come.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the sizes of this moment count
-  useEffect(() => look({}), [isSettled]);
+  useEffect(() => look({}), [isSettled, isRestClear]);
 
   // A sheet that opens has its final height only after a moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tap begins the wait anew
@@ -52,6 +57,7 @@ export function useReading({ isSettled, slack }: Options) {
     if (progress === 'reading' || !isSettled) return;
     const timer = setTimeout(() => {
       hasRead.current = true;
+      if (progress === 'finished') changedAt.current = Date.now();
       setProgress('rested');
     }, REST_MS);
     return () => clearTimeout(timer);
@@ -60,11 +66,15 @@ export function useReading({ isSettled, slack }: Options) {
   return {
     /** Until then nothing can be approved. */
     hasFinished: progress === 'rested',
+    /** A tap may have begun on "Read on" and end on "Approve". */
+    isTapLate: () => Math.abs(Date.now() - changedAt.current) < REST_MS,
     readOn(): void {
       setTapCount(tapCount + 1);
       const { view, offset } = sizes.current;
       scroller.current?.scrollTo({ y: offset + view * PAGE_SHARE, animated: true });
     },
+    /** For the last part in the scroll view. */
+    hearRest: ({ nativeEvent }: LayoutChangeEvent) => look({ rest: nativeEvent.layout.height }),
     /** For the scroll view. */
     props: {
       ref: scroller,

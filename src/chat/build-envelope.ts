@@ -29,12 +29,12 @@ export const buildGroupMessage = (
   return envelopeJson({ ...carrier, js: listJoined(group), ag: isRepeated ? 1 : undefined });
 };
 
-/** After a week nobody is sent what was written since he joined. */
-const NEW_SEC = 604_800;
+/** So long a new member is sent what he has missed since he joined. */
+export const NEWCOMER_SEC = 604_800;
 
 function listJoined({ members, joinedAt = {} }: Group): readonly number[] {
   const dates = members.map((member) => joinedAt[member] ?? 0);
-  const known = dates.map((date) => (date > nowSec() - NEW_SEC ? date : 0));
+  const known = dates.map((date) => (date > nowSec() - NEWCOMER_SEC ? date : 0));
   return known.some((date) => date > 0) ? known : [];
 }
 

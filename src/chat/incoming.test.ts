@@ -185,6 +185,33 @@ test('a conversation keeps its newest 200 messages, and no message that is older
   expect(textsOf(ann)?.at(-1)).toBe('just now');
 });
 
+test('a member who floods a group pushes out what he wrote himself, and nothing of the others', () => {
+  const group = { id: 'g', name: 'G', members: [ann, bob, me], creator: ann, createdAt: 0 };
+  const write = (sender: string, text: string) =>
+    appendIncoming([testWrap(sender, buildGroupMessage(group, text))]);
+  const ofAnn = Array.from({ length: 50 }, (_, at) => `Ann ${at}`);
+  for (const text of ofAnn) write(ann, text);
+  appendOutgoing('g:g', 'w', 'mine', NOW_SEC, me);
+  for (let at = 0; at < 205; at += 1) write(bob, `x ${at}`);
+  const texts = getChatState().convs['g:g']?.map((message) => contentOf(message).text);
+  expect(texts?.slice(0, 52)).toEqual([...ofAnn, 'mine', 'x 56']);
+  expect(texts).toHaveLength(200);
+  // The user has written less than Bob: whatever he had written has its place.
+  expect(isPushedOut(getChatState(), 'g:g', 5)).toBe(false);
+});
+
+test('what a member sends again stands by its date, and once', () => {
+  const group = { id: 'g', name: 'G', members: [ann, bob, cyd, me], creator: ann, createdAt: 0 };
+  const write = (sender: string, text: string, ago: number, isRepeated = false) =>
+    testWrap(sender, buildGroupMessage(group, text, testKey(9), isRepeated), { at: NOW_SEC - ago });
+  appendIncoming([write(ann, 'second', 20)]);
+  appendIncoming([write(bob, 'first', 40, true), write(ann, 'second', 20, true)]);
+  // Whoever copies the id keeps no message of somebody else away.
+  appendIncoming([write(cyd, 'third', 10, true), write(bob, 'first', 40)]);
+  const texts = getChatState().convs['g:g']?.map((message) => contentOf(message).text);
+  expect(texts).toEqual(['first', 'second', 'third']);
+});
+
 test('neither reactions nor people who aren’t in the group push out what was written there', () => {
   const group = { id: 'g', name: 'G', members: [ann, bob, me], creator: ann, createdAt: 0 };
   const write = (sender: string, text: string) =>
@@ -285,8 +312,8 @@ test('signals go to their handler once, unless they are old, and are never filed
   // His clock is two hours behind.
   const results = appendIncoming([fresh, fresh, old(true), old(false)]);
   expect(results).toEqual([true, false, false, true]);
-  const call = [ann, { dadu: 1, t: 'rtc-hello' }];
-  expect(handler.mock.calls).toEqual([call, call]);
+  const call = (at: number) => [ann, { dadu: 1, t: 'rtc-hello' }, at];
+  expect(handler.mock.calls).toEqual([call(NOW_SEC - 599), call(NOW_SEC - 7200)]);
   expect(getChatState().convs).toEqual({});
   setRtcHandler(null);
 });

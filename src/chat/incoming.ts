@@ -1,5 +1,4 @@
 import type { UnwrappedDm } from '../core/nostr/gift-wrap.ts';
-import type { HandledWrap } from '../core/nostr/handled-wrap.ts';
 import { nowSec } from '../core/now-sec.ts';
 import { buildJoinedNote } from './build-envelope.ts';
 import {
@@ -31,8 +30,16 @@ import { parseEnvelope } from './parse-envelope.ts';
 import { type Content, claimedTokenOf, contentOf } from './read-envelope.ts';
 import { noteUntold } from './untold.ts';
 
-/** The source is the relay that brought it, or another phone. */
-export type IncomingWrap = HandledWrap & { readonly source?: string };
+/** A gift wrap that was opened, or proved to hold nothing for us: it need never be opened again. */
+export type HandledWrap = {
+  readonly id: string;
+  /** Null when nothing in it is for us. */
+  readonly dm: UnwrappedDm | null;
+  /** It lay on a relay or on another phone: the user may have read it elsewhere. */
+  readonly hadWaited: boolean;
+  /** The relay that brought it, or another phone. */
+  readonly source?: string | undefined;
+};
 
 /** Takes what phones tell each other to find a direct connection, with its date by the sender's clock, in seconds. */
 export type RtcHandler = (senderPub: string, envelope: RtcEnvelope, sentAt: number) => void;
@@ -55,7 +62,7 @@ export function setRtcHandler(handler: RtcHandler | null): void {
  * Files opened wraps, all in one change, and notes them as handled. True for those that brought
  * something new. Without an owner nothing is taken and nothing noted.
  */
-export function appendIncoming(wraps: readonly IncomingWrap[]): readonly boolean[] {
+export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[] {
   const { owner } = getChatState();
   if (!owner) return wraps.map(() => false);
   let state = getChatState();
@@ -90,7 +97,7 @@ export function appendIncoming(wraps: readonly IncomingWrap[]): readonly boolean
   return taken;
 }
 
-type Opened = IncomingWrap & { readonly dm: UnwrappedDm };
+type Opened = HandledWrap & { readonly dm: UnwrappedDm };
 type Text = Pick<ChatMessage, 'wrapId' | 'text'>;
 
 /** Learns what a message tells of its group, and files it with a note for each person who is new there. */

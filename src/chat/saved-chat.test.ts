@@ -61,6 +61,20 @@ test('everything comes back after a restart', () => {
   expect(getChatState()).toEqual(before);
 });
 
+test('what earlier versions had still to tell about a group is told', () => {
+  const group = {
+    ...{ id: 'g', name: 'G', members: [me, ann], creator: me, createdAt: 1, changedAt: 2 },
+    untold: { who: ann, at: 3 },
+    misled: [{ who: bob, at: 4, name: 'Old' }],
+  };
+  hydrateChat(new Map([...asTexts(), ['groups', JSON.stringify({ 'g:g': group })]]));
+  expect(getChatState().groups['g:g']?.untold).toEqual([
+    { to: me, at: 2 },
+    { about: ann, at: 3 },
+    { to: bob, at: 4, name: 'Old' },
+  ]);
+});
+
 test('a new message writes a few small parts, however much is stored', () => {
   for (const wrap of Array.from({ length: 50 }, () => testWrap(ann, 'more'))) {
     const changed = changedBy(() => void appendIncoming([wrap]));

@@ -1,7 +1,7 @@
 import { asciiBytes, bytesToHex } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
-import type { HandledWrap } from '../core/nostr/handled-wrap.ts';
 import type { ChatMessage } from './chat-state.ts';
+import type { HandledWrap } from './incoming.ts';
 
 /** For tests. */
 export const testKey = (number: number): string => number.toString(16).padStart(64, '0');

@@ -1,5 +1,5 @@
 import { nowSec } from '../core/now-sec.ts';
-import { buildGroupMessage } from './build-envelope.ts';
+import { buildGroupMessage, NEWCOMER_SEC } from './build-envelope.ts';
 import {
   type ChatGroup,
   type ChatMessage,
@@ -12,7 +12,6 @@ import { dateOf } from './filing.ts';
 import { parseEnvelope } from './parse-envelope.ts';
 
 const MOST_REPEATED = 30;
-const WEEK_SEC = 604_800;
 
 /** What the user wrote in a group since somebody joined of whom he had not heard; the oldest first. */
 export function listUnheard(
@@ -21,11 +20,11 @@ export function listUnheard(
   { to = '', since = 0, until = Number.POSITIVE_INFINITY }: Untold,
 ): readonly ChatMessage[] {
   if (!members.includes(to) || !members.includes(owner ?? '')) return [];
-  const from = Math.max(since, nowSec() - WEEK_SEC);
+  const from = Math.max(since, nowSec() - NEWCOMER_SEC);
   const own = (convs[groupKey(id)] ?? []).filter(
     (message) => message.mine && dateOf(message) >= from && dateOf(message) < until,
   );
-  return own.filter((message) => !wasSentTo(message, to)).slice(-MOST_REPEATED);
+  return own.filter((message) => isNewTo(to, message)).slice(-MOST_REPEATED);
 }
 
 /**
@@ -37,10 +36,11 @@ export function repeatMessage(group: ChatGroup, message: ChatMessage): string {
   return buildGroupMessage(group, x, id, true);
 }
 
-/** Without an id the recipient couldn't tell a message from its copy. That somebody joined is told anyway. */
-function wasSentTo(message: ChatMessage, person: string): boolean {
+/** Without an id the recipient couldn't tell a message from its copy. That the user joined is told anyway. */
+function isNewTo(person: string, message: ChatMessage): boolean {
   const carrier = readCarrier(message);
-  return !carrier?.id || carrier.ms.includes(person) || parseEnvelope(carrier.x)?.t === 'joined';
+  if (!carrier?.id || carrier.ms.includes(person)) return false;
+  return parseEnvelope(carrier.x)?.t !== 'joined';
 }
 
 function readCarrier({ text }: ChatMessage): GroupMessage | null {

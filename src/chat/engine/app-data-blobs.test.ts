@@ -3,6 +3,7 @@ import type { Contact, ContactsState } from '../contacts.ts';
 import {
   blobText,
   canonJson,
+  canSyncContacts,
   contactsBlobFrom,
   mergeContactsBlob,
   parseContactsBlob,
@@ -58,6 +59,17 @@ test('what comes from the relay is taken field by field', () => {
   for (const text of ['', '[]', '{"v":2,"contacts":{},"readAt":{}}', '{"v":1}']) {
     expect([parseContactsBlob(text), parseReadAtBlob(text)]).toEqual([null, null]);
   }
+});
+
+test('two hundred contacts fit, unless their names are long', () => {
+  const fits = (name: string) => {
+    const keys = Array.from({ length: 200 }, (_, at) => `${at}`.padStart(64, '0'));
+    return canSyncContacts({
+      contacts: Object.fromEntries(keys.map((key) => [key, contact(name, 1_700_000_000_000)])),
+      tombstones: Object.fromEntries(keys.map((key) => [`f${key.slice(1)}`, 1_700_000_000_000])),
+    });
+  };
+  expect([fits('Ann Miller'), fits('Я'.repeat(64))]).toEqual([true, false]);
 });
 
 test('the same data has the same text, and never more of it than a relay takes', () => {

@@ -95,10 +95,17 @@ export function canonJson(value: unknown): string {
   );
 }
 
+export const fitsRelays = (text: string): boolean =>
+  new TextEncoder().encode(text).length <= LONGEST_TEXT_BYTES;
+
+/** False for two hundred contacts with long names: they stay on this phone. */
+export const canSyncContacts = (state: ContactsState): boolean =>
+  fitsRelays(blobText(contactsBlobFrom(state)));
+
 /** The text that is published. When it would be too long for relays, the oldest marks stay away. */
 export function blobText(blob: ContactsBlob | ReadAtBlob): string {
   const text = canonJson(blob);
-  if (new TextEncoder().encode(text).length <= LONGEST_TEXT_BYTES) return text;
+  if (fitsRelays(text)) return text;
   const name = 'readAt' in blob ? 'readAt' : 'tombstones';
   const marks = Object.entries<number>('readAt' in blob ? blob.readAt : blob.tombstones);
   if (marks.length === 0) return text;

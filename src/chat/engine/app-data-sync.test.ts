@@ -190,6 +190,30 @@ test('data of a later version of the app stays as it is', async () => {
   expect(relay().store.has(event.id)).toBe(true);
 });
 
+test('a contact that is saved later reaches the relay, too, and at once after the network was away', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await sync.syncGate(signer);
+  await until(() => expect(relay().received).not.toEqual([]));
+  const endWindow = async () => {
+    await vi.advanceTimersByTimeAsync(20_000);
+    await until(() => expect(relay().clientCount).toBe(0));
+  };
+  await endWindow();
+  addContact(ANN, 'Ann');
+  await vi.advanceTimersByTimeAsync(5000);
+  await until(async () => expect(await published()).toMatchObject({ [ANN]: { name: 'Ann' } }));
+
+  await endWindow();
+  replaceWebSocket(() => {
+    throw new Error('offline');
+  });
+  addContact(BOB, 'Bob');
+  await vi.advanceTimersByTimeAsync(30_000);
+  replaceWebSocket(connectLocal(sandbox.port));
+  sync.poke();
+  await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
+});
+
 test('a change that the relay refused is published in the next window', async () => {
   addContact(ANN, 'Ann');
   relay().judge(() => ({ refuse: 'rate-limited: later' }));

@@ -10,6 +10,7 @@ import { getContactsState, replaceAllContacts, subscribeContacts } from '../cont
 import {
   blobText,
   contactsBlobFrom,
+  fitsRelays,
   mergeContactsBlob,
   parseContactsBlob,
   parseReadAtBlob,
@@ -48,11 +49,13 @@ const PAUSE_MS = 600_000;
 export const D_CONTACTS = 'dadu:contacts:v1';
 export const D_READAT = 'dadu:readat:v1';
 
+const getContactsText = () => blobText(contactsBlobFrom(getContactsState()));
+
 const SUBJECTS: ReadonlyMap<string, Subject> = new Map([
   [
     D_CONTACTS,
     {
-      getText: () => blobText(contactsBlobFrom(getContactsState())),
+      getText: getContactsText,
       emptyText: blobText(contactsBlobFrom({ contacts: {} })),
       merge(text) {
         const blob = parseContactsBlob(text);
@@ -78,7 +81,8 @@ const SUBJECTS: ReadonlyMap<string, Subject> = new Map([
 
 /**
  * Keeps contacts and read marks alike on all phones with one phrase: in short windows it reads what the
- * others published, and publishes what they don't know yet.
+ * others published, and publishes what they don't know yet. A change of the contacts opens such a window: otherwise a
+ * new contact would be lost with this phone.
  */
 export class AppDataSync {
   private crypto: ChatCrypto | null = null;
@@ -86,13 +90,14 @@ export class AppDataSync {
   private relay: RelayClient | null = null;
   private closing: ReturnType<typeof setTimeout> | undefined;
   private nudgeTimer: ReturnType<typeof setTimeout> | undefined;
-  private offStores: readonly (() => void)[] = [];
+  private offContacts: (() => void) | null = null;
+  private offChat: (() => void) | null = null;
   /** Relays that the app has left: what earlier versions kept there is taken along. */
   private former: readonly RelayClient[] = [];
   private hasReadFormer = false;
   private lastCycleAt = 0;
-  /** The last window could open nothing, because the wallet was locked. */
-  private wasBlind = false;
+  /** The last window left something undone: the wallet was locked, or the relay was away. */
+  private wasCutShort = false;
   private reading: Reading = startReading();
   private publishing: Promise<void> | null = null;
   private isStale = false;
@@ -115,33 +120,39 @@ export class AppDataSync {
       this.stop();
       this.crypto = crypto;
       this.ownKey = ownKey;
+      this.offContacts = subscribeContacts(() => this.nudge());
       this.openWindow();
-    } else if (this.wasBlind) this.openWindow();
+    } else if (this.wasCutShort) this.openWindow();
     else this.relay?.answerChallenge();
   }
 
   stop(): void {
     this.crypto = null;
     this.ownKey = '';
-    this.wasBlind = false;
+    this.wasCutShort = false;
     this.hasReadFormer = false;
     this.lastPublished.clear();
     this.newestAt.clear();
+    this.offContacts?.();
+    this.offContacts = null;
+    clearTimeout(this.nudgeTimer);
     this.closeWindow();
   }
 
-  /** The app is in the foreground again. */
+  /** The app is in the foreground again, or the network has changed. */
   poke(): void {
-    if (this.ownKey && msSince(this.lastCycleAt) >= PAUSE_MS) this.openWindow();
+    const isDue = this.wasCutShort || msSince(this.lastCycleAt) >= PAUSE_MS;
+    if (this.relay) this.relay.wake();
+    else if (this.ownKey && isDue) this.openWindow();
   }
 
   private openWindow(): void {
     this.lastCycleAt = Date.now();
-    this.wasBlind = false;
+    this.wasCutShort = false;
     if (!this.relay) {
+      this.reading = startReading();
       this.relay = this.createRelay();
-      const nudge = () => this.nudge();
-      this.offStores = [subscribeContacts(nudge), subscribeChat(nudge)];
+      this.offChat = subscribeChat(() => this.nudge());
     }
     this.ask(this.relay);
     if (!this.hasReadFormer && this.former.length === 0) {
@@ -178,6 +189,7 @@ export class AppDataSync {
 
   private async finishWindow(): Promise<void> {
     const { lastCycleAt } = this;
+    this.wasCutShort ||= !this.reading.isOver;
     await this.publishDivergent();
     if (!this.relay || this.lastCycleAt !== lastCycleAt) return;
     this.closing = setTimeout(() => this.closeWindow(), this.sent.size > 0 ? ANSWER_MS : 0);
@@ -185,9 +197,8 @@ export class AppDataSync {
 
   private closeWindow(): void {
     clearTimeout(this.closing);
-    clearTimeout(this.nudgeTimer);
-    for (const off of this.offStores) off();
-    this.offStores = [];
+    this.offChat?.();
+    this.offChat = null;
     for (const relay of [this.relay, ...this.former]) relay?.close();
     this.relay = null;
     this.former = [];
@@ -239,7 +250,7 @@ export class AppDataSync {
     if (!crypto || !name || !subject) return null;
     const text = await openAppDataEvent(crypto, event).catch(() => null);
     if (this.ownKey !== ownKey) return null;
-    this.wasBlind ||= text === null;
+    this.wasCutShort ||= text === null;
     const merged = text && subject.merge(text);
     if (!merged) return name;
     if (!isCurrent || event.created_at < (this.newestAt.get(name) ?? 0)) return null;
@@ -250,7 +261,15 @@ export class AppDataSync {
 
   private nudge(): void {
     clearTimeout(this.nudgeTimer);
-    this.nudgeTimer = setTimeout(() => void this.publishDivergent(), NUDGE_MS);
+    this.nudgeTimer = setTimeout(() => {
+      if (this.relay) void this.publishDivergent();
+      else if (this.hasNewContacts()) this.openWindow();
+    }, NUDGE_MS);
+  }
+
+  private hasNewContacts(): boolean {
+    const text = getContactsText();
+    return text !== this.lastPublished.get(D_CONTACTS) && fitsRelays(text);
   }
 
   private publishDivergent(): Promise<void> {
@@ -264,7 +283,9 @@ export class AppDataSync {
     while (this.isStale) {
       this.isStale = false;
       // While the wallet is locked nothing can be signed: the next window publishes it.
-      await this.publishAll().catch(() => {});
+      await this.publishAll().catch(() => {
+        this.wasCutShort = true;
+      });
     }
     this.publishing = null;
   }
@@ -281,7 +302,8 @@ export class AppDataSync {
       );
       // What the relay keeps from us would be lost.
       const isHidden = relay.mayHide() && !this.newestAt.has(name);
-      if (text === known || isSent || isHidden || reading.unreadable.has(name)) continue;
+      const isBarred = isHidden || reading.unreadable.has(name) || !fitsRelays(text);
+      if (text === known || isSent || isBarred) continue;
       const at = Math.max(nowSec(), (this.newestAt.get(name) ?? 0) + 1);
       const event = await buildAppDataEvent(crypto, name, text, at);
       if (this.relay !== relay) return;

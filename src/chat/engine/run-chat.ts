@@ -30,7 +30,10 @@ export function runChat(whenSaved: () => Promise<unknown> = async () => {}): () 
   const ends = [
     subscribeGates(followGate),
     subscribeAppState(wake),
-    subscribeConnectivity(() => chatEngine.wake()),
+    subscribeConnectivity(() => {
+      chatEngine.wake();
+      appDataSync.poke();
+    }),
   ];
   return () => {
     for (const end of ends) end();

@@ -133,7 +133,8 @@ function listDue(state: ChatState): Due[] {
       return waitSec === null ? [] : [{ group, note, waitSec }];
     }),
   );
-  return all.sort((a, b) => a.waitSec - b.waitSec);
+  const isLast = ({ note }: Due) => Number(isOfWords(note));
+  return all.sort((a, b) => a.waitSec - b.waitSec || isLast(a) - isLast(b));
 }
 
 /** Null for what stays untold: strangers who make up a group, be it in the user's name, learn nothing from it. */

@@ -18,6 +18,20 @@ test('a locked wallet keeps 64 MB of wraps, and what finds no room is asked for 
   expect(await Promise.race([open(1024), 'has room'])).toBe('has room');
 });
 
+test('a message that has just come is news, however far behind its sender’s clock is', async () => {
+  const [ann, bob] = await Promise.all([testPerson(), testPerson()]);
+  const filed: (boolean | undefined)[] = [];
+  const opener = new WrapOpener({
+    isHandled: () => false,
+    file: (wraps) => wraps.map(({ hadWaited }) => filed.push(hadWaited) > 0),
+    onHeld: () => {},
+  });
+  opener.resume(bob);
+  const wrap = await buildGiftWrappedDm(ann, bob.key, 'Yes', Date.now() / 1000 - 900);
+  expect(await opener.open(wrap, 'relay', false)).toBe('filed');
+  expect(filed).toEqual([false]);
+});
+
 test('a locked phone rings for messages, but not when phones look for each other', async () => {
   const [ann, bob] = await Promise.all([testPerson(), testPerson()]);
   let rings = 0;

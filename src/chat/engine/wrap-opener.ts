@@ -1,7 +1,7 @@
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { lifeSecOf, type UnwrappedDm, unwrapGiftWrap } from '../../core/nostr/gift-wrap.ts';
-import type { IncomingWrap } from '../incoming.ts';
+import type { HandledWrap } from '../incoming.ts';
 import { createOpeningCrypto, type OpeningCrypto, WalletLocked } from './opening-crypto.ts';
 
 /**
@@ -13,7 +13,7 @@ export type Outcome = 'filed' | 'refused' | 'known' | 'forged' | 'dropped';
 export type Filing = {
   readonly isHandled: (wrapId: string) => boolean;
   /** Files what was opened, in one step; tells of each whether the store took it. */
-  readonly file: (wraps: readonly IncomingWrap[]) => readonly boolean[];
+  readonly file: (wraps: readonly HandledWrap[]) => readonly boolean[];
   /** Hears when a new message has come that nobody can open yet: the wallet is locked. */
   readonly onHeld: () => void;
 };
@@ -31,7 +31,7 @@ type Job = {
   readonly settle: ((outcome: Outcome) => void)[];
 };
 
-type Opened = { readonly job: Job; readonly wrap: IncomingWrap };
+type Opened = { readonly job: Job; readonly wrap: HandledWrap };
 
 const AT_ONCE = 8;
 const BATCH = 10;

@@ -59,8 +59,8 @@ export const peersWaitingFor = (f: string): readonly string[] =>
   p2pQueue.get().flatMap((entry) => (entry.f === f && !entry.isGone ? [entry.peer] : []));
 
 /** Each once, in the order of their files. */
-export const peersWithQueuedFiles = (queue: P2pQueue = p2pQueue): readonly string[] => [
-  ...new Set(queue.get().flatMap(({ peer, isGone }) => (isGone ? [] : [peer]))),
+export const peersWithQueuedFiles = (): readonly string[] => [
+  ...new Set(p2pQueue.get().flatMap(({ peer, isGone }) => (isGone ? [] : [peer]))),
 ];
 
 function readEntry(input: unknown): P2pQueueEntry | null {

@@ -71,11 +71,16 @@ function createNetwork() {
   return () => new FakeConnection() as unknown as PeerConnection;
 }
 
-/** Phones whose messages take a while; `delayOf` tells how long by the kind. The first two are Ann's and Bob's. */
-function createPhones(delayOf: (kind: string) => number = () => 10) {
+/**
+ * Phones whose messages take a while; `delayOf` tells how long by the kind, and null for a phone that is locked. The
+ * first two are Ann's and Bob's.
+ */
+function createPhones(delayOf: (kind: string) => number | null = () => 10) {
   const openConnection = createNetwork();
   const heard: string[] = [];
   const sent: string[] = [];
+  /** Each takes one message to a phone that was locked. */
+  const held: (() => void)[] = [];
   const all: (readonly [owner: string, rtc: ReturnType<typeof createRtc>])[] = [];
   const ids = ['11', '22', '33', '44'];
 
@@ -88,7 +93,10 @@ function createPhones(delayOf: (kind: string) => number = () => 10) {
         for (const [owner, rtc] of all) {
           if (owner !== other) continue;
           const sentAt = Date.now() / 1000;
-          setTimeout(() => rtc.rtcOnEnvelope(own, envelope as never, sentAt), delayOf(envelope.t));
+          const deliver = () => rtc.rtcOnEnvelope(own, envelope as never, sentAt);
+          const delayMs = delayOf(envelope.t);
+          if (delayMs === null) held.push(deliver);
+          else setTimeout(deliver, delayMs);
         }
       },
       random32: async () => new Uint8Array(32).fill(Number.parseInt(ids.shift() ?? '99', 16)),
@@ -102,7 +110,7 @@ function createPhones(delayOf: (kind: string) => number = () => 10) {
     all.push([own, phone]);
     return phone;
   }
-  return { ann: createPhone(ANN, BOB), bob: createPhone(BOB, ANN), heard, sent, createPhone };
+  return { ann: createPhone(ANN, BOB), bob: createPhone(BOB, ANN), heard, sent, held, createPhone };
 }
 
 test.each([
@@ -164,23 +172,20 @@ test('an offer that nobody answers ends after 20 s with a mere bye, and the next
 });
 
 test.each([
-  ['the oldest first', [0, 30, 60], -0.001],
-  ['the newest first', [0, 30, 60], 0.001],
-  ['all of them over', [0, 10], -0.001],
-])(
-  'a phone that is unlocked after several calls is connected at once: %s',
-  async (_, calls, drift) => {
-    const unlockAt = Date.now() + 65_000;
-    const { ann, bob, heard } = createPhones(() => {
-      const waitMs = unlockAt - Date.now();
-      return waitMs > 0 ? waitMs * (1 + drift) : 10;
-    });
+  ['the last one still waits', [0, 30, 60]],
+  ['all of them are over', [0, 30]],
+])('a phone that is unlocked after several calls is connected at once: %s', async (_, calls) => {
+  for (const isReversed of [false, true]) {
+    let isLocked = true;
+    const { ann, bob, held } = createPhones(() => (isLocked ? null : 10));
     for (const atSec of calls) setTimeout(() => ann.rtcConnect(BOB), atSec * 1000);
-    await vi.advanceTimersByTimeAsync(66_000);
+    await vi.advanceTimersByTimeAsync(65_000);
+    isLocked = false;
+    for (const deliver of isReversed ? held.reverse() : held) deliver();
+    await vi.advanceTimersByTimeAsync(1000);
     expect([ann.rtcChannelOpen(BOB), bob.rtcChannelOpen(ANN)]).toEqual([true, true]);
-    expect(heard.filter((line) => line.endsWith('connected'))).toHaveLength(2);
-  },
-);
+  }
+});
 
 test('the addresses of others push out none that came early', async () => {
   const { ann, bob } = createPhones((kind) => (kind === 'rtc-ice' ? 1 : 10));

@@ -22,7 +22,7 @@ vi.mock('../../platform/media/files.ts', () => ({
 vi.mock('./ice-servers.ts', () => ({ rtcIceServersFor: async () => [] }));
 
 test('files go only from their owner, and to nobody who has never written: a call tells where the user is', async () => {
-  const own = { peer: BOB, f: testKey(4), from: OWNER, at: 1 };
+  const own = { peer: BOB, f: testKey(4), from: OWNER, at: Date.now() };
   p2pQueue.set([{ peer: BOB, f: testKey(5), from: FORMER, at: 0 }, own]);
   const stop = runTransfers({ sessionToken: '', savedMessages: async () => {} });
   await vi.waitFor(() => expect(p2pQueue.get()).toEqual([own]));
@@ -54,7 +54,7 @@ test('whoever is connected gets only such files again as he was sent', async () 
     setLocalDescription: async () => {},
   };
   vi.mocked(openPeerConnection as () => unknown).mockReturnValue(connection);
-  p2pQueue.set([{ peer: BOB, f: testKey(8), from: OWNER, at: 1 }]);
+  p2pQueue.set([{ peer: BOB, f: testKey(8), from: OWNER, at: Date.now() }]);
   const stop = runTransfers({ sessionToken: '', savedMessages: async () => {} });
   await vi.waitFor(() => expect(channel.onopen).not.toBeNull());
   channel.onopen?.();

@@ -204,6 +204,20 @@ test('a peer who is away is asked less and less often, and at once when he says 
   ann.transfer.stop();
 });
 
+test('a peer who stays away for thirty days is called no more, and gets the file if he comes', async () => {
+  const { ann, bob, setOpen } = connectPhones();
+  setOpen(false);
+  const f = await ann.send(fileOf(10), 'wrap');
+  await vi.advanceTimersByTimeAsync(31 * 86_400_000);
+  const { length } = ann.calls;
+  expect(Date.now() - (ann.calls.at(-1) ?? 0)).toBeGreaterThan(86_000_000);
+  ann.transfer.flushAll();
+  expect(ann.calls).toHaveLength(length);
+  setOpen(true);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(await bob.files.has(f)).toBe(true);
+});
+
 test('what went to another phone of the same user is asked for once its sender is there', async () => {
   const { ann, bob, setOpen } = connectPhones();
   setOpen(false);

@@ -1,10 +1,11 @@
 import { b64decodeBytes, b64encode, concatBytes } from '../../core/bytes.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import type { Store } from '../../core/store.ts';
 import type { DaduFiles } from '../../platform/media/files.ts';
 import { isPubkey } from '../chat-state.ts';
 import { P2P_FILE_MAX_BYTES } from './limits.ts';
-import { type P2pQueue, type P2pQueueEntry, peersWithQueuedFiles } from './p2p-queue.ts';
+import type { P2pQueue, P2pQueueEntry } from './p2p-queue.ts';
 import type { Rtc } from './rtc.ts';
 
 type TransferContext = {
@@ -67,6 +68,8 @@ const RETRY_COOLDOWN_MS = 30_000;
 /** Every question costs the relays some events. */
 const LONGEST_PAUSE_MS = 600_000;
 const SHORTEST_PAUSE_MS = 1000;
+/** After this time the phone no longer calls for a file. It still goes when the peer comes, or the user asks for it. */
+const LONGEST_CALLING_MS = 30 * 86_400_000;
 
 /** Takes sealed files straight to other phones, and keeps those that come from there. */
 export function createTransfer(context: TransferContext) {
@@ -101,8 +104,14 @@ export function createTransfer(context: TransferContext) {
   }
 
   function flushAll(): void {
-    for (const peer of peersWithQueuedFiles(queue)) flushQueueFor(peer);
+    for (const peer of listExpected()) flushQueueFor(peer);
   }
+
+  /** Peers who may still come for a file. */
+  const listExpected = () => new Set(listCalledFor().map(({ peer }) => peer));
+
+  const listCalledFor = () =>
+    queue.get().filter(({ isGone, at }) => !isGone && msSince(at) < LONGEST_CALLING_MS);
 
   /** One file at a time for each peer. */
   async function startNext(peer: string): Promise<void> {
@@ -150,14 +159,13 @@ export function createTransfer(context: TransferContext) {
   function planNext(): void {
     clearTimeout(timer);
     if (isOver) return;
-    const times = queue.get().flatMap(({ peer, isGone, retryAt = 0 }) => {
-      const isWaiting = !isGone && !busy.has(peer);
-      return isWaiting ? [Math.max(retryAt, absent.get(peer)?.askAt ?? 0)] : [];
-    });
+    const times = listCalledFor().flatMap(({ peer, retryAt = 0 }) =>
+      busy.has(peer) ? [] : [Math.max(retryAt, absent.get(peer)?.askAt ?? 0)],
+    );
     if (times.length === 0) return;
     const pauseMs = Math.max(SHORTEST_PAUSE_MS, Math.min(...times) - Date.now());
     timer = setTimeout(() => {
-      for (const peer of peersWithQueuedFiles(queue)) void startNext(peer);
+      for (const peer of listExpected()) void startNext(peer);
     }, pauseMs);
   }
 

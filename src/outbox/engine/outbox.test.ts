@@ -4,10 +4,10 @@ import type { WalletEntry } from '../../wallet/registry.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import { enqueueHard, enqueueIntent } from './enqueue.ts';
 import type { HardSendFields, OutboxDraft } from './entry.ts';
+import { discardQueuedFrom, queuedFrom } from './made-from.ts';
 import {
   clearOutbox,
   completeIntent,
-  discardQueuedFrom,
   forgetSettled,
   getOutbox,
   getTombstones,
@@ -19,7 +19,6 @@ import {
   markSending,
   outboxToJson,
   peekSend,
-  queuedFrom,
   retryIntent,
   stopHardSend,
   subscribeOutbox,

@@ -1,9 +1,7 @@
 import { hasHistory } from '../../chains/has-history.ts';
 import { createStore } from '../../core/store.ts';
-import type { WalletEntry } from '../../wallet/registry.ts';
 import type { OutboxEntry, OutboxTombstone } from './entry.ts';
-import { isMadeFrom } from './made-from.ts';
-import { type Delay, delayOf, type Payment } from './payment.ts';
+import type { Delay, Payment } from './payment.ts';
 import {
   changePayment,
   getPayment,
@@ -194,13 +192,8 @@ export function stopHardSend(id: string): void {
   bury([entry]);
 }
 
-/** The sends from a row of the wallet list that go with it. What the network has can't be taken back. */
-export const queuedFrom = (wallet: WalletEntry): readonly OutboxEntry[] =>
-  getOutbox().filter((entry) => !delayOf(entry.status) && isMadeFrom(entry, wallet));
-
-/** The user takes a wallet off the list, and has read that its queued sends go, too. */
-export function discardQueuedFrom(wallet: WalletEntry): void {
-  const gone = queuedFrom(wallet);
+/** Drops sends that the user has given up. A signed one may still be delivered by another phone. */
+export function discardQueued(gone: readonly OutboxEntry[]): void {
   const isGone = (payment: Payment) => gone.some(({ id }) => id === payment.id);
   replacePayments(
     getPayments().flatMap((payment) => (isGone(payment) ? (giveUp(payment) ?? []) : payment)),

@@ -74,7 +74,9 @@ export function accountCoinFor(
         amountBase: String(amountBase),
       });
       if (outcome.kind === 'sent') return outcome.hash;
-      throw new Error(outcome.kind === 'changed' ? outcome.reason : TROUBLE[outcome.kind]);
+      if (outcome.kind === 'changed') throw new Error(outcome.reason);
+      const reason = outcome.kind === 'unanswered' ? outcome.reason : undefined;
+      throw new Error(reason ?? TROUBLE[outcome.kind]);
     },
   };
 }

@@ -61,18 +61,6 @@ test('delivers what it is given, whatever id stands there, and in the order of t
   expect(values).toEqual(expect.arrayContaining([2n, 3n]));
 });
 
-test('a sound payment whose code does not load stays in the queue', async () => {
-  vi.doMock('../families/evm/evm-bytes.ts', () => Promise.reject(new TypeError('Failed to fetch')));
-  addRelayPacket(await signPacket(9n));
-  await waitUntil(() => first()?.attempts === 1);
-  expect(first()).toMatchObject({
-    status: 'queued',
-    lastError: expect.stringMatching(/network once/),
-  });
-  vi.doUnmock('../families/evm/evm-bytes.ts');
-  await untilEmpty();
-});
-
 test('a chain out of reach costs no attempt: the promise is kept for a day', async () => {
   chain().behave({ status: 503 });
   addRelayPacket(await signPacket(4n));
@@ -178,4 +166,16 @@ test('a full queue makes room: for a friend at once, for strangers after an hour
   pass(23);
   expect([take('j'), takeFromStranger('k')]).toEqual([true, true]);
   expect(kept()).toEqual([...'bcdefghijk']);
+});
+
+test('a sound payment whose code does not load stays in the queue', async () => {
+  vi.doMock('../families/evm/evm-bytes.ts', () => Promise.reject(new TypeError('Failed to fetch')));
+  addRelayPacket(await signPacket(13n));
+  await waitUntil(() => first()?.attempts === 1);
+  expect(first()).toMatchObject({
+    status: 'queued',
+    lastError: expect.stringMatching(/network once/),
+  });
+  vi.doUnmock('../families/evm/evm-bytes.ts');
+  await untilEmpty();
 });

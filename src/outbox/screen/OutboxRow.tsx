@@ -1,5 +1,6 @@
 import { type ComponentType, memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { addressPage } from '../../chains/explorer.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
 import { en } from '../../core/text.ts';
 import { showTime } from '../../i18n/dates.ts';
@@ -232,10 +233,13 @@ export function RowButton({ title, isDestructive = false, onPress }: RowButtonPr
   );
 }
 
-/** The texts of parked sends ask the user to check the transaction. */
+/** The texts of parked sends ask the user to check the transaction, or the account if the record is damaged. */
 function TransactionLink({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
-  const url = paymentLink(entry);
+  const { asset, fromAddress } = entry;
+  const isDamaged = entry.kind === 'intent' && entry.isDamaged;
+  const account = isDamaged ? addressPage(asset.family, fromAddress, asset.chainId) : null;
+  const url = paymentLink(entry) ?? account;
   if (!url) return null;
   return (
     <Pressable accessibilityRole="link" onPress={() => openLink(url)} style={styles.link}>

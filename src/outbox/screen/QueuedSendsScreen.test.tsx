@@ -85,8 +85,11 @@ test.each([
   expect(buttons()).toEqual(expected);
 });
 
-test('a parked hand-off leads to its transaction, which its text asks to check', () => {
-  show({ ...hard, frozenFee: '1', status: 'parked', lastError: 'why' });
+test.each([
+  ['a parked hand-off to its transaction', { ...hard, frozenFee: '1', lastError: 'why' }],
+  ['a damaged payment to the account', { ...intent, isDamaged: true }],
+])('the row leads from %s, which its text asks to check', (_, entry) => {
+  show({ ...entry, status: 'parked' });
   expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
 });
 

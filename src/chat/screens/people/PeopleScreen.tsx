@@ -11,7 +11,8 @@ import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { type ConversationKey, groupKey } from '../../chat-state.ts';
-import { addContact, type Contact } from '../../contacts.ts';
+import { addContact, type Contact, useContacts } from '../../contacts.ts';
+import { canSyncContacts } from '../../engine/app-data-blobs.ts';
 import { useNames } from '../../names.ts';
 import { shortPubOf } from '../../npub.ts';
 import { AddContactForm } from './AddContactForm.tsx';
@@ -27,6 +28,7 @@ export function PeopleScreen({ onOpenChat }: Props) {
   const { pad, ref, onLayout } = useKbPad();
   const { runs, groups, peers, scrolling } = useNearPeople();
   const [edited, setEdited] = useState<string | null>(null);
+  const contacts = useContacts();
   // Handles may be known only after a while.
   useNames();
 
@@ -65,6 +67,13 @@ export function PeopleScreen({ onOpenChat }: Props) {
           </View>
         </GroupedList>
         <SectionLabel>{t('Contacts')}</SectionLabel>
+        {!canSyncContacts(contacts) && (
+          <Text style={styles.hint} accessibilityRole="alert">
+            {t(
+              'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.',
+            )}
+          </Text>
+        )}
         {runs.length === 0 ? (
           <EmptyState
             title={t('No contacts yet')}

@@ -144,7 +144,7 @@ export function troubleText(outcome: SendOutcome): string | null {
     case 'sent':
       return outcome.delay ? DELAY_TEXTS[outcome.delay] : null;
     case 'unanswered':
-      return UNANSWERED_TEXT;
+      return outcome.reason ?? UNANSWERED_TEXT;
     case 'failed':
       return UNDONE_TEXT;
     case 'unreached':

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
-import { discardQueuedFrom, queuedFrom } from '../../../outbox/engine/outbox.ts';
+import { discardQueuedFrom, queuedFrom } from '../../../outbox/engine/made-from.ts';
 import { isPushed } from '../../../pay/account/pay-linkage.ts';
 import { withdrawWallet } from '../../../pay/account/unlink-queue.ts';
 import { isPayable } from '../../../pay/account/wallet-requests.ts';

@@ -6,9 +6,9 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** At most so many rows show at first, without a button for a handful more. */
-const FIRST_ROWS = 12;
-const HANDFUL = 4;
+/** A longer list shows only its first rows until the user asks for all. */
+const MOST_ROWS = 12;
+const FIRST_ROWS = 8;
 
 /** Kept while the app runs, because the home tab is built anew after each coin's page. */
 const showsAll = createStore(false);
@@ -16,7 +16,7 @@ const showsAll = createStore(false);
 /** How many rows of this many to show. */
 export function useFirstRows(all: number): number {
   const isAll = useSyncExternalStore(showsAll.subscribe, showsAll.get);
-  return isAll || all <= FIRST_ROWS + HANDFUL ? all : FIRST_ROWS;
+  return isAll || all <= MOST_ROWS ? all : FIRST_ROWS;
 }
 
 export function ShowMoreRow({ count }: { readonly count: number }) {
