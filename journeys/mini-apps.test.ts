@@ -287,9 +287,11 @@ journey('a long text is read to its end before anybody can sign it', async ({ wo
   expect(await sheet.getByRole('button', { name: 'Approve' }).count()).toBe(0);
   while (await readOn.count()) {
     await page.keyboard.press('Enter');
-    await page.waitForTimeout(400);
+    await page.waitForTimeout(700);
   }
   await sheet.getByText(end).waitFor();
+  // A press that was still meant for "Read on" doesn't count.
+  await page.waitForTimeout(700);
   await decide('Approve');
   expect(await answer).toMatch(/^0x[\da-f]{130}$/);
 });

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'reac
 import { onNewChance } from '../../core/new-chance.ts';
 import { AccountsNpubLink } from '../../core/web-views/accounts-calls.tsx';
 import { openPayRequests, PayRequests } from '../../core/web-views/ask-pay.tsx';
-import { trustSiteUser, useIsPageShown, useIsUserCertain } from '../../core/web-views/site-user.ts';
+import { noteNoUser, useIsPageShown, useIsUserCertain } from '../../core/web-views/site-user.ts';
 import { PayCreditLive } from '../../pay/account/PayCreditLive.tsx';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 import { settings } from '../../settings.ts';
@@ -73,8 +73,9 @@ function HiddenCalls({ ownNostrKey, address }: CallsProps) {
   }, [isSignedIn]);
 
   useEffect(() => {
-    if (isCertain || isPageShown) return;
-    if (!isSignedIn) return trustSiteUser();
+    if (isPageShown) return;
+    if (!isSignedIn) return noteNoUser();
+    if (isCertain) return;
     askWhoIsSignedIn();
     const timer = setInterval(askWhoIsSignedIn, ASK_AGAIN_MS);
     return () => clearInterval(timer);

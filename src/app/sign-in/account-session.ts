@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
 import { isUserCertain, trustSiteUser } from '../../core/web-views/site-user.ts';
+import { isSameEmail } from '../../pay/account/pay-user.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, isLogoutDue, signInCount, signInEmail } from '../signed-in.ts';
 
@@ -46,7 +47,7 @@ export const closeOverlay = (): void => change({ overlay: null });
 /** The user has signed in on the accounts site. */
 export function takeSignIn(key: string | null, email: string | null): void {
   // Another user's picture says nothing about this one.
-  if (key || (email && email !== signInEmail.get())) avatarKey.set(key);
+  if (key || (email && !isSameEmail(email, signInEmail.get()))) avatarKey.set(key);
   if (email) {
     signInEmail.set(email);
     trustSiteUser();
@@ -93,7 +94,7 @@ export function endProbe(isSignedIn: boolean, email: string | null): void {
   change({ probeKey: 0 });
   if (!isSignedIn) {
     forgetSignIn();
-  } else if (email && email.toLowerCase() !== signInEmail.get()?.toLowerCase()) {
+  } else if (email && !isSameEmail(email, signInEmail.get())) {
     endSession();
     change({ stranger: email });
   } else if (email && !isUserCertain()) {

@@ -18,25 +18,34 @@ type Props = {
   readonly onResult: (ok: boolean, text: string) => void;
   /** Sends the page's own token along. */
   readonly needsCsrf?: boolean;
+  /** Visitors without an account may ask for it, too. */
+  readonly isForAnybody?: boolean;
   /** Begins the request's marks in the diagnostics; without it there are none. */
   readonly diagLabel?: string;
 };
 
+/** As the pay service answers who hasn't signed in. */
+const NOBODY = JSON.stringify({
+  success: false,
+  response: { error: en('Sign in so that your transfers can be paid.') },
+});
+
 /**
- * One request to the pay service, made from a hidden page of the service with the user's cookies. It
- * begins once `useUserRequest` lets it: a new request needs a new `key`.
+ * One request to the pay service, made from a hidden page of the service with the user's cookies, as long as
+ * `useUserRequest` lets it: a new request needs a new `key`.
  */
-export function WebViewApi({ body, onResult, needsCsrf = false, diagLabel }: Props) {
+export function WebViewApi({ body, onResult, needsCsrf = false, isForAnybody, diagLabel }: Props) {
   const origin = settings.payOrigin;
   const { nonce, noteUrl, readText } = useSiteAnswer(origin);
   /** The service's page may go on by itself, and the next one must not post the request once more. */
   const [isPosted, setIsPosted] = useState(false);
   const [script] = useState(() => pageScript(source, { origin, body, needsCsrf, nonce }));
-  const { isReady, limitMs } = useUserRequest(origin !== '');
+  const request = useUserRequest(origin !== '', { isPosted, isForAnybody });
+  const { isReady, limitMs, isRefused } = request;
   const deliver = useSingleResult(onResult, {
     // Without a pay service there is nothing to wait for.
     limitMs: origin === '' ? 0 : limitMs,
-    late: [false, en('Timed out reaching Pay.')],
+    late: [false, isRefused ? NOBODY : en('Timed out reaching Pay.')],
   });
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { WebViewHandle } from '../../platform/web-view/WebView.tsx';
 import { settings } from '../../settings.ts';
 import { fieldsOf, isFilled, parseJson } from '../parse.ts';
@@ -29,6 +29,8 @@ type CallProps = {
 };
 
 const NO_ANSWER: Answer = { ok: false, error: 'network' };
+/** As the accounts site answers who hasn't signed in. */
+const NOBODY: Answer = { ok: false, error: 'not-signed-in' };
 
 /** Links the user's Nostr key with the signed-in account. */
 export const AccountsNpubLink = ({ pubkey, onResult }: LinkProps) => (
@@ -52,18 +54,19 @@ export const AccountsHandleClaim = ({ handle, onResult }: ClaimProps) => (
   />
 );
 
-/** Posts one form from a hidden page of the accounts site, once `useUserRequest` lets it. */
+/** Posts one form from a hidden page of the accounts site, as soon as `useUserRequest` lets it. */
 function AccountsCall({ fields, onAnswer }: CallProps) {
   const origin = settings.accountsOrigin;
   const { nonce, noteUrl, isOnSite, readText } = useSiteAnswer(origin);
   const page = useRef<WebViewHandle>(null);
-  const isSent = useRef(false);
-  const { isReady, limitMs } = useUserRequest(true);
-  const deliver = useSingleResult(onAnswer, { limitMs, late: [NO_ANSWER] });
+  const [isPosted, setIsPosted] = useState(false);
+  const { isReady, limitMs, isRefused } = useUserRequest(true, { isPosted });
+  const late = isRefused ? NOBODY : NO_ANSWER;
+  const deliver = useSingleResult(onAnswer, { limitMs, late: [late] });
 
   function send(): void {
-    if (isSent.current || !isOnSite()) return;
-    isSent.current = true;
+    if (isPosted || !isOnSite()) return;
+    setIsPosted(true);
     const body = String(new URLSearchParams(fields));
     page.current?.runScript(pageScript(source, { origin, body, nonce }));
   }

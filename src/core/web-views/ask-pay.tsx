@@ -13,6 +13,8 @@ export type PayReply = {
 type Options = {
   /** Sends the page's own token along. */
   readonly needsCsrf?: boolean;
+  /** Visitors without an account may ask for it, too. */
+  readonly isForAnybody?: boolean;
   /** Begins the request's marks in the diagnostics; without it there are none. */
   readonly diagLabel?: string;
   /** Ends the request when its caller needs it no more. */

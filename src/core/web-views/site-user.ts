@@ -1,13 +1,13 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { createStore } from '../store.ts';
 import { useWebViewSlot } from './slots.ts';
 
 /**
- * Whether the browser's session on the maker's sites is the one of the app's user, by the accounts site's
- * last word. On a page that is shown somebody else may sign in: from then on nothing is done in the user's
- * name until the site has been asked again. Null until the stored answer has been read.
+ * Who is signed in on the maker's sites, by the accounts site's last word. "own": the app's user. "unknown": on a page
+ * that was shown somebody else may have signed in, and nothing is done in the user's name until the site has been asked
+ * again. "nobody": the app has no user. Null until the stored answer has been read.
  */
-const isCertain = createStore<boolean | null>(null);
+const siteUser = createStore<'own' | 'unknown' | 'nobody' | null>(null);
 /** How many of the maker's pages are shown at this moment. */
 const shownPages = createStore(0);
 
@@ -15,47 +15,63 @@ const shownPages = createStore(0);
 const LIMIT_MS = 12_000;
 const DOUBT_LIMIT_MS = 15_000;
 
-export const isUserCertain = (): boolean => isCertain.get() === true;
-export const useIsUserCertain = () => useSyncExternalStore(isCertain.subscribe, isUserCertain);
+export const isUserCertain = (): boolean => siteUser.get() === 'own';
+export const useIsUserCertain = () => useSyncExternalStore(siteUser.subscribe, isUserCertain);
 
 /** While a page is shown, an answer of the accounts site may be outdated as it comes. */
 export const useIsPageShown = () =>
   useSyncExternalStore(shownPages.subscribe, () => shownPages.get() > 0);
 
-/** The accounts site has named the app's user; or the app has none, in whose name something could be done. */
-export const trustSiteUser = (): void => isCertain.set(true);
+/** The accounts site has named the app's user. */
+export const trustSiteUser = (): void => siteUser.set('own');
+
+/** The app has no user: a request would be made in the name of whoever has signed in on a page. */
+export const noteNoUser = (): void => siteUser.set('nobody');
 
 /** For every component that shows a page on which the user may sign in. */
 export function useShownPage(isShown = true): void {
   useEffect(() => {
     if (!isShown) return;
-    isCertain.set(false);
+    siteUser.set('unknown');
     shownPages.set(shownPages.get() + 1);
     return () => shownPages.set(shownPages.get() - 1);
   }, [isShown]);
 }
 
+type UserRequest = {
+  /** What was posted goes on: a second try could do it twice. */
+  readonly isPosted: boolean;
+  /** Visitors without an account may ask for it, too. */
+  readonly isForAnybody?: boolean | undefined;
+};
+
 /**
- * Decides for all requests in the user's name when they may begin: once he is certain, and a web-view slot
- * is free. What has begun goes on, as it may have been posted.
+ * Decides for all requests in the user's name when they may be posted: while he is certain, and a web-view slot is
+ * free.
  */
-export function useUserRequest(isWanted: boolean): {
+export function useUserRequest(
+  isWanted: boolean,
+  { isPosted, isForAnybody = false }: UserRequest,
+): {
   readonly isReady: boolean;
   /** From now on; null while other requests are in the way. */
   readonly limitMs: number | null;
+  /** There is nobody in whose name it could be made. */
+  readonly isRefused: boolean;
 } {
-  const hasBegun = useRef(false);
-  const mayBegin = useIsUserCertain() || hasBegun.current;
-  const isReady = useWebViewSlot(isWanted && mayBegin);
-  hasBegun.current ||= isReady;
-  if (isReady) return { isReady, limitMs: LIMIT_MS };
-  return { isReady, limitMs: mayBegin ? null : DOUBT_LIMIT_MS };
+  const user = useSyncExternalStore(siteUser.subscribe, siteUser.get);
+  const mayRun = user === 'own' || isPosted || isForAnybody;
+  const isReady = useWebViewSlot(isWanted && mayRun);
+  const isRefused = !mayRun && user === 'nobody';
+  if (isReady) return { isReady, isRefused, limitMs: LIMIT_MS };
+  if (isRefused) return { isReady, isRefused, limitMs: 0 };
+  return { isReady, isRefused, limitMs: mayRun ? null : DOUBT_LIMIT_MS };
 }
 
 /** A page that was shown in this run counts, whatever the entry says. */
 export function hydrateSiteUser(text: string | null): void {
-  if (isCertain.get() === null) isCertain.set(text === 'true');
+  if (siteUser.get() === null) siteUser.set(text === 'true' ? 'own' : 'unknown');
 }
 
 export const siteUserToJson = (): string | null => (isUserCertain() ? 'true' : null);
-export const subscribeSiteUser = isCertain.subscribe;
+export const subscribeSiteUser = siteUser.subscribe;

@@ -79,6 +79,6 @@ const lower = (coins: string | null, available: string): string =>
 
 const lookUpName = (name: string, signal: AbortSignal): Promise<NameAnswer> =>
   lookUpWeb3Name(name, 'eth', async (form) => {
-    const { ok, text } = await askPay(form, { diagLabel: 'web3name', signal });
+    const { ok, text } = await askPay(form, { diagLabel: 'web3name', isForAnybody: true, signal });
     return ok ? text : '';
   });

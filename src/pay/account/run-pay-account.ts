@@ -4,7 +4,7 @@ import { deriveWith } from './derive-address.ts';
 import { driveRegistryBackup } from './drive-backup.ts';
 import { driveLinkage } from './drive-linkage.ts';
 import { clearLinkage } from './pay-linkage.ts';
-import type { PayUser } from './pay-user.ts';
+import { isSameEmail, type PayUser } from './pay-user.ts';
 import { changeKnownBackup, knownBackup } from './registry-backup-known.ts';
 import { driveKeyWithdrawal } from './withdraw-keys.ts';
 import { clearVerifiedPool } from './xpub-pool.ts';
@@ -40,6 +40,7 @@ function followAccount(user: PayUser): () => void {
     const email = user.get();
     const former = knownBackup.get().email;
     if (email === null || email === former) return;
+    if (isSameEmail(email, former)) return changeKnownBackup({ email });
     changeKnownBackup({ email, isSeen: false, ...(former !== null && { removed: [] }) });
     if (former === null) return;
     clearLinkage();

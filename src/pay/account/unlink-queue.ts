@@ -2,6 +2,7 @@ import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
 import { getWalletRegistry, type WalletEntry } from '../../wallet/registry.ts';
+import { isForUser } from './pay-user.ts';
 import { knownBackup } from './registry-backup-known.ts';
 import { isPayable } from './wallet-requests.ts';
 import { markKeyLeaving } from './xpub-pool.ts';
@@ -55,7 +56,8 @@ export function enqueueUnlink(coinId: string, address: string): void {
 }
 
 /** What the present user's account may still hold. */
-export const getOwnUnlinks = (): readonly UnlinkEntry[] => getUnlinkQueue().filter(isOwn);
+export const getOwnUnlinks = (): readonly UnlinkEntry[] =>
+  getUnlinkQueue().filter(({ email }) => isForUser(email));
 
 export function advanceToRelink(entry: UnlinkEntry): void {
   const next = { ...entry, phase: 'relink' } as const;
@@ -77,9 +79,6 @@ export const survivingAddressFor = (coinId: string): string | null =>
 
 const ownWalletsOf = (coinId: string): readonly WalletEntry[] =>
   getWalletRegistry().wallets.filter((wallet) => wallet.coinId === coinId && isPayable(wallet));
-
-const isOwn = ({ email }: UnlinkEntry): boolean =>
-  email === undefined || email === knownBackup.get().email;
 
 function readEntry(saved: unknown): UnlinkEntry | null {
   if (!isRecord(saved)) return null;

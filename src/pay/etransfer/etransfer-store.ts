@@ -5,6 +5,7 @@ import { createStore } from '../../core/store.ts';
 import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { setEtrHolds } from '../../wallet/holds.ts';
+import { accountOfUser } from '../account/pay-user.ts';
 
 /** The sender's record of a transfer that is claimed with a code. Nobody else knows the code. */
 export type EtransferIntent = {
@@ -35,6 +36,8 @@ export type DirectTransfer = {
    * "heard": the pay service knows that, too.
    */
   readonly stage: 'asked' | 'paid' | 'declined' | 'heard';
+  /** The e-mail address of the account that made it: only in its name the pay service can be told. */
+  readonly account?: string;
 };
 
 /** A direct transfer that the pay service was asked for, until its answer has come: the app may end before. */
@@ -46,6 +49,8 @@ export type DirectNote = {
   /** In whole units, as text. */
   readonly amount: string;
   readonly orderedAt: number;
+  /** The e-mail address of the account that ordered it. */
+  readonly account?: string;
 };
 
 /** A claim of the user's own: noted before it is made, as its answer may be lost. */
@@ -179,8 +184,10 @@ export function saveDirect(
   { token, ref }: Pick<DirectTransfer, 'token' | 'ref'>,
   stage: DirectTransfer['stage'],
 ): void {
-  const others = store.get().unpaid.filter((transfer) => transfer.ref !== ref);
-  change({ unpaid: [...others, { token, ref, stage, createdAt: Date.now() }] });
+  const { unpaid } = store.get();
+  const former = unpaid.find((transfer) => transfer.ref === ref);
+  const next = { ...(former ?? accountOfUser()), token, ref, stage, createdAt: Date.now() };
+  change({ unpaid: [...unpaid.filter((transfer) => transfer !== former), next] });
 }
 
 /** It was paid, and the pay service knows it. */
@@ -199,21 +206,19 @@ export const isGivenUp = (ref: string): boolean =>
       (transfer) => transfer.ref === ref && ['declined', 'heard'].includes(transfer.stage),
     );
 
-/** For a direct transfer that the pay service is about to be asked for. An equal order takes the place of a former one. */
+/** For a direct transfer that the pay service is about to be asked for. */
 export async function storeOrder(order: DirectNote): Promise<void> {
-  forgetOrder(order);
   change({ orders: [...store.get().orders, order] });
   await isStored();
 }
 
 /** What has come of it is known. */
-export const forgetOrder = (order: Omit<DirectNote, 'orderedAt'>): void =>
-  change({ orders: store.get().orders.filter((other) => !isSameOrder(order, other)) });
+export const forgetOrder = (order: DirectNote): void =>
+  change({ orders: store.get().orders.filter((other) => other !== order) });
 
-type OrderFields = Omit<DirectNote, 'orderedAt'>;
 const ORDER_FIELDS = ['email', 'destination', 'asset', 'amount'] as const;
 
-const isSameOrder = (one: OrderFields, other: OrderFields): boolean =>
+export const isSameOrder = (one: DirectNote, other: DirectNote): boolean =>
   ORDER_FIELDS.every((name) => one[name] === other[name]);
 
 /** Where this phone has a transfer paid that it is about to claim, or to claim again after a wrong code. */
@@ -288,6 +293,7 @@ const isRecordOf =
   (value: unknown): value is Saved =>
     isRecord(value) &&
     typeof value[time] === 'number' &&
+    ['string', 'undefined'].includes(typeof value.account) &&
     texts.every((name) => typeof value[name] === 'string');
 
 const isIntent = isRecordOf<EtransferIntent>(

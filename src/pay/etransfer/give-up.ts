@@ -3,6 +3,8 @@ import { parseJson } from '../../core/parse.ts';
 import type { askPay } from '../../core/web-views/ask-pay.tsx';
 import { subscribePayments } from '../../outbox/engine/payment-list.ts';
 import { endEtrHold, isHeld } from '../../wallet/holds.ts';
+import { isForUser } from '../account/pay-user.ts';
+import { knownBackup } from '../account/registry-backup-known.ts';
 import { parseEtransferList } from './answers.ts';
 import {
   type DirectTransfer,
@@ -68,7 +70,9 @@ export function reportGivenUp(ask: typeof askPay): () => void {
   let ordersTimer: ReturnType<typeof setTimeout> | undefined;
   const listAt = (...stages: DirectTransfer['stage'][]) =>
     getEtransferStore().unpaid.filter(({ stage }) => stages.includes(stage));
-  const listUnreported = () => listAt('declined', 'paid');
+  /** In another user's name the pay service would know nothing of them. */
+  const listUnreported = () =>
+    listAt('declined', 'paid').filter(({ account }) => isForUser(account));
 
   async function run(): Promise<void> {
     if (isReporting || isOver || listUnreported().length === 0) return;
@@ -106,24 +110,31 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     }
   }
 
-  /** What was ordered when the app ended holds money that nobody will pay. */
+  /** What was ordered without an answer holds money that nobody will pay. */
   async function followOrders(): Promise<void> {
-    const isDone = await recallOrders(ask, (transfer) => {
+    await recallOrders(ask, (transfer) => {
       saveDirect(transfer, 'asked');
       void settleDirect(transfer);
     });
-    clearTimeout(ordersTimer);
-    if (!isDone && !isOver) ordersTimer = setTimeout(followOrders, ORDERS_PAUSE_MS);
+    ordersTimer = undefined;
+    followOrdersLater();
+  }
+
+  function followOrdersLater(): void {
+    if (isOver || getEtransferStore().orders.length === 0) return;
+    ordersTimer ??= setTimeout(followOrders, ORDERS_PAUSE_MS);
   }
 
   function runAnew(): void {
     pauseMs = FIRST_PAUSE_MS;
     void run();
+    followOrdersLater();
   }
 
   const ends = [
     subscribeEtransferStore(runAnew),
     subscribePayments(followUndecided),
+    knownBackup.subscribe(runAnew),
     onNewChance(runAnew),
   ];
   // The app has ended before it knew what became of them.

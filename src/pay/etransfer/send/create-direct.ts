@@ -4,6 +4,7 @@ import { parseJson } from '../../../core/parse.ts';
 import { askPay, type PayReply } from '../../../core/web-views/ask-pay.tsx';
 import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
 import { wholeToBase } from '../../../wallet/holds.ts';
+import { accountOfUser, isForUser } from '../../account/pay-user.ts';
 import {
   type CreatedTransfer,
   type EtransferRow,
@@ -17,7 +18,8 @@ import {
   findIntent,
   forgetOrder,
   getEtransferStore,
-  isGivenUp,
+  isOwnDirect,
+  isSameOrder,
   saveDirect,
   storeOrder,
 } from '../etransfer-store.ts';
@@ -41,7 +43,7 @@ export async function createDirect(
   onSilence: () => void,
 ): Promise<CreatedTransfer> {
   const { email, destination, asset, amount } = order;
-  const note = { email, destination, asset, amount, orderedAt: Date.now() };
+  const note = { ...accountOfUser(), email, destination, asset, amount, orderedAt: Date.now() };
   underWay.add(note);
   try {
     await storeOrder(note);
@@ -60,27 +62,24 @@ export async function createDirect(
 /** No answer comes any more to a request that is older. */
 const LATE_MS = 60_000;
 
-/**
- * Looks for the transfers that were ordered when the app ended, and gives those that there are to `take`. True once
- * nothing is left to look for.
- */
+/** Looks for the transfers that were ordered without an answer, and gives those that there are to `take`. */
 export async function recallOrders(
   ask: (body: string) => Promise<PayReply>,
   take: (transfer: Pick<DirectTransfer, 'token' | 'ref'>) => void,
-): Promise<boolean> {
-  const waiting = () => getEtransferStore().orders.filter((note) => !underWay.has(note));
-  if (waiting().length === 0) return true;
+): Promise<void> {
+  /** What is ordered again at this moment could be taken for the former transfer. */
+  const isUnderWay = (note: DirectNote) => [...underWay].some((other) => isSameOrder(note, other));
+  const waiting = () =>
+    getEtransferStore().orders.filter((note) => !isUnderWay(note) && isForUser(note.account));
+  if (waiting().length === 0) return;
   const { ok, text } = await ask(buildEtransferList());
-  if (!ok) return false;
+  if (!ok) return;
   const rows = parseEtransferList(parseJson(text));
   for (const note of waiting()) {
-    const { unpaid } = getEtransferStore();
-    const isNew = ({ app_ref }: EtransferRow) => unpaid.every(({ ref }) => ref !== app_ref);
-    const row = rows.find((other) => isFor(note, other) && isNew(other));
+    const row = rows.find((other) => isFor(note, other));
     if (row) take({ token: row.claim_token, ref: row.app_ref });
     if (row || msSince(note.orderedAt) > LATE_MS) forgetOrder(note);
   }
-  return waiting().length === 0;
 }
 
 /** After a lost answer nobody knows the transfer's name: it is found in the user's list by what it is for. */
@@ -105,7 +104,7 @@ async function orderDirect(order: DirectOrder, onSilence: () => void): Promise<C
   }
 }
 
-/** An older one for the same that was never paid will do, too. */
+/** Whether a transfer is what was ordered, and this phone doesn't know it yet. */
 function isFor(order: Omit<DirectNote, 'orderedAt'>, row: EtransferRow): boolean {
   const { email, destination, asset, amount } = order;
   const { decimals = 0 } = findEtransferAsset(asset) ?? {};
@@ -117,7 +116,7 @@ function isFor(order: Omit<DirectNote, 'orderedAt'>, row: EtransferRow): boolean
     row.recipient_email.toLowerCase() === email.trim().toLowerCase() &&
     wholeToBase(row.amount, decimals) === wholeToBase(amount, decimals) &&
     !findIntent(getEtransferStore(), { ref: row.app_ref }) &&
-    !isGivenUp(row.app_ref)
+    !isOwnDirect(row.app_ref)
   );
 }
 

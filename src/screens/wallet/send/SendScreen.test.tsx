@@ -127,16 +127,19 @@ test('what is worked out for an earlier form is dropped', async () => {
 test.each([
   ['the default wallet', undefined, true],
   ['another wallet', "m/44'/60'/1'/0/0", false],
-])('e-transfers hold back money of the default wallet alone: %s', async (_, pathOverride, isHeld) => {
-  setEtrHolds([{ app_ref: 'vr-1', asset: 'eth_base', status: 'open', amount: '0.5' }]);
-  const initialAsset = getSendAssets().find(({ key }) => key === 'native-8453');
-  render(<SendScreen address={OWN} onBack={() => {}} {...{ initialAsset, pathOverride }} />);
-  await screen.findByText(/^Balance: 2 ETH/);
-  expect(screen.queryByText('0.5 ETH held for a transfer') !== null).toBe(isHeld);
-  type(AMOUNT, '1.75');
-  expect(screen.queryByText('Amount exceeds balance.') !== null).toBe(isHeld);
-  setEtrHolds([]);
-});
+])(
+  'e-transfers hold back money of the default wallet alone: %s',
+  async (_, pathOverride, isHeld) => {
+    setEtrHolds([{ app_ref: 'vr-1', asset: 'eth_base', status: 'open', amount: '0.5' }]);
+    const initialAsset = getSendAssets().find(({ key }) => key === 'native-8453');
+    render(<SendScreen address={OWN} onBack={() => {}} {...{ initialAsset, pathOverride }} />);
+    await screen.findByText(/^Balance: 2 ETH/);
+    expect(screen.queryByText('0.5 ETH held for a transfer') !== null).toBe(isHeld);
+    type(AMOUNT, '1.75');
+    expect(screen.queryByText('Amount exceeds balance.') !== null).toBe(isHeld);
+    setEtrHolds([]);
+  },
+);
 
 test('an earlier balance sets no limit', async () => {
   lastGoodAssets.hydrate('[["native-1","2000000000000000000"]]');
