@@ -101,10 +101,9 @@ journey(
     await fillIn(payer, '0.5');
     await page.getByText(/^An earlier payment from this wallet waits/).waitFor();
     await page.getByRole('button', { name: 'Approve' }).click(SLOW);
-    await page.getByText(/an earlier payment from the same wallet comes first/).waitFor(SLOW);
-    await press(payer, 'Done');
-
-    await page.getByRole('button', { name: 'Queued sends' }).click();
+    await page
+      .getByRole('button', { name: 'Your payment of 0.25 ETH has to go first.' })
+      .click(SLOW);
     await press(payer, 'Send with a higher fee');
     await page.getByRole('button', { name: 'Approve' }).click(SLOW);
     await page.getByText('Nothing queued').waitFor(SLOW);

@@ -286,10 +286,11 @@ describe('hidden calls', () => {
   });
 
   test.each([
-    ['a lock', () => window.account.lock(true)],
-    ['another user', () => window.account.logOut()],
-    ['the caller', () => window.account.abort()],
-  ])('%s ends a request, and its late answer reaches nobody', async (_, end) => {
+    ['a lock', () => window.account.lock(true), 2],
+    // In nobody's name the service isn't asked.
+    ['another user', () => window.account.logOut(), 1],
+    ['the caller', () => window.account.abort(), 2],
+  ])('%s ends a request, and its late answer reaches nobody', async (_, end, calls) => {
     const { page, services, signIn, results, close } = await openPage();
     const { pay } = services;
     await signIn();
@@ -308,7 +309,7 @@ describe('hidden calls', () => {
     expect(await results()).toEqual({
       wake: [ended, [expect.any(Boolean), expect.stringMatching('{')]],
     });
-    expect(pay.calls).toHaveLength(2);
+    expect(pay.calls).toHaveLength(calls);
     await close();
   });
 

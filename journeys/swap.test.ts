@@ -41,8 +41,8 @@ journey(
     const chain = world.sandbox.services.evm.chain(ZKSYNC);
     chain.setBalance(KNOWN_ADDRESSES.ethereum, 10n ** 15n);
     await press(phone, 'Swap');
-    await choose(phone, 'source', 'ETH', 'ZKsync Era');
-    await choose(phone, 'destination', 'USDC', 'ZKsync Era');
+    await choose(phone, 'source', 'ETH', 'zkSync Era');
+    await choose(phone, 'destination', 'USDC', 'zkSync Era');
     await page.getByText('Balance: 0.001 ETH').waitFor();
     await press(phone, 'Use maximum balance');
     await press(phone, 'Review swap');

@@ -148,6 +148,7 @@ async function payInTurn(): Promise<void> {
   if (!phone || !twin) throw new Error('two phones have to have a host name each');
   try {
     await Promise.all([phone, twin].map(prepare));
+    await takeOffList(phone, 'evm');
     while (started < runs) {
       started += 1;
       await tryPlan({ phone, twin, sandbox }, makePlan(started));
@@ -163,6 +164,14 @@ async function prepare(phone: Phone): Promise<void> {
   for (const family of FAMILIES_ON_TRIAL) {
     if (!(await rowOf(phone, { family }).isVisible())) await addCoin(phone, { family });
   }
+}
+
+/** The forms pay from the account all the same. */
+async function takeOffList(phone: Phone, family: Family): Promise<void> {
+  const row = rowOf(phone, { family });
+  await row.click({ delay: 700 });
+  await press(phone.page, 'Remove from app');
+  await row.waitFor({ state: 'detached' });
 }
 
 function makePlan(run: number): Plan {

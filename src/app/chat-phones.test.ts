@@ -22,12 +22,16 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const createRelays = (random: () => number) =>
   new Map(settings.relays.map((url) => [new URL(url).hostname, createRelay(random)]));
 
-async function startPair(random: () => number) {
+async function startPhones(random: () => number, names: readonly string[]) {
   const relays = createRelays(random);
-  const ann = new TestPhone(keyOf('ann'), relays, random);
-  const bob = new TestPhone(keyOf('bob'), relays, random);
-  await ann.start();
-  await bob.start();
+  const phones = names.map((name) => new TestPhone(keyOf(name), relays, random));
+  for (const phone of phones) await phone.start();
+  return { relays, phones };
+}
+
+async function startPair(random: () => number) {
+  const { relays, phones } = await startPhones(random, ['ann', 'bob']);
+  const [ann, bob] = phones as [TestPhone, TestPhone];
   return { relays, ann, bob };
 }
 
@@ -254,13 +258,8 @@ test.each([15, 26, 340, 359])(
 );
 
 test('two who join with one code hear of each other, also while the creator is away', async () => {
-  const random = mulberry32(3);
-  const relays = createRelays(random);
-  const phones = ['ann', 'bob', 'cyd', 'dan'].map(
-    (name) => new TestPhone(keyOf(name), relays, random),
-  );
+  const { phones } = await startPhones(mulberry32(3), ['ann', 'bob', 'cyd', 'dan']);
   const [ann, bob, cyd, dan] = phones as [TestPhone, TestPhone, TestPhone, TestPhone];
-  for (const phone of phones) await phone.start();
   const invite = { id: 'trip', name: 'Trip', members: [ann.key, bob.key], creator: ann.key };
   const join = (phone: TestPhone) => phone.app?.joinGroup(phone.signer(), phone.key, invite);
   const sizeOn = ({ app }: TestPhone) => app?.getChatState().groups['g:trip']?.members.length;
@@ -283,16 +282,14 @@ test('two who join with one code hear of each other, also while the creator is a
   expect(sizeOn(ann)).toBe(4);
 });
 
-test.each([1, 2, 3])(
+test.each([1, 3, 13])(
   'guests who join by code have all that was written since, whoever had closed the app (%i)',
   async (seed) => {
     const random = mulberry32(seed);
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
-    const relays = createRelays(random);
     const names = ['ann', 'bob', 'cyd', 'dan', 'eve'];
-    const phones = names.map((name) => new TestPhone(keyOf(name), relays, random));
+    const { relays, phones } = await startPhones(random, names);
     const [ann, ...guests] = phones as [TestPhone, ...TestPhone[]];
-    for (const phone of phones) await phone.start();
     const invite = ann.app?.createGroup('class', 'Class', [], ann.key);
     if (!invite) throw new Error('no group');
     const joinedAt = new Map([[ann, 0]]);
@@ -342,6 +339,25 @@ test.each([1, 2, 3])(
     }
   },
 );
+
+test.each([
+  ['if he knows the creator', true, 4],
+  ['but nothing of a group of strangers', false, 3],
+])('a member who only reads tells of newcomers, %s', async (_, isFriend, size) => {
+  const { phones } = await startPhones(mulberry32(3), ['ann', 'bob', 'cyd', 'dan']);
+  const [ann, bob, cyd, dan] = phones as [TestPhone, TestPhone, TestPhone, TestPhone];
+  if (isFriend) await bob.app?.postContent(bob.signer(), ann.key, 'Hello');
+  const invite = ann.app?.createGroup('trip', 'Trip', [bob.key], ann.key);
+  await ann.app?.postContent(ann.signer(), 'g:trip', 'Who comes along?');
+  await pass(MINUTE_MS);
+  ann.kill();
+  for (const phone of [cyd, dan]) {
+    if (invite) phone.app?.joinGroup(phone.signer(), phone.key, invite);
+  }
+  await pass(2 * MINUTE_MS);
+  const sizeOn = ({ app }: TestPhone) => app?.getChatState().groups['g:trip']?.members.length;
+  expect([cyd, dan].map(sizeOn)).toEqual([size, size]);
+});
 
 test('all who join when there is no more room hear so, however late, and learn nothing about the group', async () => {
   const random = mulberry32(5);

@@ -5,6 +5,7 @@ import { hasBuy } from '../exchange/fiat/services.ts';
 import { canSwapAnything, hasBridge } from '../exchange/services.ts';
 import { t } from '../i18n/translate.ts';
 import type { OutboxDraft } from '../outbox/engine/entry.ts';
+import { isInOutbox } from '../outbox/engine/outbox.ts';
 import type { GiftAim, GiftMode } from '../pay/gifts/send-gift.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 import { atActivity } from '../screens/wallet/coin/coin-page.ts';
@@ -511,11 +512,14 @@ function sendRow(coinId: string) {
   };
 }
 
-/** From the result of a payment that was just made to its row on the coin's page. */
+/** From the result of a payment to its row on the coin's page, or to the waiting payment that has to go first. */
 const showPayment = (pop: () => void, push: Push) => (payment: OutboxDraft) => {
   pop();
   push(rowOf(payment));
 };
 
-const rowOf = ({ asset, fromAddress: address, derivationPath: path }: OutboxDraft): Route =>
-  atActivity({ kind: 'coin-detail', asset, address, path });
+function rowOf(payment: OutboxDraft): Route {
+  if (isInOutbox(payment)) return { kind: 'queued-sends' };
+  const { asset, fromAddress: address, derivationPath: path } = payment;
+  return atActivity({ kind: 'coin-detail', asset, address, path });
+}

@@ -84,9 +84,7 @@ export function DealCards({ req, deal, tokens, isDangerous }: Props) {
           />
         ),
       )}
-      {!isWhole && (gets.length > 0 || allows.length > 0) && (
-        <Statement text={t("The app can't tell what else this allows.")} />
-      )}
+      {!isWhole && <Statement text={t("The app can't tell what else this allows.")} />}
     </>
   );
 }

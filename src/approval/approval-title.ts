@@ -1,4 +1,4 @@
-import { TxAction, type TxView } from '../chains/evm/decode-call.ts';
+import { TxAction, type TxHeadline, type TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { nativeSymbol } from '../wallet/evm-chains.ts';
 import type { ApprovalRequest } from './approval-request.ts';
@@ -34,6 +34,7 @@ function titleOfTx(
 ): string {
   const headline = view?.headline;
   if (deal?.gets.some((gain) => gain.chainId !== deal.chainId)) return t('Bridge');
+  if (headline && deal && isHearsay(headline, deal)) return t('Contract call');
   switch (headline?.verb) {
     case 'Send':
       return t('Send {symbol}', { symbol: nativeSymbol(chainId) });
@@ -50,13 +51,20 @@ function titleOfTx(
     case 'Swap':
       return t('Swap tokens');
     case 'Call':
-      return titleOfDeal(deal, tokens) ?? (headline.methodName || t('Contract call'));
+      return titleOfDeal(deal, tokens) ?? t('Contract call');
   }
   // A function of a known exchange needs no name.
   if (deal && deal.gets.length > 0) return t('Swap tokens');
   if (view?.action === TxAction.UnknownCall) return t('Unknown transaction');
   if (view?.action === TxAction.Opaque) return t('Unrecognized transaction');
   return t('Approve transaction');
+}
+
+/** Whoever writes a contract names its functions: "withdraw" or "claimRewards" may take all that it was allowed. */
+function isHearsay({ verb }: TxHeadline, { isWhole, gives, allows }: Deal): boolean {
+  if (isWhole || verb === 'Send') return false;
+  if (verb === 'Transfer') return gives.length === 0;
+  return verb !== 'Approve' || allows.length === 0;
 }
 
 /** What a call does says more than its name, if the app knows all of it. */

@@ -23,8 +23,8 @@ export async function offer<T>(
   return isNew ? sendToOne(calls) : sendToAll(calls);
 }
 
-/** Refusals by one host while an earlier one may have passed the transaction on. */
-const doubted = new WeakSet<object>();
+/** Refusals by one host while another one may have passed the transaction on; with whether all hosts were asked. */
+const doubted = new WeakMap<object, 'by some' | 'by all'>();
 
 /**
  * What a refusal means in the end. Another host may be a block behind, and refuse what the first one took before
@@ -32,7 +32,10 @@ const doubted = new WeakSet<object>();
  */
 export function weighRefusal(answer: Answer, refusal: object): Answer {
   const isNo = answer.kind === 'refused' || answer.kind === 'outdated';
-  return isNo && doubted.has(refusal) ? { kind: 'unanswered' } : answer;
+  const doubt = doubted.get(refusal);
+  if (!isNo || !doubt) return answer;
+  // Sent again and again by itself, it would hide the reason for good where one host is out of order.
+  return { kind: 'unanswered', ...(doubt === 'by all' && { reason: answer.reason }) };
 }
 
 type Calls<T> = readonly (() => Promise<T>)[];
@@ -47,9 +50,9 @@ async function sendToOne<T>(calls: Calls<T>): Promise<T> {
       try {
         return { value: await call() };
       } catch (error) {
-        if (isRefusal(error) || wasTurnedAway(error)) unclear.delete(call);
+        if (hasSurelyNot(error)) unclear.delete(call);
         if (!isRefusal(error)) throw error;
-        if (unclear.size > 0) doubted.add(error);
+        if (unclear.size > 0) doubted.set(error, 'by some');
         return { refusal: error };
       }
     }),
@@ -63,9 +66,14 @@ async function sendToAll<T>(calls: Calls<T>): Promise<T> {
     return await Promise.any(calls.map((call) => call()));
   } catch (error) {
     const errors: readonly unknown[] = error instanceof AggregateError ? error.errors : [error];
-    throw errors.find(isRefusal) ?? errors[0];
+    const refusal = errors.find(isRefusal);
+    if (refusal && !errors.every(hasSurelyNot)) doubted.set(refusal, 'by all');
+    throw refusal ?? errors[0];
   }
 }
+
+/** Whether a host that answers so has passed nothing on. */
+const hasSurelyNot = (error: unknown): boolean => isRefusal(error) || wasTurnedAway(error);
 
 const isRefusal = (error: unknown): error is LedgerError | RpcError =>
   error instanceof LedgerError || (error instanceof RpcError && !isThrottled(error));

@@ -13,7 +13,6 @@ type Call = {
   readonly to?: unknown;
   readonly value?: unknown;
   readonly data?: unknown;
-  readonly gas?: unknown;
 };
 
 /**
@@ -25,31 +24,26 @@ export const askAndTry =
   async (subject) => {
     if (!(await ask(subject))) return false;
     // Without a quoted gas limit the signer estimates the gas itself, and a revert stops it there.
-    if (subject.kind === 'evm-tx' && subject.tx.gas)
-      await expectNoRevert(subject.chainId, subject.tx);
+    if (subject.kind !== 'evm-tx' || !subject.tx.gas) return true;
+    const revert = await findRevert(subject.chainId, subject.tx);
+    if (revert) throw new ExchangeError(MOVED, { cause: revert });
     return true;
   };
 
-const LIMIT_MS = 10_000;
-
-/** Only a revert stops the trade. When the nodes are silent or refuse for another reason, the signer decides. */
-async function expectNoRevert(chainId: number, call: Call): Promise<void> {
-  const refusal = await withLimit(findRevert(chainId, call), LIMIT_MS, 'no answer').catch(
-    () => null,
-  );
-  if (refusal) throw new ExchangeError(MOVED, { cause: refusal });
-}
+/** The time limit for each node. */
+const LIMIT_MS = 4000;
 
 /**
  * The revert that a second node confirms. A node that is a block behind doesn't know the token allowance that the user
- * has just given, so the word of one node counts only if no other node answers.
+ * has just given, so the word of one node counts only if no other node answers. Null if a node would take the trade, or if
+ * all are silent or refuse for another reason: then the signer decides.
  */
 async function findRevert(chainId: number, { from, to, value, data }: Call): Promise<unknown> {
   let first: unknown = null;
   for (const host of hostsThatAnswer(await findNodesInStep(chainId))) {
-    const [estimate] = callEach([host], 'eth_estimateGas', [{ from, to, value, data }]);
+    const estimate = Promise.all(callEach([host], 'eth_estimateGas', [{ from, to, value, data }]));
     try {
-      await estimate;
+      await withLimit(estimate, LIMIT_MS, 'no answer in time');
       return null;
     } catch (error) {
       if (!isRevert(error)) continue;

@@ -1,4 +1,5 @@
 import { COINS } from '../chains/coins.ts';
+import { msSince } from '../core/ms-since.ts';
 import { getAssetBalance } from './balance/read.ts';
 import { type Refresh, startRefresh } from './balance/refresh.ts';
 import { judgeBalance, type Left, leavingFrom, type Reading, takeOff } from './leaving.ts';
@@ -7,15 +8,38 @@ import type { SendAsset } from './send-asset.ts';
 /** The last reads of this run, by asset and address. */
 const latest = new Map<string, Reading>();
 
+type Running = { readonly read: Promise<Reading | null>; readonly startedAt: number };
+
+/** By asset and address. */
+const running = new Map<string, Running>();
+const MOMENT_MS = 50;
+
 /**
  * Reads a balance and finds out which of this phone's payments it already reflects. Null if the read fails.
- * `saved` is the last read of an earlier run.
+ * `saved` is the last read of an earlier run. Callers of the same moment share one request: a pull reads the
+ * visible balances, and starts a round that reads all.
  */
-export async function readCounted(
+export function readCounted(
   asset: SendAsset,
   owner: string,
   refresh: Refresh = startRefresh(true),
   saved?: Reading | undefined,
+): Promise<Reading | null> {
+  const name = `${asset.key} ${owner}`;
+  const shared = running.get(name);
+  if (shared && msSince(shared.startedAt) < MOMENT_MS) return shared.read;
+  const read = readAlone(asset, owner, refresh, saved).finally(() => {
+    if (running.get(name)?.read === read) running.delete(name);
+  });
+  running.set(name, { read, startedAt: Date.now() });
+  return read;
+}
+
+async function readAlone(
+  asset: SendAsset,
+  owner: string,
+  refresh: Refresh,
+  saved: Reading | undefined,
 ): Promise<Reading | null> {
   const balance = await getAssetBalance(asset, { [COINS[asset.family].id]: owner }, refresh);
   if (balance === null) return null;

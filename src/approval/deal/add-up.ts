@@ -1,7 +1,7 @@
 import { isUnlimitedAmount } from '../../chains/evm/decode-call.ts';
 import { getCurrencyInfo } from '../../i18n/currency.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
-import { KNOWN_TOKENS } from '../../wallet/known-tokens.ts';
+import { exchangeOn, KNOWN_TOKENS } from '../../wallet/known-tokens.ts';
 import { getPrices, priceUsd } from '../../wallet/prices.ts';
 import type { Allowance, Deal, Sum } from './deal.ts';
 
@@ -58,11 +58,13 @@ const STRANGER = -2;
 /** In the display currency, by the last known prices. */
 function worthOf({ token, base, piece }: Sum, chainId: number): number {
   const coin = { symbol: nativeSymbol(chainId), decimals: 18 };
-  const known = token === null ? coin : KNOWN_TOKENS[chainId]?.[token];
+  const isCoin = token === null || token === exchangeOn(chainId)?.wrapped;
+  const known = isCoin ? coin : KNOWN_TOKENS[chainId]?.[token];
   const isEndless = isUnlimitedAmount(base);
   if (!known) return isEndless ? ENDLESS_STRANGER : STRANGER;
   if (isEndless) return Number.POSITIVE_INFINITY;
   if (piece !== undefined) return UNPRICED;
-  const price = priceUsd(known.symbol, getPrices(getCurrencyInfo().code) ?? {});
+  // One unit of a token without a price is worth more than dust of any other.
+  const price = priceUsd(known.symbol, getPrices(getCurrencyInfo().code) ?? {}) || 1;
   return (Number(base) / 10 ** known.decimals) * price;
 }

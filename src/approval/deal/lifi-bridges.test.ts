@@ -54,7 +54,7 @@ function read(selector: string, given: Values, receiver: string = USER, hasCall 
   return readCall({ from: USER, to: LIFI, data }, 1);
 }
 
-/** The least that arrives, with its token on which chain; or only the word of the service. */
+/** The least that arrives, with its token on which chain; or only the word of the service. Some bridges lead to one chain only. */
 type Expected = Partial<Incoming>;
 const PROMISE: Expected = { base: null, isPromise: true };
 const NO_LEAST: Expected = { base: null, isPromise: false };
@@ -81,7 +81,7 @@ const ROWS: readonly Row[] = [
   ],
   ['AcrossV4Swap', '0x6a90d66e', '0x9b054bc4', {}, PROMISE],
   ['AllBridge', '0x6a51e9a9', '0x63267469', { recipient: USER }, NO_LEAST],
-  ['ArbitrumBridge', '0xc9851d0b', '0x3cc9517b', {}, sent(1000n)],
+  ['ArbitrumBridge', '0xc9851d0b', '0x3cc9517b', {}, { ...sent(1000n), chainId: 42161 }],
   ['CelerCircleBridge', '0xe0a4201c', '0x4f3b0759', { maxFee: 10n }, sent(990n)],
   ['Centrifuge', '0x0315138f', '0x8fd4d4dd', {}, PROMISE, 'refundRecipient'],
   ['Chainflip', '0x0ad553b3', '0xee3314a1', {}, PROMISE],
@@ -92,17 +92,17 @@ const ROWS: readonly Row[] = [
   ['Garden', '0x5f9af35d', '0x76ad76fe', { redeemer: DAI }, PROMISE, 'refundAddress'],
   ['GasZip', '0xfc5f1003', '0x606326ff', {}, PROMISE],
   ['Glacis', '0x6f9206ba', '0x9c4b6dd9', {}, NO_LEAST, 'refundAddress'],
-  ['GnosisBridge', '0xf66fe519', '0x7bf96e0a', {}, sent(1000n)],
+  ['GnosisBridge', '0xf66fe519', '0x7bf96e0a', {}, { ...sent(1000n), chainId: 100 }],
   ['LayerSwap', '0xee9e98e0', '0x4c279d6b', {}, PROMISE, 'refundRecipient'],
   ['IntentEscrow', '0x7dbcf1d9', '0x6d21c5df', escrow, named(900n), 'depositAndRefundAddress'],
   ['Mayan', '0xb4875292', '0x80c65808', {}, NO_LEAST, 'refundRecipient'],
   ['MegaETHBridge', '0x4213dfff', '0x22256e89', { assetIdOnL2: DAI }, sent(1000n)],
   ['NEARIntents', '0x4698f032', '0x02631b09', {}, PROMISE, 'refundRecipient'],
   ['older NEARIntents', '0x5cf8113b', '0x3110c7b9', {}, PROMISE, 'refundRecipient'],
-  ['OmniBridge', '0x782621d8', '0x95726782', {}, sent(1000n)],
+  ['OmniBridge', '0x782621d8', '0x95726782', {}, { ...sent(1000n), chainId: 100 }],
   ['OptimismBridge', '0xce8a97a5', '0x5bb5d448', { assetIdOnL2: DAI }, sent(1000n)],
   ['PaxosTransit', '0x5080ffe2', '0x637f1d04', { quote }, named(997n), 'refundRecipient'],
-  ['PolygonBridge', '0xaf62c7d6', '0xb4f37581', {}, sent(1000n)],
+  ['PolygonBridge', '0xaf62c7d6', '0xb4f37581', {}, { ...sent(1000n), chainId: 137 }],
   ['PolymerCCTP', '0xf434d6ca', '0x17917a4e', { maxCCTPFee: 2n }, sent(998n), 'refundRecipient'],
   ['RelayDepository', '0x092e8fa4', '0xa3443faa', {}, PROMISE, 'depositorAddress'],
   ['Squid', '0x3f313808', '0xa8f66666', { depositAssetId: USDC }, PROMISE],
@@ -118,7 +118,7 @@ test.each(ROWS)(
   '%s: what is paid, who gets it, and who gets it back',
   (name, start, withSteps, terms, expected, refundField = 'none') => {
     const given = { ...terms, [refundField]: USER };
-    const toUser = { ...expected, to: USER, chainId: 10 };
+    const toUser = { to: USER, chainId: 10, ...expected };
     const effect = { isWhole: true, gets: [toUser], allows: [] };
     expect(read(start, given)).toMatchObject({ ...effect, gives: [{ token: USDC, base: 1000n }] });
     expect(read(withSteps, given)).toMatchObject({ ...effect, gives: [{ token: DAI, base: 5n }] });

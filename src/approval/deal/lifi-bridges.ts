@@ -29,6 +29,8 @@ export type BridgeTerms = {
   readonly isUnwrapped?: boolean;
   /** LayerZero's number of the chain to which the money goes. */
   readonly endpoint?: unknown;
+  /** The only chain that the bridge leads to, whatever the common data says. */
+  readonly chainId?: number;
 };
 
 type Bridge = {
@@ -46,6 +48,10 @@ const WHOLE = 10n ** 18n;
 const shareOf = (amount: bigint, share: unknown): bigint => (amount * toBig(share)) / WHOLE;
 
 const oneToOne: Bridge['read'] = (_, { amount }) => ({ least: amount });
+const oneToOneOn =
+  (chainId: number): Bridge['read'] =>
+  (_, { amount }) => ({ least: amount, chainId });
+const [OPTIMISM, GNOSIS, POLYGON, ARBITRUM] = [10, 100, 137, 42161];
 /** The receiver can't be seen: the service has signed it, or it stands behind an order's number or in other bytes. */
 const promise: Bridge['read'] = ({ refundRecipient }) => ({
   isPromise: true,
@@ -94,7 +100,7 @@ const BRIDGES: readonly Bridge[] = [
     name: 'ArbitrumBridge',
     selectors: ['0xc9851d0b', '0x3cc9517b'],
     fields: 'uint256 maxSubmissionCost, uint256 maxGas, uint256 maxGasPrice',
-    read: oneToOne,
+    read: oneToOneOn(ARBITRUM),
   },
   {
     name: 'CelerCircleBridge',
@@ -177,7 +183,7 @@ const BRIDGES: readonly Bridge[] = [
   {
     name: 'GnosisBridge',
     selectors: ['0xf66fe519', '0x7bf96e0a'],
-    read: oneToOne,
+    read: oneToOneOn(GNOSIS),
   },
   {
     name: 'LayerSwap',
@@ -227,13 +233,13 @@ const BRIDGES: readonly Bridge[] = [
   {
     name: 'OmniBridge',
     selectors: ['0x782621d8', '0x95726782'],
-    read: oneToOne,
+    read: oneToOneOn(GNOSIS),
   },
   {
     name: 'OptimismBridge',
     selectors: ['0xce8a97a5', '0x5bb5d448'],
     fields: 'address assetIdOnL2, uint32 l2Gas, bool isSynthetix',
-    read: oneToOne,
+    read: oneToOneOn(OPTIMISM),
   },
   {
     name: 'PaxosTransit',
@@ -254,7 +260,7 @@ const BRIDGES: readonly Bridge[] = [
   {
     name: 'PolygonBridge',
     selectors: ['0xaf62c7d6', '0xb4f37581'],
-    read: oneToOne,
+    read: oneToOneOn(POLYGON),
   },
   {
     name: 'PolymerCCTP',

@@ -63,7 +63,7 @@ function readBridge(bridge: BridgeCall, data: string, chainId: number): LifiCall
   const steps = hasSteps ? (others.shift() as readonly Step[]) : [];
   const terms = bridge.read((others[0] ?? {}) as Record<string, unknown>, transfer, hasSteps);
   const { taken = transfer.token, refunds = [], endpoint } = terms;
-  const chain = Number(transfer.chain);
+  const chain = terms.chainId ?? Number(transfer.chain);
   if (endpoint !== undefined && !leadsTo(Number(endpoint), chain)) return null;
   const arrival = { ...readArrival(transfer, terms, chainId), chainId: chain };
   const isCoin = terms.isUnwrapped && arrival.token === exchangeOn(chain)?.wrapped;

@@ -1,7 +1,8 @@
 import { ALL, type Allowance, type Deal, lower, type Outgoing, tokenOf } from './deal.ts';
-import { readCall } from './read-call.ts';
+import { isKnownContract, readCall } from './read-call.ts';
 import {
   itemsOf,
+  nameOf,
   openSignedData,
   type Signed,
   type SignedData,
@@ -12,6 +13,9 @@ import {
 /** These contain nothing but a payment, or who may take which tokens. */
 const WHOLE =
   /^(Permit(Single|Batch|ForAll|TransferFrom|BatchTransferFrom)?|(Transfer|Receive)WithAuthorization)$/;
+/** All of their fields. Any other may be an order. */
+const FIELDS =
+  /^(owner|holder|spender|operator|value|tokenId|allowed|approved|details|permitted|nonce|deadline|sigDeadline|expiry|from|to|validAfter|validBefore)$/;
 
 /** Null where the data names no amount, or no token. */
 type Found<Item> = readonly (Item | null)[];
@@ -19,23 +23,34 @@ type Found<Item> = readonly (Item | null)[];
 /** What typed data (EIP-712) does to the wallet that signs it; `pageChainId` where it names no chain itself. */
 export function readSignature(json: string, pageChainId = 0): Deal {
   const data = openSignedData(json);
-  const { primaryType, domain } = data;
+  const { domain } = data;
   const chainId = domain.chainId === null ? pageChainId : Number(domain.chainId);
   const structs = structsOf(data);
   const payments = structs.flatMap((struct) => readPayments(struct, data));
   const permits = structs.flatMap((struct) => readPermits(struct, data));
   const [gives, allows] = [payments.filter(isFound), permits.filter(isFound)];
   const isRead = gives.length === payments.length && allows.length === permits.length;
-  const isWhole = gives.length + allows.length > 0 && isRead && WHOLE.test(primaryType ?? '');
+  const sums = [...gives, ...allows];
+  // To a contract that the app doesn't know, a signature that allows nothing may mean something else.
+  const isPlain =
+    sums.some(({ base }) => base > 0n) || isKnownContract(lower(domain.contract), chainId);
+  const isWhole = sums.length > 0 && isRead && isPlain && hasKnownForm(data);
   const signed = { chainId, own: null, gives, gets: [], allows, isWhole, feeBase: null };
 
   const call = readSignedCall(data);
   if (!call) return signed;
   const called = readCall({ ...call, to: call.to ?? undefined }, chainId);
+  const isKnown = call.data === '0x' || isKnownContract(lower(call.to), chainId);
   return {
     ...{ ...signed, ...called, gives: [...called.gives, ...gives] },
+    isWhole: called.isWhole && isKnown,
     allows: [...called.allows, ...allows, ...readRefund(data)],
   };
+}
+
+function hasKnownForm({ primaryType, types }: SignedData): boolean {
+  const fields = WHOLE.test(primaryType ?? '') ? types[primaryType ?? ''] : null;
+  return Array.isArray(fields) && fields.every((field) => FIELDS.test(nameOf(field?.name)));
 }
 
 const isFound = <Item>(item: Item | null): item is Item => item !== null;
@@ -70,7 +85,10 @@ function readPermits(struct: Signed, { domain, field, text }: SignedData): Found
   const isAllowed = field(struct, 'allowed').value ?? field(struct, 'approved').value;
   const all = typeof isAllowed === 'boolean' ? String(isAllowed ? ALL : 0n) : null;
   const amount = all ?? text(struct, 'value');
-  return amount === null ? [] : [allow(domain.contract, amount, null)];
+  const allowance = amount === null ? [] : [allow(domain.contract, amount, null)];
+  // Only collections have operators.
+  const isCollection = all !== null && text(struct, 'spender') === null;
+  return allowance.map((each) => (each && isCollection ? { ...each, isCollection } : each));
 }
 
 /** Whoever has such a signature takes the money at once. */

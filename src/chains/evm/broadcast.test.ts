@@ -72,6 +72,20 @@ test.each<[string, () => Response | Promise<Response>, string]>([
   vi.useRealTimers();
 });
 
+test('what was refused is offered again: one node breaks off, and the refusal of the others proves nothing', async () => {
+  const body = refuse('insufficient funds for gas * price + value');
+  const [first] = CHAIN_RPC[10] ?? [];
+  const payment = { txid: 'ef'.repeat(32), raw: '12', slots: [] };
+  replaceHttpClient(async () => Response.json(body));
+  expect(await handOver(10, payment)).toMatchObject({ kind: 'refused' });
+  replaceHttpClient(async (url) => {
+    if (url === first) throw new TypeError('Failed to fetch');
+    return Response.json(body);
+  });
+  const reason = expect.stringContaining('insufficient funds');
+  expect(await handOver(10, payment)).toEqual({ kind: 'unanswered', reason });
+});
+
 test('a refusal counts as one also with a status of its own', async () => {
   const body = refuse('insufficient funds for gas * price + value');
   replaceHttpClient(async () => Response.json(body, { status: 400 }));

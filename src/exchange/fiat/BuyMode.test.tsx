@@ -66,7 +66,7 @@ async function pass(seconds: number): Promise<void> {
 
 async function open(symbol: string): Promise<void> {
   const initialAsset = getSendAssets().find((asset) => asset.symbol === symbol);
-  render(<BuyMode accounts={ACCOUNTS} initialAsset={initialAsset} />);
+  render(<BuyMode onBack={() => {}} accounts={ACCOUNTS} initialAsset={initialAsset} />);
   await pass(5);
 }
 

@@ -12,7 +12,7 @@ import { useReviv } from './use-reviv.ts';
 import { WatchPanel } from './WatchPanel.tsx';
 import { BUY } from './ways.ts';
 
-type Props = Pick<ModeProps, 'accounts' | 'initialAsset'> & Partial<Pick<ModeProps, 'onBack'>>;
+type Props = Pick<ModeProps, 'accounts' | 'initialAsset' | 'onBack'>;
 
 /** Buys coins with money. The provider sends them to the address in the form. */
 export function BuyMode({ accounts, initialAsset, onBack }: Props) {
@@ -39,7 +39,7 @@ export function BuyMode({ accounts, initialAsset, onBack }: Props) {
   if (step.kind === 'ordered') {
     const finish = () => {
       form.startOver();
-      onBack?.();
+      onBack();
     };
     return <WatchPanel order={step.order} held={held.current} onDone={finish} />;
   }

@@ -13,7 +13,7 @@ import { assetOf } from './show-coin.ts';
 import { useFiatForm } from './use-fiat-form.ts';
 import { SELL } from './ways.ts';
 
-type Props = Pick<ModeProps, 'accounts' | 'initialAsset'> & Partial<Pick<ModeProps, 'onBack'>>;
+type Props = Pick<ModeProps, 'accounts' | 'initialAsset' | 'onBack'>;
 
 /** Sells coins for money. The user sends the coins to the address that the provider names. */
 export function SellMode({ accounts, initialAsset, onBack }: Props) {
@@ -34,7 +34,7 @@ export function SellMode({ accounts, initialAsset, onBack }: Props) {
         openTitle={t('Open payout page')}
         onDone={() => {
           form.startOver();
-          onBack?.();
+          onBack();
         }}
       />
     );

@@ -50,12 +50,19 @@ export type Delivery =
     };
 
 /** Somebody has to look again before anything may be signed. */
-type Again = { readonly kind: 'again'; readonly afterMs: number };
+type Again = {
+  readonly kind: 'again';
+  readonly afterMs: number;
+  /** What to tell the user after the last try. */
+  readonly refusal?: PaymentRefusal;
+};
 
 const MOST_TRIES = 8;
 /** After an answer that proves nothing. */
 const LOOKS_AFTER_MS = [300, 700, 1500, 2500];
 const LOOK_LIMIT_MS = 15_000;
+/** Until the sender's earlier payment may be in a block. */
+const TURN_LOOK_MS = 4000;
 const STORE_LIMIT_MS = 10_000;
 
 /**
@@ -68,14 +75,22 @@ export async function deliver(
   context: OpenContext,
   turn?: SigningTurn,
 ): Promise<Delivery> {
-  const work = (held: SigningTurn) => tryOnce(job, context, held);
+  const work = (held: SigningTurn) => tryOnce(job, context, held).catch(waitForTurn);
   const chain = chainKey(draft.asset);
+  let refusal = new PaymentRefusal('later', MAY_STILL_LAND);
   for (let tries = 0; tries < MOST_TRIES; tries += 1) {
     const result = await (turn ? runInTurn(turn, chain, work) : withSigningLock(work, chain));
     if (result.kind !== 'again') return result;
+    refusal = result.refusal ?? refusal;
     await pause(result.afterMs);
   }
-  throw new PaymentRefusal('later', MAY_STILL_LAND);
+  throw refusal;
+}
+
+/** Other payments on the chain can go out meanwhile. */
+function waitForTurn(refusal: unknown): Again {
+  if (!(refusal instanceof PaymentRefusal) || refusal.kind !== 'soon') throw refusal;
+  return { kind: 'again', afterMs: TURN_LOOK_MS, refusal };
 }
 
 async function tryOnce(
@@ -103,6 +118,8 @@ async function tryOnce(
   if (earlier.some(({ txid }) => txid === signed.txid)) {
     if (!signed.raw) throw new PaymentRefusal('later', MAY_STILL_LAND);
     await checkStillWanted(now.purpose);
+    // Throws when the user has removed the wallet meanwhile.
+    job.find();
     return handOver(now, signed);
   }
   if (!earlier.every((old) => areRivals(signed, old))) {

@@ -54,6 +54,7 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   unreached: 'unreached',
   busy: 'transient',
   later: 'transient',
+  soon: 'transient',
 };
 
 /** Whether the same bytes may do later: nobody answered, or an earlier payment has to go first. */

@@ -26,7 +26,12 @@ import {
 } from './outbox.ts';
 import { getPayments } from './payment-list.ts';
 import { usedUpBy } from './signatures.ts';
-import { CLOSED_WHILE_SENDING, DAMAGED_MESSAGE, INTERRUPTED } from './trouble-texts.ts';
+import {
+  CLOSED_WHILE_SENDING,
+  DAMAGED_MESSAGE,
+  GOES_OUT_TEXT,
+  INTERRUPTED,
+} from './trouble-texts.ts';
 import { listUnderWay } from './under-way.ts';
 
 const FROM = `0x${'aB'.repeat(20)}`;
@@ -235,13 +240,18 @@ test.each([
     { ...saved, status: 'parked', lastError: INTERRUPTED },
   ],
   [
-    'an online payment that was cut off, with its signature whole',
+    'an online payment that was cut off with its signature whole: it goes out by itself',
     { ...saved, status: 'paying', signed: [long], purpose: 'etransfer:1' },
     {
       ...saved,
-      ...{ status: 'parked', lastError: CLOSED_WHILE_SENDING },
+      ...{ status: 'parked', lastError: GOES_OUT_TEXT, isUnanswered: true },
       ...{ signed: [long], purpose: 'etransfer:1' },
     },
+  ],
+  [
+    'one whose first signature had expired, and that was cut off before the next one',
+    { ...saved, status: 'sending', signed: [long], end: 'expired' },
+    { ...saved, status: 'parked', lastError: INTERRUPTED, end: 'expired' },
   ],
   [
     'a damaged signature, which keeps its payment from going out',

@@ -1,6 +1,6 @@
 import { hasHistory } from '../../chains/has-history.ts';
 import { createStore } from '../../core/store.ts';
-import type { OutboxEntry, OutboxTombstone } from './entry.ts';
+import type { OutboxDraft, OutboxEntry, OutboxTombstone } from './entry.ts';
 import type { Delay, Payment } from './payment.ts';
 import {
   changePayment,
@@ -39,6 +39,10 @@ export function getOutbox(): readonly OutboxEntry[] {
   if (!isSame) shown = next;
   return shown;
 }
+
+/** Whether this is one of the outbox's own entries, where the user finds what he can do about the payment. */
+export const isInOutbox = (payment: OutboxDraft): boolean =>
+  getOutbox().some((entry) => entry === payment);
 
 const SHOWN: readonly Payment['status'][] = ['queued', 'sending', 'parked', 'stuck', 'behind'];
 

@@ -95,6 +95,19 @@ test('what the user discards while nobody answers, and what a node refuses, stay
   expect(paymentsTo(chain(), to)).toEqual([]);
 });
 
+test('what the user discards while an earlier payment goes out stays at home', async () => {
+  await app.unlock();
+  chain().refuse('eth_sendRawTransaction', 'internal error');
+  for (const amountBase of ['1', '2']) await hurry(app.payNow(draftTo(to, { amountBase })));
+  const [, second] = app.getOutbox();
+  chain().refuse('eth_sendRawTransaction', null);
+  const stop = app.subscribeOutbox(() => app.discardIntent(second?.id ?? ''));
+  await hurry(app.payNow(draftTo(to, { amountBase: '3' })));
+  stop();
+  await passTime(20 * 60_000);
+  expect(paymentsTo(chain(), to)).toMatchObject([{ value: 1n }, { value: 3n }]);
+});
+
 test.each([false, true])(
   'the node takes the payment and vanishes; a retry pays once, after a restart: %s',
   async (isRestarted) => {

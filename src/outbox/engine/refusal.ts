@@ -15,7 +15,9 @@ export type RefusalKind =
   /** Nodes answered, but not what was asked. */
   | 'busy'
   /** The wallet is locked, or another payment has to go first. */
-  | 'later';
+  | 'later'
+  /** The same, and the other payment may be in a block within seconds. */
+  | 'soon';
 
 /** Nothing is on its way. The message is a text for the user, in English. */
 export class PaymentRefusal extends Error {

@@ -17,6 +17,7 @@ import type { Payment, Signed, Taken } from './payment.ts';
 import {
   CLOSED_WHILE_SENDING,
   DAMAGED_MESSAGE,
+  GOES_OUT_TEXT,
   INTERRUPTED,
   UNKNOWN_STATUS_MESSAGE,
 } from './trouble-texts.ts';
@@ -78,7 +79,10 @@ function parseEntry(saved: Saved): Payment | null {
   // Nobody knows whether it reached the chain: only the user may send it on.
   if (!status) return park(UNKNOWN_STATUS_MESSAGE);
   if (status === 'sending' || status === 'paying') {
-    return park(signed.length > 0 ? CLOSED_WHILE_SENDING : INTERRUPTED);
+    if (signed.length === 0 || common.end) return park(INTERRUPTED);
+    // Earlier versions stored no bytes that could go out again.
+    if (!signed.at(-1)?.raw) return park(CLOSED_WHILE_SENDING);
+    return { ...park(GOES_OUT_TEXT), isUnanswered: true };
   }
   return { ...payment, status };
 }

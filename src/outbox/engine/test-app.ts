@@ -80,7 +80,13 @@ export async function startApp({ disk, stepsLeft = () => 1, request = httpReques
     return stepsLeft() > 0 ? result : new Promise(() => {});
   };
 
-  http.replaceHttpClient((url, init) => world(() => request(url, init)));
+  http.replaceHttpClient((url, init) => {
+    const ask = () => request(url, init);
+    // Whether the app ends before a question or before its answer, the outcome is the same.
+    const isQuestion = /"method":"eth_(?!sendRaw)/.test(String(init?.body));
+    if (isQuestion) return stepsLeft() > 0 ? ask() : new Promise(() => {});
+    return world(ask);
+  });
   registry.seedFreshRegistry({ ethereum: owner.address.toLowerCase() });
   outbox.hydrateOutbox(disk.outbox);
   outbox.hydrateTombstones(null);

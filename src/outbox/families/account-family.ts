@@ -4,8 +4,6 @@ import { LedgerError } from '../../chains/ledger-error.ts';
 import { offer, weighRefusal } from '../../chains/offer.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { HttpError, withOtherFirst } from '../../core/http.ts';
-import { msSince } from '../../core/ms-since.ts';
-import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { t } from '../../i18n/translate.ts';
@@ -104,8 +102,6 @@ export type Payment<State> = Signer & {
 };
 
 const LOOK_LIMIT_MS = 15_000;
-const TURN_LIMIT_MS = 30_000;
-const TURN_LOOK_MS = 1500;
 
 /** Everything that the payments of these families have in common. */
 export function createAccountFamily<State extends CoinQuote>(
@@ -134,20 +130,16 @@ export function createAccountFamily<State extends CoinQuote>(
     if (cautions.some(({ waits }) => waits)) throw new PaymentRefusal('later', UNSURE_HAND_OFF);
   }
 
-  /** The sender as he is once nothing of his stands before the next transaction. */
+  /** Throws while one of the sender's payments has to be in a block before the next transaction. */
   async function readSender(draft: OutboxDraft, { used, earlier }: SignContext): Promise<State> {
-    const startedAt = Date.now();
-    for (;;) {
-      const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
-      if (!rules.isOneByOne || !nextNonce) return state;
-      const next = nextNonce(state);
-      const own = BigInt(earlier[0]?.slots[0] ?? firstFree(next, used));
-      // What comes after this payment waits for it in turn.
-      const isBefore = (nonce: string) => BigInt(nonce) >= next && BigInt(nonce) < own;
-      if (![...used].some(isBefore)) return state;
-      if (msSince(startedAt) > TURN_LIMIT_MS) throw new PaymentRefusal('later', OTHER_WAITS);
-      await pause(TURN_LOOK_MS);
-    }
+    const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
+    if (!rules.isOneByOne || !nextNonce) return state;
+    const next = nextNonce(state);
+    const own = BigInt(earlier[0]?.slots[0] ?? firstFree(next, used));
+    // What comes after this payment waits for it in turn.
+    const isBefore = (nonce: string) => BigInt(nonce) >= next && BigInt(nonce) < own;
+    if ([...used].some(isBefore)) throw new PaymentRefusal('soon', OTHER_WAITS);
+    return state;
   }
 
   /** By the word of hosts that don't stand still. */

@@ -51,7 +51,7 @@ test("several payments in a row don't wait for each other, and all arrive", asyn
   expect(received()).toBe(21n);
 });
 
-test('a payment that waits for another one gives the chain free in time, also when the clock is set back', async () => {
+test('a payment that waits for another one leaves the chain free, and gives up in time', async () => {
   const { ledger, app, draft } = phone;
   ledger.onNextSend('swallow');
   await hurry(app.payNow({ ...draft, amountBase: '7' }));
@@ -60,6 +60,8 @@ test('a payment that waits for another one gives the chain free in time, also wh
   const hourMs = 60 * 60_000;
   vi.setSystemTime(Date.now() - hourMs);
   const before = Date.now();
+  await hurry(app.withSigningLock(() => {}, 'ripple'));
+  expect(Date.now() - before).toBeLessThan(5000);
   await hurry(next);
   expect(Date.now() - before).toBeLessThan(60_000);
   vi.setSystemTime(Date.now() + hourMs);

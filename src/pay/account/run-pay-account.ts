@@ -40,7 +40,10 @@ function followAccount(user: PayUser): () => void {
     const email = user.get();
     const former = knownBackup.get().email;
     if (email === null || email === former) return;
-    if (isSameEmail(email, former)) return changeKnownBackup({ email });
+    if (isSameEmail(email, former)) {
+      changeKnownBackup({ email });
+      return;
+    }
     changeKnownBackup({ email, isSeen: false, ...(former !== null && { removed: [] }) });
     if (former === null) return;
     clearLinkage();

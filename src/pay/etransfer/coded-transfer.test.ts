@@ -19,7 +19,8 @@ test('a transfer that is sent on keeps the amount that the user has sent, whatev
   writeIntentsWith(async () => true);
   const own = { asset: 'usdc_base', amount: '5', token: `st_${'1'.repeat(40)}`, ref: 'vr-1' };
   saveIntent({ ...own, code: 'ABCDEFGH', recipient: 'bob@example.com', createdAt: Date.now() });
-  const listed = { ...own, asset: 'eth_base', amount: '500' };
+  // Another phone of the user may have given the transfer a new token, or the service says so.
+  const listed = { ...own, token: `st_${'3'.repeat(40)}`, asset: 'eth_base', amount: '500' };
   const claim = { token: `st_${'2'.repeat(40)}`, code: 'HGFEDCBA' };
   // The code is stored ahead of the request, which fails here.
   const signal = AbortSignal.abort();

@@ -86,7 +86,9 @@ export async function reissueTransfer(
 ): Promise<CodedTransfer> {
   const { intents } = getEtransferStore();
   // The pay service has given the other record: it may not change what the user has sent.
-  const own = intents.find(({ token }) => token === transfer.token) ?? transfer;
+  const isSame = (intent: EtransferIntent) =>
+    intent.token === transfer.token || intent.ref === transfer.ref;
+  const own = intents.find(isSame) ?? transfer;
   const { ref, asset, amount, expiresAt } = own;
   const record = { asset, amount, recipient: email.trim(), ...(expiresAt && { expiresAt }) };
   const body = buildEtransferReissue(transfer.token, email, claim.token);

@@ -135,17 +135,53 @@ test.each<[string, Reaction, string]>([
   },
 );
 
-test('what was ordered when the app ended holds nothing: the pay service hears that nobody will pay it', async () => {
-  const { sender, transfer, held, status, ...direct } = await startDirect();
-  const { forgetDirect, getEtransferStore, storeOrder } = await import('./etransfer-store.ts');
-  const { email, amount, asset } = order;
-  // The answer with the transfer's name hasn't come.
+test.each(['when the app ended', 'without an answer'])(
+  'what was ordered %s holds nothing: the pay service hears that nobody will pay it',
+  async (way) => {
+    const { sender, transfer, held, status, ...direct } = await startDirect();
+    const { forgetDirect, forgetOrder, getEtransferStore, storeOrder } = await import(
+      './etransfer-store.ts'
+    );
+    const { email, amount, asset } = order;
+    // The answer with the transfer's name hasn't come.
+    forgetDirect(transfer.ref);
+    const note = { email, amount, asset, destination: DESTINATION, orderedAt: Date.now() };
+    let end = () => {};
+    if (way === 'without an answer') end = direct.reportGivenUp(direct.ask);
+    await storeOrder(note);
+    // The user has ordered the same again, and got his answer: that one is his.
+    await storeOrder({ ...note });
+    forgetOrder(getEtransferStore().orders[1] ?? note);
+    expect(held()).toBe(4n * 10n ** 17n);
+    if (way === 'when the app ended') end = direct.reportGivenUp(direct.ask);
+    await passTime(70_000);
+    expect([status(), held(), getEtransferStore().orders]).toEqual(['cancelled', 0n, []]);
+    end();
+    sender.end();
+  },
+);
+
+test("what one user has given up isn't told in another one's name, whose account knows nothing of it", async () => {
+  const { sender, transfer, status, ...direct } = await startDirect();
+  const { changeKnownBackup } = await import('../account/registry-backup-known.ts');
+  const { forgetDirect, saveDirect } = await import('./etransfer-store.ts');
+  const signIn = (email: string) => changeKnownBackup({ email });
+  signIn(EMAIL);
   forgetDirect(transfer.ref);
-  await storeOrder({ email, amount, asset, destination: DESTINATION, orderedAt: Date.now() });
-  expect(held()).toBe(4n * 10n ** 17n);
-  const end = direct.reportGivenUp(direct.ask);
-  await passTime(30_000);
-  expect([status(), held(), getEtransferStore().orders]).toEqual(['cancelled', 0n, []]);
+  saveDirect(transfer, 'asked');
+
+  signIn('bob@example.com');
+  let present = 'bob@example.com';
+  const end = direct.reportGivenUp(async (request) => {
+    const answer = world.services.etransfers.ask(present, request);
+    return { ok: answer.success, text: JSON.stringify(answer) };
+  });
+  await passTime(70_000);
+  expect(status()).toBe('awaiting_release');
+  present = EMAIL;
+  signIn(EMAIL.toUpperCase());
+  await passTime(1000);
+  expect(status()).toBe('cancelled');
   end();
   sender.end();
 });

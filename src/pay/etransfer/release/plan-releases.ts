@@ -82,11 +82,14 @@ export async function planReleases({
   return plan.map(askAboutDiscarded);
 }
 
-/** The network may have forgotten a payment that has landed: only the user can tell whether it is lost. */
+/**
+ * What the user has discarded isn't paid again unasked. The network may also have forgotten a payment that has landed:
+ * only he can tell whether it is lost.
+ */
 function askAboutDiscarded(item: DrainPlanItem): DrainPlanItem {
   const isPayable = item.action === 'auto-sign' || item.action === 'tap';
-  if (!isPayable || stageOf(item.completion.ref) !== 'written-off') return item;
-  return leaveToUser(item, 'discarded');
+  const isDiscarded = ['discarded', 'written-off'].includes(stageOf(item.completion.ref));
+  return isPayable && isDiscarded ? leaveToUser(item, 'discarded') : item;
 }
 
 /** One item for each claim, in their order. */

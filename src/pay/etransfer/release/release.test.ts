@@ -224,7 +224,7 @@ test('a transfer is not taken back while its lost payment may still arrive', asy
   await waitUntil(() => paid(to) === 1);
 });
 
-test('a payment that the user has discarded, and that is lost, is made again only when he says so', async () => {
+test('a payment that the user has discarded is made again only when he says so, whether or not it is lost', async () => {
   const to = `0x${'e2'.repeat(20)}`;
   const token = sender.send('discarded', '0.0001');
   claim(world.services, token, to);
@@ -235,12 +235,15 @@ test('a payment that the user has discarded, and that is lost, is made again onl
   chain().drop(paymentsTo(chain(), to)[0]?.hash ?? '');
   chain().behave('normal');
   sender.discardIntent(sender.getOutbox()[0]?.id ?? '');
+  async function expectQuestion(): Promise<void> {
+    const { signed, plan } = await hurry(sender.wake());
+    const asked = plan.filter(({ action }) => action === 'tap');
+    expect([signed, asked]).toMatchObject([0, [{ reason: 'discarded' }]]);
+  }
+  await expectQuestion();
   await overtake(nonce);
   await passTime(15 * 60_000);
-
-  const { signed, plan } = await hurry(sender.wake());
-  const asked = plan.filter(({ action }) => action === 'tap');
-  expect([signed, asked]).toMatchObject([0, [{ reason: 'discarded' }]]);
+  await expectQuestion();
   await hurry(sender.wake(true));
   await passTime(3000);
   expect([paid(to), status(token)]).toEqual([1, 'delivered']);

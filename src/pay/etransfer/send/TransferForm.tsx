@@ -71,7 +71,8 @@ export function TransferForm({ transfer, onSignIn }: Props) {
       <GoldButton
         title={isQuoting ? t('Checking recipient...') : t('Continue')}
         disabled={isQuoting || !transfer.isReady || !isConnected}
-        onPress={() => void transfer.quote()}
+        // Only who is signed in can send; what was typed is still there afterwards.
+        onPress={isSignedOut ? onSignIn : () => void transfer.quote()}
       />
       <Text style={styles.note}>
         {t('Recipients always receive the full amount. Fees apply when a transfer is delivered.')}

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { t } from '../../../i18n/translate.ts';
 import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
+import { isInOutbox } from '../../../outbox/engine/outbox.ts';
 import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
 import { type AccountMap, accountForFamily } from '../../../wallet/accounts.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
@@ -23,7 +24,7 @@ type Props = {
   readonly onBack: () => void;
   /** The user has selected an entry of an EVM history. */
   readonly onOpenEntry: (item: ActivityItem) => void;
-  /** Opens the entry of a payment that was made here in another asset. */
+  /** Opens the entry of a payment that was made here in another asset, or of one that waits in the outbox. */
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
 };
 
@@ -84,7 +85,7 @@ function CoinDetail({ route, accounts, onOpenEntry, onShowPayment }: Omit<Props,
         />
       }
       onShowPayment={(draft) => {
-        if (draft.asset.key !== asset.key) onShowPayment?.(draft);
+        if (draft.asset.key !== asset.key || isInOutbox(draft)) onShowPayment?.(draft);
         else change({ tab: 'receive', isAtActivity: true });
       }}
       refreshing={refreshing}

@@ -56,13 +56,17 @@ export const COIN_PANELS: Readonly<Record<Exclude<CoinTab, 'receive'>, CoinPanel
     title: en('Buy'),
     isFor: () => hasBuy,
     needsNetwork: true,
-    draw: ({ asset, accounts }) => <BuyMode accounts={accounts} initialAsset={asset} />,
+    draw: ({ asset, accounts, onBack }) => (
+      <BuyMode accounts={accounts} initialAsset={asset} onBack={onBack} />
+    ),
   },
   sell: {
     title: en('Sell'),
     isFor: () => hasSell,
     needsNetwork: true,
-    draw: ({ asset, accounts }) => <SellMode accounts={accounts} initialAsset={asset} />,
+    draw: ({ asset, accounts, onBack }) => (
+      <SellMode accounts={accounts} initialAsset={asset} onBack={onBack} />
+    ),
   },
   bridge: {
     title: en('Bridge'),
