@@ -34,7 +34,8 @@ journey('a friend gets SOL, and USDC for which he had no account', async ({ worl
   await importWallet(friend, FRIEND_PHRASE);
   await addCoin(friend, SOL);
   await rowOf(friend, SOL).getByText('41.5', { exact: true }).waitFor();
-  // What lies beside his SOL is listed below it.
+  // What no wallet in the list stands for is listed below, the most valuable first.
+  await friend.page.getByText(/^Show \d+ more$/).click();
   const usdc = friend.page.getByRole('button', { name: 'USDC, USD Coin, Solana, balance 20' });
   await usdc.waitFor();
 });

@@ -170,7 +170,7 @@ async function prepare(phone: Phone): Promise<void> {
 async function takeOffList(phone: Phone, family: Family): Promise<void> {
   const row = rowOf(phone, { family });
   await row.click({ delay: 700 });
-  await press(phone.page, 'Remove from app');
+  await phone.page.getByRole('button', { name: /^Remove from app/ }).click();
   await row.waitFor({ state: 'detached' });
 }
 

@@ -487,10 +487,15 @@ test('what the user tells his own phones makes no conversation when the app ende
   expect(getChatState().convs).toMatchObject({ [phone.key]: [{ text: 'a note to myself' }] });
 });
 
-test('a group that strangers make up in the user’s name gets no answer from his phone', async () => {
+test.each([
+  ['the user’s', 'ann'],
+  ['a friend’s', 'cyd'],
+])('a group that strangers make up in %s name gets no answer from his phone', async (_, name) => {
   const { relays, ann, bob } = await startPair(mulberry32(1));
+  const [creator, friend] = [keyOf(name), keyOf('cyd')];
+  await ann.app?.postContent(ann.signer(), friend, 'Hello');
   const write = async (members: readonly string[]) => {
-    const group = { id: 'trip', name: 'Trip', members, creator: ann.key, createdAt: 0 };
+    const group = { id: 'trip', name: 'Trip', members, creator, createdAt: 0 };
     const text = buildGroupMessage(group, 'hi');
     const wraps = await bob.app?.sendGroupMessage(
       bob.signer(),
@@ -501,12 +506,12 @@ test('a group that strangers make up in the user’s name gets no answer from hi
     await pass(2 * MINUTE_MS);
   };
   const strangers = Array.from({ length: 16 }, (_, at) => keyOf(`${at}`));
-  await write([ann.key, bob.key]);
-  await write([ann.key, bob.key, ...strangers]);
-  await write([ann.key, bob.key, ...strangers.slice(14)]);
+  await write([creator, ann.key, bob.key]);
+  await write([creator, ann.key, bob.key, ...strangers]);
+  await write([creator, ann.key, bob.key, ...strangers.slice(14)]);
   expect(ann.app?.getChatState().groups['g:trip']?.members).toHaveLength(16);
   const isForStranger = ({ tags }: { tags: readonly (readonly string[])[] }) =>
-    tags.some(([name, value]) => name === 'p' && value !== ann.key);
+    tags.some(([tag, value = '']) => tag === 'p' && ![ann.key, friend].includes(value));
   for (const { store } of relays.values()) {
     expect(store.find([{ kinds: [1059] }]).filter(isForStranger)).toEqual([]);
   }

@@ -30,7 +30,7 @@ export type ChatGroup = {
   readonly createdAt: number;
   /** When the creator gave it its name, by his clock; absent as long as only others told it. */
   readonly namedAt?: number;
-  /** When somebody joined, in seconds, as far as this phone knows. Whoever has long been in the group isn't listed. */
+  /** By member: when he joined, in seconds, as far as this phone knows. Members of long standing aren't listed. */
   readonly joinedAt?: Readonly<Record<string, number>>;
   /** When the creator last told who is in, as there wasn't room for all; by his clock. */
   readonly decidedAt?: number;
@@ -39,13 +39,13 @@ export type ChatGroup = {
 
 /** What this phone still has to tell somebody about a group; times are in seconds. */
 export type Untold = {
-  /** All members, unless it is for one person. To the user himself it goes for his other phones. */
+  /** The recipient; all members when absent. The user's own key stands for his other phones. */
   readonly to?: string;
-  /** Who has joined. The user's own key stands for what he has written. */
+  /** Who has joined. The user's own key stands for the messages that he wrote in the group. */
   readonly about?: string;
   /** When this phone heard of it. */
   readonly at: number;
-  /** Of the user's messages only those count that were written between these times. */
+  /** The recipient lacks the user's messages from this time on, and before the other one. */
   readonly since?: number;
   readonly until?: number;
   /** The name by which somebody knows the group who found no room in it. */

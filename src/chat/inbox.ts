@@ -64,8 +64,8 @@ export function noteHandled(wrapIds: readonly string[]): void {
 export const getRelayCursor = (url: string): number => getInbox().cursors[url] ?? 0;
 
 /**
- * Whatever a relay had by then has been dealt with. What another phone brings may come from any relay that was read
- * since.
+ * Up to when everything from this source was handled, in seconds. A wrap that another phone brings may have lain on any
+ * relay: the one that was read last counts.
  */
 export const getReadUntil = (source = ''): number =>
   source.startsWith('ws')

@@ -13,7 +13,7 @@ import { parseEnvelope } from './parse-envelope.ts';
 
 const MOST_REPEATED = 30;
 
-/** What the user wrote in a group since somebody joined of whom he had not heard; the oldest first. */
+/** The user's messages that a new member lacks, because this phone didn't know of him yet; the oldest first. */
 export function listUnheard(
   { convs, owner }: ChatState,
   { id, members }: ChatGroup,

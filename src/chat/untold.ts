@@ -20,7 +20,7 @@ export function noteUntold(old: ChatGroup, group: ChatGroup, told: Told, owner: 
   return all === notes ? group : { ...group, untold: all };
 }
 
-/** Takes out what was told by now; what was noted meanwhile stays. Of a long note a part may be left. */
+/** Removes notes that were told; those made meanwhile stay. `left` replaces a note of which only a part was told. */
 export function noteTold(id: string, told: Notes, left?: Untold): void {
   const group = getChatState().groups[groupKey(id)];
   if (!group) return;
@@ -70,7 +70,7 @@ function listMistaken(group: ChatGroup, told: Told): readonly string[] {
   return isPast || isRight ? [] : [told.sender];
 }
 
-/** Whoever joined unheard lacks what the user has written since. */
+/** A new member lacks the messages that the user wrote between his joining and this phone's hearing of it. */
 function noteOwnWords(notes: Notes, old: ChatGroup, group: ChatGroup, owner: string): Notes {
   const dateIn = ({ members, joinedAt }: ChatGroup, member: string) =>
     members.includes(member) ? (joinedAt?.[member] ?? 0) : Number.POSITIVE_INFINITY;

@@ -17,7 +17,6 @@ import {
   type OwnVersion,
   type RefusedNote,
   type SocialState,
-  type StoredReaction,
 } from './social-state.ts';
 import { getSocialState, replaceSocial } from './social-store.ts';
 import { takeEvents, withoutNote } from './take-events.ts';
@@ -39,27 +38,31 @@ export function noteFate(id: string): NoteFate {
 /** Relays put a word for programs before their reason (NIP-01). */
 export const shownReason = (reason: string): string => reason.replace(/^[a-z-]+: */, '') || reason;
 
+/** Which of the user's events replace each other: his follow lists, his profiles, and his reactions to one note. */
+type Place = Pick<NostrEvent, 'kind' | 'tags'>;
+
 /**
- * The user changes his follow list or profile, by an event of this date: should the relays refuse it, the version that
- * the phone has now counts again.
+ * The user changes his follow list, his profile or a reaction, by an event of this date: should the relays refuse it,
+ * the version that the phone has now counts again.
  */
-export function keepHeldVersion(kind: number, date = Number.POSITIVE_INFINITY): void {
+export function keepHeldVersion(place: Place, date = Number.POSITIVE_INFINITY): void {
   const state = getSocialState();
-  const key = String(kind);
-  const version = shownVersion(state, kind);
+  const key = keyOf(place);
+  const version = shownVersion(state, place);
   if (state.heldVersions.has(key) || version.created_at >= date) return;
   const heldVersions = new Map(state.heldVersions).set(key, version);
   replaceSocial({ ...state, heldVersions });
 }
 
 /** A relay holds this event of the user's. */
-export function noteHeldVersion({ pubkey, kind, created_at, tags, content }: NostrEvent): void {
+export function noteHeldVersion(event: NostrEvent): void {
+  const { pubkey, created_at, tags, content } = event;
   const state = getSocialState();
-  const key = String(kind);
+  const key = keyOf(event);
   const known = state.heldVersions.get(key);
   if (pubkey !== state.owner || !known || created_at < known.created_at) return;
   const heldVersions = new Map(state.heldVersions).set(key, { created_at, tags, content });
-  if (created_at >= shownVersion(state, kind).created_at) heldVersions.delete(key);
+  if (created_at >= shownVersion(state, event).created_at) heldVersions.delete(key);
   replaceSocial({ ...state, heldVersions });
 }
 
@@ -76,11 +79,6 @@ export function takeBack(event: NostrEvent, reason: string): boolean {
       replaceSocial({ ...state, refused: new Map(refused.slice(-MAX_REFUSED)) });
       return false;
     }
-    case REACTION_KIND: {
-      const isThis = ({ a }: StoredReaction) => a === event.created_at;
-      replaceSocial({ ...state, reactions: withoutOwn(state.reactions, event, isThis) });
-      return true;
-    }
     case REPOST_KIND: {
       const keep = (feed: 'square' | 'following') =>
         state.repostFeed[feed].filter(({ id }) => id !== event.id);
@@ -89,14 +87,16 @@ export function takeBack(event: NostrEvent, reason: string): boolean {
       replaceSocial({ ...state, repostFeed, reposts: withoutOwn(state.reposts, event, isThis) });
       return true;
     }
+    case REACTION_KIND:
     case FOLLOWS_KIND:
     case PROFILE_KIND: {
-      const shown = shownVersion(state, event.kind);
+      const shown = shownVersion(state, event);
       // A later version is on its way, and holds this one's change.
       if (event.created_at < shown.created_at) return false;
-      const key = String(event.kind);
+      const key = keyOf(event);
       // Without a date, whatever a relay tells counts more.
-      const held = state.heldVersions.get(key) ?? { ...shown, created_at: 0 };
+      const unknown = event.kind === REACTION_KIND ? { content: '' } : shown;
+      const held = state.heldVersions.get(key) ?? { ...unknown, created_at: 0 };
       const heldVersions = new Map(state.heldVersions);
       heldVersions.delete(key);
       const bare = { ...withoutVersion(state, event), heldVersions };
@@ -140,20 +140,35 @@ export function unmarkNote(id: string): void {
 
 export const forgetNote = (id: string): void => replaceSocial(withoutNote(getSocialState(), id));
 
-/** The user's follow list or profile as the phone has it. */
-function shownVersion(state: SocialState, kind: number): OwnVersion {
-  const { owner, profiles, profileText, followTags, followsAt } = state;
-  return kind === FOLLOWS_KIND
-    ? { created_at: followsAt, tags: followTags, content: '' }
-    : { created_at: profiles.get(owner ?? '')?.at ?? 0, tags: [], content: profileText ?? '' };
+const keyOf = ({ kind, tags }: Place): string =>
+  kind === REACTION_KIND ? `${kind} ${reactionTarget(tags)}` : String(kind);
+
+/** The user's follow list, profile or reaction as the phone has it. */
+function shownVersion(state: SocialState, { kind, tags }: Place): OwnVersion {
+  const { owner, profiles, profileText, followTags, followsAt, reactions } = state;
+  const ownKey = owner ?? '';
+  if (kind === FOLLOWS_KIND) return { created_at: followsAt, tags: followTags, content: '' };
+  if (kind === REACTION_KIND) {
+    const { a = 0, e = '' } = reactions.get(reactionTarget(tags))?.get(ownKey) ?? {};
+    return { created_at: a, tags, content: e };
+  }
+  return { created_at: profiles.get(ownKey)?.at ?? 0, tags: [], content: profileText ?? '' };
 }
 
-function withoutVersion(state: SocialState, { kind, pubkey }: NostrEvent): SocialState {
+function withoutVersion(state: SocialState, event: NostrEvent): SocialState {
+  const { kind, pubkey } = event;
   if (kind === FOLLOWS_KIND) return { ...state, follows: [], followTags: [], followsAt: 0 };
+  if (kind === REACTION_KIND) {
+    return { ...state, reactions: withoutOwn(state.reactions, event, () => true) };
+  }
   const profiles = new Map(state.profiles);
   profiles.delete(pubkey);
   return { ...state, profiles, profileText: null };
 }
+
+/** A reaction's last "e" tag names its note (NIP-25). */
+const reactionTarget = (tags: NostrEvent['tags']): string =>
+  tags.findLast(([name]) => name === 'e')?.[1] ?? '';
 
 type ByNote<Entry> = ReadonlyMap<string, ReadonlyMap<string, Entry>>;
 
@@ -162,7 +177,7 @@ function withoutOwn<Entry>(
   event: NostrEvent,
   isThis: (entry: Entry) => boolean,
 ): ByNote<Entry> {
-  // A reaction names its note last, a repost first; the user's own name one.
+  // The user's own name one note.
   const target = firstETag(event) ?? '';
   const entries = new Map(byNote.get(target));
   const own = entries.get(event.pubkey);

@@ -33,7 +33,7 @@ export const listFurther = (
     if (!own || !wallet.derivationPath || isAtDefaultAddress(wallet, accounts)) return [];
     return assets
       .filter(({ family, key }) => family === own.family && key !== own.key)
-      .map((asset) => ({ rowKey: nameFurther(wallet, asset), asset, wallet }));
+      .map((asset) => ({ rowKey: `${wallet.id} ${asset.key}`, asset, wallet }));
   });
 
 /** Reads these places in the background. */
@@ -63,15 +63,12 @@ function keep(reads: readonly KeyedReading[]): void {
 }
 
 /** The last known balance of an asset at a further account, in the form in which it is displayed. */
-export function furtherBalance(wallet: WalletEntry, asset: SendAsset): ShownBalance | undefined {
-  const rowKey = nameFurther(wallet, asset);
+export function furtherBalance({ rowKey, asset, wallet }: FurtherPlace): ShownBalance | undefined {
   const reading = lastGoodWallets.get(rowKey);
   if (!reading) return undefined;
   const left = takeOff(reading, asset.key, leavingFrom(asset.key, wallet.address));
   return { ...left, stale: unread.get().has(rowKey) };
 }
 
-const nameFurther = ({ id }: WalletEntry, { key }: SendAsset): string => `${id} ${key}`;
-
-/** The wallet's id in such a name, and in the name of the wallet's own balance. */
+/** The id of the wallet in such a row key. The balance of the wallet's own coin has the bare id as key. */
 export const walletIdIn = (rowKey: string): string => rowKey.replace(/ .*/, '');

@@ -136,8 +136,10 @@ function update(): void {
   followTakenOff();
 }
 
-const balanceAt = ({ asset, wallet }: Place): ShownBalance | undefined =>
-  wallet ? furtherBalance(wallet, asset) : (getBalanceOf(asset.key) ?? savedBalance(asset.key));
+const balanceAt = ({ rowKey, asset, wallet }: Place): ShownBalance | undefined =>
+  wallet
+    ? furtherBalance({ rowKey, asset, wallet })
+    : (getBalanceOf(asset.key) ?? savedBalance(asset.key));
 
 const isSameList = (one: readonly HeldAsset[], other: readonly HeldAsset[]): boolean =>
   one.length === other.length && one.every((row, at) => row === other[at]);
@@ -158,22 +160,24 @@ function isWorthARow(
 }
 
 /** Removes a row from the home tab until more money arrives there. */
-export const takeOffHeld = ({ rowKey, balance }: HeldAsset): void =>
-  takeOffRow(rowKey, balance ?? '0');
+export function takeOffHeld({ rowKey, wallet }: Pick<HeldAsset, 'rowKey' | 'wallet'>): void {
+  // With pending payments: if one of them fails, its amount hasn't arrived anew.
+  const reading = (wallet ? lastGoodWallets : lastGoodAssets).get(rowKey);
+  takeOffRow(rowKey, reading?.balance ?? '0');
+}
 
 /** For a wallet that leaves the list: its coin would otherwise come back as a row of its own. */
 export function takeOffWallet(wallet: WalletEntry): void {
   const asset = assetForWallet(wallet, getSendAssets());
-  if (!asset || !isAtDefaultAddress(wallet, getBalanceAccounts())) return;
-  takeOffRow(asset.key, balanceAt({ rowKey: asset.key, asset })?.balance ?? '0');
+  if (asset && isAtDefaultAddress(wallet, getBalanceAccounts())) takeOffHeld({ rowKey: asset.key });
 }
 
 function followTakenOff(): void {
   const rowKeys = Object.keys(getTakenOff());
   for (const place of rowKeys.length === 0 ? [] : listPlaces()) {
     if (!rowKeys.includes(place.rowKey)) continue;
-    const { balance, stale } = balanceAt(place) ?? {};
-    if (balance && !stale) lowerTakenOff(place.rowKey, balance);
+    const { balance, stale, pending } = balanceAt(place) ?? {};
+    if (balance && !stale && !pending) lowerTakenOff(place.rowKey, balance);
   }
 }
 

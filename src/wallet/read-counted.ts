@@ -8,7 +8,11 @@ import type { SendAsset } from './send-asset.ts';
 /** The last reads of this run, by asset and address. */
 const latest = new Map<string, Reading>();
 
-type Running = { readonly read: Promise<Reading | null>; readonly startedAt: number };
+type Running = {
+  readonly read: Promise<Reading | null>;
+  readonly startedAt: number;
+  readonly isUrgent: boolean;
+};
 
 /** By asset and address. */
 const running = new Map<string, Running>();
@@ -27,11 +31,12 @@ export function readCounted(
 ): Promise<Reading | null> {
   const name = `${asset.key} ${owner}`;
   const shared = running.get(name);
-  if (shared && msSince(shared.startedAt) < MOMENT_MS) return shared.read;
+  const isSoon = shared?.isUrgent || !refresh.isUrgent;
+  if (shared && isSoon && msSince(shared.startedAt) < MOMENT_MS) return shared.read;
   const read = readAlone(asset, owner, refresh, saved).finally(() => {
     if (running.get(name)?.read === read) running.delete(name);
   });
-  running.set(name, { read, startedAt: Date.now() });
+  running.set(name, { read, startedAt: Date.now(), isUrgent: refresh.isUrgent });
   return read;
 }
 

@@ -137,7 +137,10 @@ function listDue(state: ChatState): Due[] {
   return all.sort((a, b) => a.waitSec - b.waitSec || isLast(a) - isLast(b));
 }
 
-/** Null for what stays untold: strangers who make up a group, be it in the user's name, learn nothing from it. */
+/**
+ * Null for what stays untold: strangers who make up a group, be it in the name of the user or a friend, learn nothing
+ * from it. Only the creator dates its name.
+ */
 function waitFor(
   state: ChatState,
   key: ConversationKey,
@@ -147,9 +150,9 @@ function waitFor(
   const { owner } = state;
   const { to, about = '', at } = note;
   if (to === owner) return waitFrom(at, CHANGE_WAIT_SEC);
-  const isOwn = creator === owner && Boolean(namedAt);
-  const isJoint = isOwn || isKnown(state, key) || (creator !== owner && isKnown(state, creator));
-  if (!isJoint) return null;
+  const isOwn = creator === owner;
+  const isOfFriend = Boolean(namedAt) && (isOwn || isKnown(state, creator));
+  if (!isOfFriend && !isKnown(state, key)) return null;
   if (isOfWords(note)) return Math.max(waitFrom(at, CREATOR_WAIT_SEC), waitForQueue());
   return waitFrom(at, isOwn || to ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC + spread(owner, about));
 }

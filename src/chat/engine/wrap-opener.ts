@@ -87,7 +87,7 @@ export class WrapOpener {
       this.jobs.set(job.id, job);
       this.characters += job.characters;
       this.waiting.push(job);
-      // What expires is no message: a phone looks for a connection, or the user's other phone tells something.
+      // Messages don't expire; calls between phones, and notes from the user's other phones, do.
       if (!this.signer && lifeSecOf(wrap) === undefined) this.filing.onHeld();
       this.work();
     });

@@ -101,7 +101,9 @@ test('what the user discards while an earlier payment goes out stays at home', a
   for (const amountBase of ['1', '2']) await hurry(app.payNow(draftTo(to, { amountBase })));
   const [, second] = app.getOutbox();
   chain().refuse('eth_sendRawTransaction', null);
-  const stop = app.subscribeOutbox(() => app.discardIntent(second?.id ?? ''));
+  const stop = app.subscribeOutbox(() => {
+    if (paymentsTo(chain(), to).length > 0) app.discardIntent(second?.id ?? '');
+  });
   await hurry(app.payNow(draftTo(to, { amountBase: '3' })));
   stop();
   await passTime(20 * 60_000);

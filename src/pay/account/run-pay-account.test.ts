@@ -51,8 +51,9 @@ function createService() {
   const service = { trouble: 'none' as Trouble, accountOf, ask };
 
   function accountOf(email: string): Account {
-    const known = accounts.get(email) ?? { addresses: createAddressBook(), registry: null };
-    accounts.set(email, known);
+    const name = email.toLowerCase();
+    const known = accounts.get(name) ?? { addresses: createAddressBook(), registry: null };
+    accounts.set(name, known);
     return known;
   }
 
@@ -170,6 +171,7 @@ async function live(seed: number): Promise<void> {
   let lastAction = 0;
 
   const listed = () => getWalletRegistry().wallets;
+  const isAnnIn = () => phone.user.get()?.toLowerCase() === ANN;
   const steps: Readonly<Record<string, () => unknown>> = {
     add() {
       const coinId = pick(COINS);
@@ -193,7 +195,7 @@ async function live(seed: number): Promise<void> {
       const coins = pickCoins();
       story.push(`  ${coins}`);
       lastAction += 1;
-      if (phone.user.get() === ANN) {
+      if (isAnnIn()) {
         for (const [address, coin] of takenBack)
           if (coins.includes(coin)) takenBack.delete(address);
       }
@@ -204,7 +206,7 @@ async function live(seed: number): Promise<void> {
       story.push(`  ${coins}`);
       lastAction += 1;
       const action = lastAction;
-      const isAnn = phone.user.get() === ANN;
+      const isAnn = isAnnIn();
       const own = listed().filter(({ coinId }) => coins.includes(coinId));
       try {
         await doUnpush(phone.begin(), coins === COINS ? undefined : coins);
@@ -219,7 +221,7 @@ async function live(seed: number): Promise<void> {
       story.push(`  ${service.trouble}`);
     },
     sign() {
-      phone.user.set(pick([null, ANN, ANN, ANN, BOB]));
+      phone.user.set(pick([null, ANN, ANN, 'Ann@Example.com', BOB]));
       story.push(`  ${phone.user.get()}`);
     },
     look: () => phone.look(),

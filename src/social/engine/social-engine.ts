@@ -66,6 +66,8 @@ export type PublishResult = 'sent' | 'offline' | 'error';
 /** "unknown": what the user had published was never read, and a change would replace it blindly. */
 export type ChangeResult = PublishResult | 'unknown';
 
+/** A later event of these kinds takes the place of an earlier one. */
+const REPLACED_KINDS = [PROFILE_KIND, FOLLOWS_KIND, REACTION_KIND];
 const MOST_TOLD_LIMITS = 50;
 const LONGEST_REASON = 200;
 const MARK_STORED_MS = 3000;
@@ -225,9 +227,13 @@ export class SocialEngine {
   /** Reacts with an emoji, or takes the reaction back when it is the same. */
   toggleReaction(note: NoteRef, emoji: string): Promise<PublishResult> {
     return this.tapInTurn(async () => {
-      const isMine = myReaction(note.id, getSocialState().owner) === emoji;
+      const { owner, reactions } = getSocialState();
+      const isMine = myReaction(note.id, owner) === emoji;
       if (!isMine && !SOCIAL_REACTION_EMOJI.includes(emoji)) return 'error';
-      return this.publish(REACTION_KIND, isMine ? '' : emoji, reactionTags(note.id, note.author));
+      // Another phone's clock may be ahead of this one's.
+      const former = reactions.get(note.id)?.get(owner ?? '');
+      const tags = reactionTags(note.id, note.author);
+      return this.publish(REACTION_KIND, isMine ? '' : emoji, tags, former?.a);
     });
   }
 
@@ -274,7 +280,7 @@ export class SocialEngine {
   /** The list shows at once. */
   private async publishFollows(tags: readonly Tag[]): Promise<PublishResult> {
     const { followTags, followsAt } = getSocialState();
-    keepHeldVersion(FOLLOWS_KIND);
+    keepHeldVersion({ kind: FOLLOWS_KIND, tags });
     setFollows(tags);
     const result = await this.publish(FOLLOWS_KIND, '', tags, followsAt);
     if (result === 'error') {
@@ -310,8 +316,8 @@ export class SocialEngine {
 
   /** What the user says is there at once. */
   private show(events: readonly NostrEvent[]): void {
-    for (const { kind, created_at } of events) {
-      if (kind === PROFILE_KIND || kind === FOLLOWS_KIND) keepHeldVersion(kind, created_at);
+    for (const event of events) {
+      if (REPLACED_KINDS.includes(event.kind)) keepHeldVersion(event, event.created_at);
     }
     ingestSocialEvents(events, 'square');
   }

@@ -68,7 +68,7 @@ export function PeopleScreen({ onOpenChat }: Props) {
         </GroupedList>
         <SectionLabel>{t('Contacts')}</SectionLabel>
         {!canSyncContacts(contacts) && (
-          <Text style={styles.hint} accessibilityRole="alert">
+          <Text style={styles.notice} accessibilityRole="alert">
             {t(
               'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.',
             )}
@@ -144,6 +144,7 @@ const makeStyles = ({ text, muted, goldText, line, space }: ThemeTokens) =>
     requests: { padding: space.md },
     requestsTitle: { ...TYPE.title, color: text },
     hint: { ...TYPE.secondary, color: muted, marginTop: space.xs },
+    notice: { ...TYPE.secondary, color: muted, marginBottom: space.md },
     letter: {
       flexDirection: 'row',
       alignItems: 'center',
