@@ -67,7 +67,7 @@ export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
   stuck:
     'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.',
   behind:
-    'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.',
+    'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.',
 });
 /** Of one that is signed: whoever has it may still deliver it. */
 export const ABOVE_GAP = en(
