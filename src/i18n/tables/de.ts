@@ -77,7 +77,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Geldgeschenk',
   'Send a transfer': 'Überweisung senden',
   Payments: 'Zahlungen',
-  'Offline payments': 'Vorgemerkte Zahlungen',
   Market: 'Markt',
   Wallet: 'Wallet',
   Discover: 'Entdecken',
@@ -335,8 +334,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '(Chain {id})',
   'This signature counts on another network: {chain}.':
     'Diese Signatur gilt in einem anderen Netzwerk: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'Sie genehmigt weitere Beträge, die nicht angezeigt werden. Anzahl: {count}.',
   'The spender can take all of this token from your wallet, now and later.':
     'Der Berechtigte kann Ihrer Wallet alle Token dieser Art entnehmen, jetzt und später.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -409,7 +406,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'Das Verzeichnis konnte nicht geladen werden. Prüfen Sie Ihre Verbindung.',
   online: 'online',
-  'Read the payment link': 'Zahlungslink lesen',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Fügen Sie einen Checkout-, Rechnungs- oder Zahlungslink von {host} ein, scannen Sie ihn oder stöbern Sie unten in den Angeboten der Händler.',
   'Scan a payment QR': 'Zahlungs-QR scannen',
@@ -2226,8 +2222,6 @@ export const TABLE: TranslationTable = {
     'Sie kann noch durchgehen: Die App wurde geschlossen, während diese Zahlung gesendet wurde. „Wiederholen“ sendet dieselbe, nie eine zweite.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Sie kann noch durchgehen: Die Netzwerkgebühren sind über die Gebühr dieser Zahlung gestiegen, und sie wartet, bis sie wieder sinken.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Sie kann noch durchgehen: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Sie kann noch durchgehen: Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Wiederholen Sie die frühere, oder machen Sie eine beliebige andere Zahlung aus dieser Wallet: Dann geht auch diese durch.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2300,6 +2294,73 @@ export const TABLE: TranslationTable = {
   '{symbol} added to your wallets.': '{symbol} ist jetzt bei Ihren Wallets.',
   'Its queued sends will not be sent.':
     'Die vorgemerkten Zahlungen dieser Wallet werden nicht gesendet.',
+  'Waiting payments': 'Wartende Zahlungen',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'Sie wurden abgemeldet, weil sich {email} auf einer der Webseiten angemeldet hatte.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'Vergessen? Ihre Wiederherstellungsphrase stellt die Wallet wieder her, sobald die Daten dieser App gelöscht sind (im Browser: die Websitedaten). Nichts anderes bringt sie zurück.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Es bewegt mehr Token, als angezeigt werden können, und kann deshalb nicht genehmigt werden. Weitere Token: {count}.',
+  'can be taken by anybody': 'kann von jedem genommen werden',
+  'as a fee, which has no limit': 'als Gebühr, die keine Grenze hat',
+  'goes to {address} if it does not arrive': 'geht an {address}, falls es nicht ankommt',
+  'Sign in to {host}': 'Bei {host} anmelden',
+  'Read on': 'Weiterlesen',
+  '{amount} shares of {symbol}': '{amount} Anteile von {symbol}',
+  '{count} pieces of {name}': '{count} Stück von {name}',
+  'All of {name}': 'Alles von {name}',
+  'Nothing of {name}': 'Nichts von {name}',
+  'only together with this transaction': 'nur zusammen mit dieser Transaktion',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI sagt, dass es bei Ihrer Adresse ankommt. Die App kann das nicht prüfen.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Falls es nicht ankommt, geht das Geld an eine andere Adresse als Ihre.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Eine andere Seite fragt danach. Wer die Unterschrift hat, kann dort Ihr Konto benutzen.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'Der Händler sieht die Zahlung, sobald das Netzwerk sie bestätigt hat.',
+  'View the order': 'Bestellung ansehen',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'Ihre Kontakte brauchen zu viel Platz und erreichen Ihre anderen Telefone nicht mehr. Kürzen Sie Namen, oder entfernen Sie einige.',
+  'LI.FI promises at least': 'LI.FI verspricht mindestens',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'Das Relay Ihrer Lightning-Wallet hat die Anfrage abgelehnt. Es wurde nichts gesendet.',
+  'Handed to another phone: {amount}': 'An ein anderes Telefon übergeben: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'Ihre Zahlungen, die für den Funk zu lang sind: {count}. Übergeben Sie sie stattdessen im Mesh-Modus.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Sie kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Sie geht von selbst hinaus, sobald das Netzwerk wieder da ist.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Sie kann noch durchgehen: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren. Haben Sie diese in einer anderen App gemacht, erhöhen Sie dort ihre Gebühr.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Niemand konnte sagen, ob diese Adresse ein Memo braucht, deshalb hat dieses Telefon die Zahlung nicht gesendet. Versuchen Sie es später, oder machen Sie die Zahlung neu und entscheiden Sie selbst.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Niemand konnte sagen, ob diese Adresse ein Destination-Tag braucht, das hier nicht angegeben werden kann. Gehört sie einer Börse, könnte das Geld verloren sein.',
+  'Your payment of {payment} has to go first.': 'Ihre Zahlung von {payment} muss zuerst hinaus.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'Bei dieser Wallet warten so viele signierte Zahlungen, wie möglich sind: {payments}. Die nächste kann signiert werden, sobald eine davon hinaus ist.',
+  'The nearby connection dropped. It may have arrived.':
+    'Die Verbindung zum Telefon in der Nähe ist abgebrochen. Es ist vielleicht angekommen.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'Nicht signiert – nur dieses Telefon kann die Zahlung zustellen, wenn es wieder online ist.',
+  'Not confirmed yet': 'Noch nicht bestätigt',
+  'The sender has to open the app to complete this transfer.':
+    'Der Absender muss die App öffnen, um diese Überweisung abzuschließen.',
+  'You discarded the payment of this transfer.':
+    'Sie haben die Zahlung dieser Überweisung verworfen.',
+  'Cancel transfer': 'Überweisung abbrechen',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Ein anderes Telefon von Ihnen hat diese Überweisung vielleicht schon bezahlt. Brechen Sie sie nur ab, wenn das keines getan hat.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'Die Zahlung, die Sie verworfen haben, ist vielleicht doch noch durchgegangen. Sehen Sie sich zuerst Ihr Konto im Explorer an.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'Dieses Browserfenster hat keinen Platz für eine Wallet. Öffnen Sie die App in einem normalen Fenster, nicht in einem privaten.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'Dieses Telefon ist voll. Bis Sie Platz schaffen, kann nichts Neues gespeichert werden.',
+  'Once removed, it comes back when more arrives.':
+    'Einmal entfernt, kommt es wieder, wenn mehr eintrifft.',
+  'Unknown coin': 'Unbekannte Coin',
+  'Show {count} more': '{count} weitere anzeigen',
 };
 
 /** What is the same in German. */

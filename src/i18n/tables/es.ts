@@ -77,7 +77,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Sobre rojo',
   'Send a transfer': 'Enviar una transferencia',
   Payments: 'Pagos',
-  'Offline payments': 'Envíos en cola',
   Market: 'Mercado',
   Wallet: 'Billetera',
   Discover: 'Descubrir',
@@ -329,8 +328,6 @@ export const TABLE: TranslationTable = {
   'unknown domain': 'dominio desconocido',
   '(chain {id})': '(red {id})',
   'This signature counts on another network: {chain}.': 'Esta firma vale en otra red: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'Autoriza otras cantidades que no se muestran: {count}.',
   'The spender can take all of this token from your wallet, now and later.':
     'La dirección autorizada puede llevarse todo este token de tu billetera, ahora y más adelante.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -402,7 +399,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'No se pudo cargar el directorio. Revisa tu conexión.',
   online: 'en línea',
-  'Read the payment link': 'Leer el enlace de pago',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Pega o escanea cualquier página de pago, factura o enlace de pago de {host}, o explora abajo los anuncios de los comercios.',
   'Scan a payment QR': 'Escanear un QR de pago',
@@ -2198,8 +2194,6 @@ export const TABLE: TranslationTable = {
     'Aún puede completarse: la app se cerró mientras se enviaba este pago. Reintentar envía el mismo, nunca otro.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Aún puede completarse: las comisiones de red han subido por encima de la de este pago, que espera a que bajen.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Aún puede completarse: antes va un pago anterior de la misma billetera, que espera comisiones de red más bajas.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Aún puede completarse: este pago espera a uno anterior que la red no tiene. Reintenta ese, o haz cualquier otro pago desde esta billetera: entonces este también se completará.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2271,6 +2265,71 @@ export const TABLE: TranslationTable = {
     'Esta transferencia se cambió en otro de tus teléfonos.',
   '{symbol} added to your wallets.': '{symbol} añadido a tus billeteras.',
   'Its queued sends will not be sent.': 'Sus envíos en cola no se enviarán.',
+  'Waiting payments': 'Pagos en espera',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'Se cerró tu sesión porque {email} había iniciado sesión en una de las páginas web.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    '¿Lo olvidaste? Tu frase de recuperación restaura la billetera una vez borrados los datos de esta app (en un navegador: los datos del sitio). No hay otra forma de recuperarla.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Mueve más tokens de los que se pueden mostrar, por lo que no se puede aprobar. Tokens de más: {count}.',
+  'can be taken by anybody': 'puede tomarlo cualquiera',
+  'as a fee, which has no limit': 'como comisión, sin límite',
+  'goes to {address} if it does not arrive': 'va a {address} si no llega',
+  'Sign in to {host}': 'Iniciar sesión en {host}',
+  'Read on': 'Seguir leyendo',
+  '{amount} shares of {symbol}': '{amount} participaciones de {symbol}',
+  '{count} pieces of {name}': '{count} piezas de {name}',
+  'All of {name}': 'Todo {name}',
+  'Nothing of {name}': 'Nada de {name}',
+  'only together with this transaction': 'solo junto con esta transacción',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI dice que llega a tu dirección. La app no puede comprobarlo.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Si no llega, el dinero va a una dirección que no es la tuya.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Otra página pide esto. Quien tenga la firma puede usar allí tu cuenta.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'El comercio verá el pago cuando la red lo haya confirmado.',
+  'View the order': 'Ver el pedido',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'Tus contactos ocupan demasiado espacio y ya no llegan a tus otros teléfonos. Acorta nombres o elimina algunos.',
+  'LI.FI promises at least': 'LI.FI promete al menos',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'El relay de tu billetera Lightning rechazó la solicitud. No se envió nada.',
+  'Handed to another phone: {amount}': 'Entregado a otro teléfono: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'Tus pagos demasiado largos para la radio: {count}. Entrégalos en modo malla.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Aún puede completarse: la red no respondió. Saldrá por sí solo cuando vuelva la red.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Aún puede completarse: antes va un pago anterior de la misma billetera, que espera comisiones de red más bajas. Si lo hiciste en otra app, sube allí su comisión.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Nadie pudo decir si esta dirección necesita un memo, así que este teléfono no envió el pago. Inténtalo más tarde, o haz el pago de nuevo y decide tú.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Nadie pudo decir si esta dirección necesita una etiqueta de destino, que aquí no se puede añadir. Si es de un exchange, el dinero podría perderse.',
+  'Your payment of {payment} has to go first.': 'Antes tiene que salir tu pago de {payment}.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'Esta billetera ya tiene en espera el máximo de pagos firmados: {payments}. Podrás firmar el siguiente cuando haya salido uno de ellos.',
+  'The nearby connection dropped. It may have arrived.':
+    'Se cortó la conexión cercana. Puede que haya llegado.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'Sin firmar: solo este teléfono puede entregarlo cuando vuelva a tener conexión.',
+  'Not confirmed yet': 'Aún sin confirmar',
+  'The sender has to open the app to complete this transfer.':
+    'El remitente tiene que abrir la app para completar esta transferencia.',
+  'You discarded the payment of this transfer.': 'Descartaste el pago de esta transferencia.',
+  'Cancel transfer': 'Cancelar transferencia',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Puede que otro de tus teléfonos ya haya pagado esta transferencia. Cancélala solo si ninguno lo ha hecho.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'Puede que el pago que descartaste se haya completado al final. Mira antes tu cuenta en el explorador.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'Esta ventana del navegador no tiene sitio para una billetera. Abre la app en una ventana normal, no en una privada.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'Este teléfono está lleno. Hasta que liberes espacio, no se puede guardar nada nuevo.',
+  'Once removed, it comes back when more arrives.': 'Si lo quitas, vuelve cuando llegue más.',
+  'Unknown coin': 'Moneda desconocida',
+  'Show {count} more': 'Mostrar {count} más',
 };
 
 /** What is the same in Spanish. */

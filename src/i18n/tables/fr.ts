@@ -77,7 +77,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Enveloppe cadeau',
   'Send a transfer': 'Envoyer un virement',
   Payments: 'Paiements',
-  'Offline payments': 'Envois en attente',
   Market: 'Marché',
   Wallet: 'Portefeuille',
   Discover: 'Découvrir',
@@ -329,8 +328,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '(réseau {id})',
   'This signature counts on another network: {chain}.':
     'Cette signature vaut sur un autre réseau : {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'Montants également autorisés, mais non affichés : {count}.',
   'The spender can take all of this token from your wallet, now and later.':
     'L’adresse autorisée peut prendre tous ces jetons dans votre portefeuille, maintenant et plus tard.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -403,7 +400,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'Impossible de charger l’annuaire. Vérifiez votre connexion.',
   online: 'en ligne',
-  'Read the payment link': 'Lire le lien de paiement',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Collez ou scannez une page de paiement, une facture ou un lien de paiement de {host}, ou parcourez les annonces des commerçants ci-dessous.',
   'Scan a payment QR': 'Scanner un QR de paiement',
@@ -2215,8 +2211,6 @@ export const TABLE: TranslationTable = {
     'Cela peut encore aboutir : l’app s’est fermée pendant l’envoi de ce paiement. Réessayer renvoie le même, jamais un second.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Cela peut encore aboutir : les frais de réseau ont dépassé ceux de ce paiement, qui attend qu’ils baissent.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Cela peut encore aboutir : un paiement précédent du même portefeuille passe d’abord, et attend des frais de réseau plus bas.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Cela peut encore aboutir : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou faites tout autre paiement depuis ce portefeuille : alors celui-ci aboutira aussi.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2288,6 +2282,72 @@ export const TABLE: TranslationTable = {
     'Ce transfert a été modifié sur un autre de vos téléphones.',
   '{symbol} added to your wallets.': '{symbol} ajouté à vos portefeuilles.',
   'Its queued sends will not be sent.': 'Ses envois en attente ne partiront pas.',
+  'Waiting payments': 'Paiements en attente',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'Vous avez été déconnecté, car {email} s’était connecté sur l’une des pages web.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'Vous l’avez oublié ? Votre phrase de récupération restaure le portefeuille une fois les données de cette app supprimées (dans un navigateur : les données du site). Rien d’autre ne peut le rétablir.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Cela déplace plus de jetons qu’il n’est possible d’afficher, et ne peut donc pas être approuvé. Jetons en plus : {count}.',
+  'can be taken by anybody': 'peut être pris par n’importe qui',
+  'as a fee, which has no limit': 'comme frais, sans limite',
+  'goes to {address} if it does not arrive': 'va à {address} si cela n’arrive pas',
+  'Sign in to {host}': 'Se connecter à {host}',
+  'Read on': 'Lire la suite',
+  '{amount} shares of {symbol}': '{amount} parts de {symbol}',
+  '{count} pieces of {name}': '{count} pièces de {name}',
+  'All of {name}': 'Tout {name}',
+  'Nothing of {name}': 'Rien de {name}',
+  'only together with this transaction': 'uniquement avec cette transaction',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI affirme que cela arrive à votre adresse. L’app ne peut pas le vérifier.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Si cela n’arrive pas, l’argent va à une autre adresse que la vôtre.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Une autre page demande cela. Quiconque possède la signature peut y utiliser votre compte.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'Le commerçant voit le paiement une fois que le réseau l’a confirmé.',
+  'View the order': 'Voir la commande',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'Vos contacts prennent trop de place et ne parviennent plus à vos autres téléphones. Raccourcissez des noms ou supprimez-en quelques-uns.',
+  'LI.FI promises at least': 'LI.FI promet au moins',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'Le relais de votre portefeuille Lightning a refusé la demande. Rien n’a été envoyé.',
+  'Handed to another phone: {amount}': 'Remis à un autre téléphone : {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'Vos paiements trop longs pour la radio : {count}. Remettez-les plutôt en mode maillage.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Cela peut encore aboutir : le réseau n’a pas répondu. Le paiement partira de lui-même dès le retour du réseau.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Cela peut encore aboutir : un paiement précédent du même portefeuille passe d’abord, et attend des frais de réseau plus bas. Si vous l’avez fait dans une autre app, augmentez-y ses frais.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Personne n’a pu dire si cette adresse exige un mémo, donc ce téléphone n’a pas envoyé le paiement. Réessayez plus tard, ou refaites le paiement et décidez vous-même.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Personne n’a pu dire si cette adresse exige un tag de destination, qui ne peut pas être ajouté ici. Si elle appartient à une plateforme d’échange, l’argent pourrait être perdu.',
+  'Your payment of {payment} has to go first.': 'Votre paiement de {payment} doit partir d’abord.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'Ce portefeuille a déjà le nombre maximal de paiements signés en attente : {payments}. Le prochain pourra être signé dès que l’un d’eux sera parti.',
+  'The nearby connection dropped. It may have arrived.':
+    'La connexion avec le téléphone proche a été coupée. Il est possible que ce soit arrivé.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'Non signé : seul ce téléphone peut l’acheminer, une fois de nouveau en ligne.',
+  'Not confirmed yet': 'Pas encore confirmé',
+  'The sender has to open the app to complete this transfer.':
+    'L’expéditeur doit ouvrir l’app pour terminer ce transfert.',
+  'You discarded the payment of this transfer.': 'Vous avez supprimé le paiement de ce transfert.',
+  'Cancel transfer': 'Annuler le transfert',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Un autre de vos téléphones a peut-être payé ce transfert. Annulez-le seulement si aucun ne l’a fait.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'Le paiement que vous avez supprimé a peut-être abouti malgré tout. Consultez d’abord votre compte dans l’explorateur.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'Cette fenêtre du navigateur ne peut pas conserver de portefeuille. Ouvrez l’app dans une fenêtre normale, pas dans une fenêtre privée.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'Ce téléphone est plein. Tant que vous n’aurez pas libéré d’espace, rien de nouveau ne pourra être enregistré.',
+  'Once removed, it comes back when more arrives.':
+    'Une fois retiré, il revient dès que d’autres fonds arrivent.',
+  'Unknown coin': 'Coin inconnu',
+  'Show {count} more': 'Afficher {count} de plus',
 };
 
 /** What is the same in French. */

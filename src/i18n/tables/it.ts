@@ -77,7 +77,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Busta regalo',
   'Send a transfer': 'Invia un trasferimento',
   Payments: 'Pagamenti',
-  'Offline payments': 'Invii in coda',
   Market: 'Mercato',
   Wallet: 'Wallet',
   Discover: 'Scopri',
@@ -327,8 +326,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '(rete {id})',
   'This signature counts on another network: {chain}.':
     'Questa firma vale su un’altra rete: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'Autorizza altri importi che non sono mostrati: {count}.',
   'The spender can take all of this token from your wallet, now and later.':
     'L’indirizzo autorizzato può prendere dal tuo wallet tutto ciò che hai di questo token, ora e in futuro.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -401,7 +398,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'Impossibile caricare l’elenco. Controlla la connessione.',
   online: 'online',
-  'Read the payment link': 'Leggi il link di pagamento',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Incolla o scansiona una pagina di pagamento, una fattura o un link di pagamento di {host}, oppure sfoglia gli annunci degli esercenti qui sotto.',
   'Scan a payment QR': 'Scansiona un QR di pagamento',
@@ -2202,8 +2198,6 @@ export const TABLE: TranslationTable = {
     'Può ancora andare a buon fine: l’app si è chiusa durante l’invio di questo pagamento. Riprova invia lo stesso, mai un secondo.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Può ancora andare a buon fine: le commissioni di rete hanno superato quella di questo pagamento, che attende che scendano.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Può ancora andare a buon fine: prima viene un pagamento precedente dello stesso wallet, che attende commissioni di rete più basse.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Può ancora andare a buon fine: questo pagamento ne attende uno precedente che la rete non ha. Riprova quello, oppure fai un qualsiasi altro pagamento da questo wallet: allora andrà a buon fine anche questo.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2275,6 +2269,73 @@ export const TABLE: TranslationTable = {
     'Questo trasferimento è stato modificato su un altro tuo telefono.',
   '{symbol} added to your wallets.': '{symbol} aggiunto ai tuoi wallet.',
   'Its queued sends will not be sent.': 'I suoi invii in coda non partiranno.',
+  'Waiting payments': 'Pagamenti in attesa',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'La tua sessione è stata chiusa, perché {email} aveva effettuato l’accesso in una delle pagine web.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'Dimenticato? La tua frase di recupero ripristina il wallet una volta eliminati i dati di questa app (in un browser: i dati del sito). Non c’è altro modo per riaverlo.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Sposta più token di quanti se ne possano mostrare, quindi non può essere approvato. Token in più: {count}.',
+  'can be taken by anybody': 'può essere preso da chiunque',
+  'as a fee, which has no limit': 'come commissione, senza limite',
+  'goes to {address} if it does not arrive': 'va a {address} se non arriva',
+  'Sign in to {host}': 'Accedi a {host}',
+  'Read on': 'Continua a leggere',
+  '{amount} shares of {symbol}': '{amount} quote di {symbol}',
+  '{count} pieces of {name}': '{count} pezzi di {name}',
+  'All of {name}': 'Tutto {name}',
+  'Nothing of {name}': 'Niente di {name}',
+  'only together with this transaction': 'solo insieme a questa transazione',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI dice che arriva al tuo indirizzo. L’app non può verificarlo.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Se non arriva, il denaro va a un indirizzo diverso dal tuo.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Lo chiede un’altra pagina. Chi ha la firma può usare lì il tuo account.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'L’esercente vede il pagamento quando la rete lo ha confermato.',
+  'View the order': 'Vedi l’ordine',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'I tuoi contatti occupano troppo spazio e non arrivano più agli altri tuoi telefoni. Accorcia i nomi o rimuovine alcuni.',
+  'LI.FI promises at least': 'LI.FI promette almeno',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'Il relay del tuo wallet Lightning ha rifiutato la richiesta. Non è stato inviato nulla.',
+  'Handed to another phone: {amount}': 'Affidato a un altro telefono: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'I tuoi pagamenti troppo lunghi per la radio: {count}. Affidali invece in modalità mesh.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Può ancora andare a buon fine: la rete non ha risposto. Partirà da solo quando la rete torna.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Può ancora andare a buon fine: prima viene un pagamento precedente dello stesso wallet, che attende commissioni di rete più basse. Se lo hai fatto in un’altra app, aumenta lì la sua commissione.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Nessuno ha saputo dire se questo indirizzo richiede un memo, quindi questo telefono non ha inviato il pagamento. Riprova più tardi, oppure rifai il pagamento e decidi tu.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Nessuno ha saputo dire se questo indirizzo richiede un tag di destinazione, che qui non si può aggiungere. Se appartiene a un exchange, il denaro potrebbe andare perso.',
+  'Your payment of {payment} has to go first.': 'Prima deve partire il tuo pagamento di {payment}.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'Questo wallet ha già in attesa il massimo di pagamenti firmati: {payments}. Il prossimo si può firmare quando uno di questi è partito.',
+  'The nearby connection dropped. It may have arrived.':
+    'La connessione con il telefono vicino è caduta. Potrebbe essere arrivato.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'Non firmato: solo questo telefono può consegnarlo quando torna online.',
+  'Not confirmed yet': 'Non ancora confermati',
+  'The sender has to open the app to complete this transfer.':
+    'Il mittente deve aprire l’app per completare questo trasferimento.',
+  'You discarded the payment of this transfer.':
+    'Hai scartato il pagamento di questo trasferimento.',
+  'Cancel transfer': 'Annulla trasferimento',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Un altro tuo telefono potrebbe aver già pagato questo trasferimento. Annullalo solo se nessuno l’ha fatto.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'Il pagamento che hai scartato potrebbe essere andato comunque a buon fine. Guarda prima il tuo conto nell’explorer.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'Questa finestra del browser non ha posto per un wallet. Apri l’app in una finestra normale, non in una privata.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'Questo telefono è pieno. Finché non liberi spazio, non si può salvare nulla di nuovo.',
+  'Once removed, it comes back when more arrives.':
+    'Una volta rimosso, ritorna quando ne arriva altro.',
+  'Unknown coin': 'Moneta sconosciuta',
+  'Show {count} more': 'Mostra altri {count}',
 };
 
 /** What is the same in Italian. */

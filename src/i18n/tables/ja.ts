@@ -76,7 +76,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'ポチ袋',
   'Send a transfer': '送金する',
   Payments: '支払い',
-  'Offline payments': '送信待ち',
   Market: 'マーケット',
   Wallet: 'ウォレット',
   Discover: '見つける',
@@ -328,8 +327,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '（チェーン{id}）',
   'This signature counts on another network: {chain}.':
     'この署名は別のネットワークで有効です：{chain}。',
-  'It permits {count} more amounts, which are not shown.':
-    'ほかに、表示されていない{count}件の金額の使用も許可します。',
   'The spender can take all of this token from your wallet, now and later.':
     '承認先は、ウォレットにあるこのトークンを、今も今後もすべて引き出せます。',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -402,7 +399,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     '店舗一覧を読み込めませんでした。接続を確認してください。',
   online: 'オンライン',
-  'Read the payment link': '支払いリンクを読み取る',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     '{host}の決済ページ、請求書、支払いリンクを貼り付けるかスキャンしてください。下の店舗の掲載からも探せます。',
   'Scan a payment QR': '支払い用QRをスキャン',
@@ -2179,8 +2175,6 @@ export const TABLE: TranslationTable = {
     'まだ成立する可能性があります。送信中にアプリが終了しました。再試行しても同じ支払いが送られるだけで、二重にはなりません。',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'まだ成立する可能性があります。ネットワーク手数料がこの送金の手数料を上回っており、下がるまで待っています。',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'まだ成立する可能性があります。同じウォレットからの以前の送金が先で、ネットワーク手数料が下がるのを待っています。',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'まだ成立する可能性があります。この送金は、ネットワークにない以前の送金を待っています。以前の送金を再試行するか、このウォレットから別の送金を行ってください。そうすればこの送金も成立します。',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2250,6 +2244,71 @@ export const TABLE: TranslationTable = {
     'この送金はお使いの別のスマートフォンで変更されました。',
   '{symbol} added to your wallets.': '{symbol}をウォレットに追加しました。',
   'Its queued sends will not be sent.': 'このウォレットの送信待ちの支払いは送信されません。',
+  'Waiting payments': '待機中の送金',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'ウェブページの1つで{email}がログインしていたため、ログアウトされました。',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'お忘れですか？このアプリのデータ（ブラウザではサイトのデータ）を削除すれば、リカバリーフレーズでウォレットを復元できます。ほかに取り戻す方法はありません。',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    '表示できる数より{count}件多いトークンを動かすため、承認できません。',
+  'can be taken by anybody': '誰でも引き出せます',
+  'as a fee, which has no limit': '上限のない手数料として',
+  'goes to {address} if it does not arrive': '届かない場合は{address}に送られます',
+  'Sign in to {host}': '{host}にログイン',
+  'Read on': '続きを読む',
+  '{amount} shares of {symbol}': '{symbol}の持分{amount}',
+  '{count} pieces of {name}': '{name}の{count}点',
+  'All of {name}': '{name}のすべて',
+  'Nothing of {name}': '{name}はなし',
+  'only together with this transaction': 'この取引と一緒の場合のみ',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FIによると、あなたのアドレスに届きます。アプリでは確認できません。',
+  'If it does not arrive, the money goes to another address than yours.':
+    '届かない場合、お金はあなたのものではないアドレスに送られます。',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    '別のページがこれを求めています。署名を持つ人は、そこであなたのアカウントを使えます。',
+  'The merchant sees the payment once the network has confirmed it.':
+    'ネットワークが承認すると、店舗に支払いが表示されます。',
+  'View the order': '注文を見る',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    '連絡先の容量が大きすぎて、ほかの端末に届かなくなっています。名前を短くするか、いくつか削除してください。',
+  'LI.FI promises at least': 'LI.FIが約束する最低額',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'Lightningウォレットのリレーが要求を拒否しました。何も送信されていません。',
+  'Handed to another phone: {amount}': '別の端末に渡しました: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    '無線で送るには長すぎる送金: {count}件。代わりにメッシュモードで渡してください。',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'まだ成立する可能性があります。ネットワークから応答がありませんでした。接続が戻ると自動的に送信されます。',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'まだ成立する可能性があります。同じウォレットからの以前の送金が先で、ネットワーク手数料が下がるのを待っています。その送金を別のアプリで行った場合は、そのアプリで手数料を上げてください。',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'このアドレスにメモが必要かどうか確認できなかったため、この端末は送金していません。後でもう一度試すか、支払いを作り直してご自身で判断してください。',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'このアドレスに宛先タグが必要かどうか確認できず、ここでは宛先タグを付けられません。取引所のアドレスなら、お金が失われるおそれがあります。',
+  'Your payment of {payment} has to go first.': '先に{payment}の送金が必要です。',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'このウォレットでは、署名済みの送金がこれ以上待機できません: {payments}。いずれかが送信されると、次の送金に署名できます。',
+  'The nearby connection dropped. It may have arrived.':
+    '近くの端末との接続が切れました。届いている可能性があります。',
+  'Unsigned - only this phone can deliver it when back online.':
+    '未署名です。オンラインに戻ったときに、この端末からのみ届けられます。',
+  'Not confirmed yet': '未承認',
+  'The sender has to open the app to complete this transfer.':
+    'この送金を完了するには、送金者がアプリを開く必要があります。',
+  'You discarded the payment of this transfer.': 'この送金の支払いは破棄されました。',
+  'Cancel transfer': '送金を取り消す',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'お持ちの別の端末がこの送金を支払い済みかもしれません。どの端末も支払っていない場合にのみ取り消してください。',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    '破棄した支払いが、結局成立している可能性があります。先にエクスプローラーでアカウントを確認してください。',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'このブラウザウィンドウにはウォレットを保存できません。プライベートウィンドウではなく、通常のウィンドウでアプリを開いてください。',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'この端末の空き容量がありません。空きを作るまで、新しいデータは保存できません。',
+  'Once removed, it comes back when more arrives.': '削除しても、新たに届くと再び表示されます。',
+  'Unknown coin': '不明なコイン',
+  'Show {count} more': 'さらに{count}件を表示',
 };
 
 /** What is the same in Japanese. */

@@ -75,7 +75,6 @@ export const TABLE: TranslationTable = {
   'Red packet': '복주머니',
   'Send a transfer': '송금하기',
   Payments: '결제',
-  'Offline payments': '대기 중인 송금',
   Market: '마켓',
   Wallet: '지갑',
   Discover: '탐색',
@@ -327,8 +326,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '(체인 {id})',
   'This signature counts on another network: {chain}.':
     '이 서명은 다른 네트워크에서 효력이 있습니다: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    '여기에 표시되지 않은 금액 {count}건도 함께 승인합니다.',
   'The spender can take all of this token from your wallet, now and later.':
     '승인 대상은 지금이든 나중이든 지갑에 있는 이 토큰을 모두 가져갈 수 있습니다.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -399,7 +396,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     '목록을 불러오지 못했습니다. 연결을 확인하세요.',
   online: '온라인',
-  'Read the payment link': '결제 링크 읽기',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     '{host}의 결제창, 청구서, 결제 링크를 붙여넣거나 스캔하세요. 아래 가맹점 목록을 둘러봐도 됩니다.',
   'Scan a payment QR': '결제 QR 스캔',
@@ -2150,8 +2146,6 @@ export const TABLE: TranslationTable = {
     '아직 완료될 수 있습니다. 이 결제를 보내는 중에 앱이 닫혔습니다. 다시 시도하면 같은 결제만 보내며 두 번째는 없습니다.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     '아직 완료될 수 있습니다. 네트워크 수수료가 이 결제의 수수료보다 높아져, 내려갈 때까지 기다립니다.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    '아직 완료될 수 있습니다. 같은 지갑의 이전 결제가 먼저이며, 네트워크 수수료가 내려가기를 기다립니다.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     '아직 완료될 수 있습니다. 이 결제는 네트워크에 없는 이전 결제를 기다립니다. 이전 결제를 다시 시도하거나 이 지갑에서 다른 결제를 하면 이 결제도 완료됩니다.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2221,6 +2215,71 @@ export const TABLE: TranslationTable = {
     '이 송금은 사용 중인 다른 휴대폰에서 변경되었습니다.',
   '{symbol} added to your wallets.': '{symbol}을(를) 지갑에 추가했습니다.',
   'Its queued sends will not be sent.': '이 지갑에서 대기 중인 송금은 전송되지 않습니다.',
+  'Waiting payments': '대기 중인 결제',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    '웹 페이지 중 하나에서 {email} 계정으로 로그인했기 때문에 로그아웃되었습니다.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    '잊으셨나요? 이 앱의 데이터(브라우저에서는 사이트 데이터)를 삭제하면 복구 문구로 지갑을 복원할 수 있습니다. 다른 방법은 없습니다.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    '표시할 수 있는 것보다 토큰 {count}개를 더 옮기므로 승인할 수 없습니다.',
+  'can be taken by anybody': '누구나 가져갈 수 있음',
+  'as a fee, which has no limit': '한도가 없는 수수료로',
+  'goes to {address} if it does not arrive': '도착하지 않으면 {address}(으)로 갑니다',
+  'Sign in to {host}': '{host}에 로그인',
+  'Read on': '계속 읽기',
+  '{amount} shares of {symbol}': '{symbol} 지분 {amount}',
+  '{count} pieces of {name}': '{name} {count}점',
+  'All of {name}': '{name} 전체',
+  'Nothing of {name}': '{name} 없음',
+  'only together with this transaction': '이 거래와 함께일 때만',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI에 따르면 내 주소로 도착합니다. 앱은 이를 확인할 수 없습니다.',
+  'If it does not arrive, the money goes to another address than yours.':
+    '도착하지 않으면 돈이 내 주소가 아닌 다른 주소로 갑니다.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    '다른 페이지가 이것을 요청합니다. 서명을 가진 사람은 그곳에서 내 계정을 사용할 수 있습니다.',
+  'The merchant sees the payment once the network has confirmed it.':
+    '네트워크가 확인하면 가맹점에 결제가 표시됩니다.',
+  'View the order': '주문 보기',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    '연락처가 너무 많은 공간을 차지해 다른 휴대폰에 전달되지 않습니다. 이름을 줄이거나 일부를 삭제하세요.',
+  'LI.FI promises at least': 'LI.FI가 약속하는 최소 금액',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'Lightning 지갑의 릴레이가 요청을 거부했습니다. 아무것도 보내지 않았습니다.',
+  'Handed to another phone: {amount}': '다른 휴대폰에 맡김: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    '무선으로 보내기에 너무 긴 결제: {count}건. 대신 메시 모드로 맡기세요.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    '아직 완료될 수 있습니다. 네트워크가 응답하지 않았습니다. 네트워크가 돌아오면 자동으로 전송됩니다.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    '아직 완료될 수 있습니다. 같은 지갑의 이전 결제가 먼저이며, 네트워크 수수료가 내려가기를 기다립니다. 그 결제를 다른 앱에서 했다면 그 앱에서 수수료를 올리세요.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    '이 주소에 메모가 필요한지 아무도 알 수 없어 이 휴대폰은 결제를 보내지 않았습니다. 나중에 다시 시도하거나, 결제를 새로 만들어 직접 결정하세요.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    '이 주소에 데스티네이션 태그가 필요한지 아무도 알 수 없고, 여기서는 추가할 수 없습니다. 거래소 주소라면 돈을 잃을 수 있습니다.',
+  'Your payment of {payment} has to go first.': '{payment} 결제가 먼저 나가야 합니다.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    '이 지갑에는 서명된 결제가 최대 수만큼 대기 중입니다: {payments}. 그중 하나가 나가면 다음 결제에 서명할 수 있습니다.',
+  'The nearby connection dropped. It may have arrived.':
+    '가까운 휴대폰과의 연결이 끊겼습니다. 이미 도착했을 수 있습니다.',
+  'Unsigned - only this phone can deliver it when back online.':
+    '서명되지 않았습니다. 다시 온라인이 되었을 때 이 휴대폰만 전송할 수 있습니다.',
+  'Not confirmed yet': '아직 확인되지 않음',
+  'The sender has to open the app to complete this transfer.':
+    '이 송금을 완료하려면 보낸 사람이 앱을 열어야 합니다.',
+  'You discarded the payment of this transfer.': '이 송금의 결제를 제거했습니다.',
+  'Cancel transfer': '송금 취소',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    '내 다른 휴대폰이 이 송금을 이미 결제했을 수 있습니다. 결제한 휴대폰이 없을 때만 취소하세요.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    '제거한 결제가 결국 완료되었을 수 있습니다. 먼저 탐색기에서 계정을 확인하세요.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    '이 브라우저 창에는 지갑을 저장할 수 없습니다. 시크릿 창이 아닌 일반 창에서 앱을 여세요.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    '이 휴대폰의 저장 공간이 가득 찼습니다. 공간을 확보할 때까지 새로운 내용을 저장할 수 없습니다.',
+  'Once removed, it comes back when more arrives.': '제거해도 추가로 들어오면 다시 나타납니다.',
+  'Unknown coin': '알 수 없는 코인',
+  'Show {count} more': '{count}개 더 보기',
 };
 
 /** What is the same in Korean. */

@@ -75,7 +75,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Geldcadeau',
   'Send a transfer': 'Overboeking sturen',
   Payments: 'Betalingen',
-  'Offline payments': 'Wachtende betalingen',
   Market: 'Markt',
   Wallet: 'Wallet',
   Discover: 'Ontdekken',
@@ -330,8 +329,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '(netwerk {id})',
   'This signature counts on another network: {chain}.':
     'Deze handtekening geldt op een ander netwerk: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'De machtiging omvat nog meer bedragen, die je hier niet ziet: {count}.',
   'The spender can take all of this token from your wallet, now and later.':
     'De gemachtigde kan nu en later alles van dit token uit je wallet halen.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -404,7 +401,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'De lijst kon niet worden geladen. Controleer je verbinding.',
   online: 'online',
-  'Read the payment link': 'Betaallink lezen',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Plak of scan een betaalpagina, factuur of betaallink van {host}, of bekijk hieronder het aanbod van winkels.',
   'Scan a payment QR': 'QR-code van een betaling scannen',
@@ -2195,8 +2191,6 @@ export const TABLE: TranslationTable = {
     'Ze kan nog doorgaan: de app sloot terwijl deze betaling werd verzonden. Opnieuw proberen verzendt dezelfde, nooit een tweede.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Ze kan nog doorgaan: de netwerkkosten zijn boven die van deze betaling gestegen, en ze wacht tot die dalen.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Ze kan nog doorgaan: eerst komt een eerdere betaling uit dezelfde wallet, die op lagere netwerkkosten wacht.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Ze kan nog doorgaan: deze betaling wacht op een eerdere die het netwerk niet heeft. Probeer die opnieuw, of doe een andere betaling uit deze wallet: dan gaat ook deze door.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2269,6 +2263,73 @@ export const TABLE: TranslationTable = {
   '{symbol} added to your wallets.': '{symbol} toegevoegd aan je wallets.',
   'Its queued sends will not be sent.':
     'De betalingen van deze wallet in de wachtrij worden niet verstuurd.',
+  'Waiting payments': 'Wachtende betalingen',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    "Je bent uitgelogd, omdat {email} op een van de webpagina's had ingelogd.",
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'Vergeten? Met je herstelzin krijg je de wallet terug zodra de gegevens van deze app zijn verwijderd (in een browser: de sitegegevens). Anders is er geen weg terug.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Het verplaatst meer tokens dan er getoond kunnen worden, en kan daarom niet worden goedgekeurd. Tokens te veel: {count}.',
+  'can be taken by anybody': 'kan door iedereen worden opgenomen',
+  'as a fee, which has no limit': 'als kosten, zonder limiet',
+  'goes to {address} if it does not arrive': 'gaat naar {address} als het niet aankomt',
+  'Sign in to {host}': 'Inloggen bij {host}',
+  'Read on': 'Verder lezen',
+  '{amount} shares of {symbol}': '{amount} aandelen van {symbol}',
+  '{count} pieces of {name}': '{count} stuks van {name}',
+  'All of {name}': 'Alles van {name}',
+  'Nothing of {name}': 'Niets van {name}',
+  'only together with this transaction': 'alleen samen met deze transactie',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI zegt dat het op jouw adres aankomt. De app kan dat niet controleren.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Als het niet aankomt, gaat het geld naar een ander adres dan het jouwe.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Een andere pagina vraagt hierom. Wie de handtekening heeft, kan daar je account gebruiken.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'De winkel ziet de betaling zodra het netwerk die heeft bevestigd.',
+  'View the order': 'Bestelling bekijken',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'Je contacten nemen te veel ruimte in en bereiken je andere telefoons niet meer. Maak namen korter of verwijder er een paar.',
+  'LI.FI promises at least': 'LI.FI belooft minstens',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'De relay van je Lightning-wallet weigerde het verzoek. Er is niets verzonden.',
+  'Handed to another phone: {amount}': 'Aan een andere telefoon gegeven: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'Je betalingen die te lang zijn voor de radio: {count}. Geef ze in plaats daarvan door in de meshmodus.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Ze kan nog doorgaan: het netwerk antwoordde niet. Ze gaat vanzelf de deur uit zodra het netwerk terug is.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Ze kan nog doorgaan: eerst komt een eerdere betaling uit dezelfde wallet, die op lagere netwerkkosten wacht. Heb je die in een andere app gedaan, verhoog dan daar de kosten.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Niemand kon zeggen of dit adres een memo nodig heeft, dus heeft deze telefoon de betaling niet verzonden. Probeer het later, of doe de betaling opnieuw en beslis zelf.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Niemand kon zeggen of dit adres een bestemmingstag nodig heeft, die hier niet kan worden toegevoegd. Als het van een beurs is, kan het geld verloren gaan.',
+  'Your payment of {payment} has to go first.': 'Je betaling van {payment} moet eerst gaan.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'Bij deze wallet wachten al zoveel ondertekende betalingen als mogelijk is: {payments}. De volgende kan worden ondertekend zodra er een is verzonden.',
+  'The nearby connection dropped. It may have arrived.':
+    'De verbinding met de telefoon in de buurt viel weg. Misschien is het aangekomen.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'Niet ondertekend – alleen deze telefoon kan de betaling bezorgen, zodra die weer online is.',
+  'Not confirmed yet': 'Nog niet bevestigd',
+  'The sender has to open the app to complete this transfer.':
+    'De afzender moet de app openen om deze overboeking af te ronden.',
+  'You discarded the payment of this transfer.':
+    'Je hebt de betaling van deze overboeking weggehaald.',
+  'Cancel transfer': 'Overboeking annuleren',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Misschien heeft een andere telefoon van je deze overboeking al betaald. Annuleer haar alleen als dat niet zo is.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'De betaling die je weghaalde, is misschien toch doorgegaan. Bekijk eerst je account in de explorer.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'Dit browservenster heeft geen plek voor een wallet. Open de app in een gewoon venster, niet in een privévenster.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'Deze telefoon is vol. Tot je ruimte vrijmaakt, kan er niets nieuws worden opgeslagen.',
+  'Once removed, it comes back when more arrives.':
+    'Eenmaal weggehaald komt het terug als er meer binnenkomt.',
+  'Unknown coin': 'Onbekende munt',
+  'Show {count} more': 'Nog {count} tonen',
 };
 
 /** What is the same in Dutch. */

@@ -76,7 +76,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Envelope vermelho',
   'Send a transfer': 'Enviar uma transferência',
   Payments: 'Pagamentos',
-  'Offline payments': 'Envios na fila',
   Market: 'Mercado',
   Wallet: 'Carteira',
   Discover: 'Descobrir',
@@ -328,8 +327,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '(rede {id})',
   'This signature counts on another network: {chain}.':
     'Esta assinatura vale em outra rede: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'Ela autoriza mais valores, que não são mostrados: {count}.',
   'The spender can take all of this token from your wallet, now and later.':
     'O endereço autorizado pode retirar tudo o que você tem deste token na carteira, agora e depois.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -402,7 +399,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'Não foi possível carregar o diretório. Verifique sua conexão.',
   online: 'online',
-  'Read the payment link': 'Ler o link de pagamento',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Cole ou escaneie qualquer checkout, fatura ou link de pagamento de {host}, ou explore os anúncios das lojas abaixo.',
   'Scan a payment QR': 'Escanear um QR de pagamento',
@@ -2192,8 +2188,6 @@ export const TABLE: TranslationTable = {
     'Ainda pode ser concluído: o app fechou enquanto este pagamento era enviado. Tentar de novo envia o mesmo, nunca um segundo.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Ainda pode ser concluído: as taxas de rede subiram acima da deste pagamento, que espera até caírem.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Ainda pode ser concluído: antes vem um pagamento anterior da mesma carteira, que espera taxas de rede menores.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Ainda pode ser concluído: este pagamento espera por um anterior que a rede não tem. Tente aquele de novo, ou faça qualquer outro pagamento desta carteira: então este também será concluído.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2265,6 +2259,72 @@ export const TABLE: TranslationTable = {
     'Esta transferência foi alterada em outro telefone seu.',
   '{symbol} added to your wallets.': '{symbol} adicionado às suas carteiras.',
   'Its queued sends will not be sent.': 'Os envios dela na fila não serão feitos.',
+  'Waiting payments': 'Pagamentos em espera',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'Sua sessão foi encerrada, porque {email} havia entrado em uma das páginas da web.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'Esqueceu? Sua frase de recuperação restaura a carteira depois que os dados deste app forem removidos (no navegador: os dados do site). Nada mais a traz de volta.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Isso movimenta mais tokens do que é possível mostrar, então não pode ser aprovado. Tokens a mais: {count}.',
+  'can be taken by anybody': 'pode ser retirado por qualquer pessoa',
+  'as a fee, which has no limit': 'como taxa, sem limite',
+  'goes to {address} if it does not arrive': 'vai para {address} se não chegar',
+  'Sign in to {host}': 'Entrar em {host}',
+  'Read on': 'Continuar lendo',
+  '{amount} shares of {symbol}': '{amount} cotas de {symbol}',
+  '{count} pieces of {name}': '{count} peças de {name}',
+  'All of {name}': 'Tudo de {name}',
+  'Nothing of {name}': 'Nada de {name}',
+  'only together with this transaction': 'somente junto com esta transação',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'A LI.FI diz que chega ao seu endereço. O app não consegue verificar isso.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Se não chegar, o dinheiro vai para um endereço que não é o seu.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Outra página está pedindo isso. Quem tiver a assinatura pode usar sua conta lá.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'A loja vê o pagamento assim que a rede o confirmar.',
+  'View the order': 'Ver o pedido',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'Seus contatos ocupam espaço demais e não chegam mais aos seus outros celulares. Encurte nomes ou remova alguns.',
+  'LI.FI promises at least': 'A LI.FI promete pelo menos',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'O relay da sua carteira Lightning recusou o pedido. Nada foi enviado.',
+  'Handed to another phone: {amount}': 'Passado a outro celular: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'Seus pagamentos longos demais para o rádio: {count}. Passe-os no modo mesh.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Ainda pode ser concluído: a rede não respondeu. Ele sai sozinho quando a rede voltar.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Ainda pode ser concluído: antes vem um pagamento anterior da mesma carteira, que espera taxas de rede menores. Se você o fez em outro app, aumente a taxa lá.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Ninguém soube dizer se este endereço precisa de um memo, então este celular não enviou o pagamento. Tente mais tarde, ou refaça o pagamento e decida você.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Ninguém soube dizer se este endereço precisa de uma tag de destino, que não pode ser adicionada aqui. Se for de uma corretora, o dinheiro pode se perder.',
+  'Your payment of {payment} has to go first.': 'Seu pagamento de {payment} precisa sair primeiro.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'Esta carteira já tem em espera o máximo de pagamentos assinados: {payments}. O próximo poderá ser assinado quando um deles tiver saído.',
+  'The nearby connection dropped. It may have arrived.':
+    'A conexão com o celular próximo caiu. Pode ter chegado.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'Não assinado: só este celular pode entregá-lo quando voltar a ficar online.',
+  'Not confirmed yet': 'Ainda não confirmados',
+  'The sender has to open the app to complete this transfer.':
+    'O remetente precisa abrir o app para concluir esta transferência.',
+  'You discarded the payment of this transfer.': 'Você descartou o pagamento desta transferência.',
+  'Cancel transfer': 'Cancelar transferência',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Outro celular seu pode ter pago esta transferência. Cancele-a somente se nenhum tiver feito isso.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'O pagamento que você descartou pode ter sido concluído mesmo assim. Veja antes sua conta no explorador.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'Esta janela do navegador não tem lugar para uma carteira. Abra o app em uma janela normal, não em uma privada.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'Este celular está cheio. Até você liberar espaço, nada de novo pode ser salvo.',
+  'Once removed, it comes back when more arrives.':
+    'Depois de removido, ele volta quando chegar mais.',
+  'Unknown coin': 'Moeda desconhecida',
+  'Show {count} more': 'Mostrar mais {count}',
 };
 
 /** What is the same in Portuguese. */

@@ -75,7 +75,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Денежный конверт',
   'Send a transfer': 'Отправить перевод',
   Payments: 'Платежи',
-  'Offline payments': 'Платежи в очереди',
   Market: 'Маркет',
   Wallet: 'Кошелёк',
   Discover: 'Обзор',
@@ -328,8 +327,6 @@ export const TABLE: TranslationTable = {
   '(chain {id})': '(сеть {id})',
   'This signature counts on another network: {chain}.':
     'Эта подпись действует в другой сети: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'Подпись разрешает ещё суммы, которые не показаны: {count}.',
   'The spender can take all of this token from your wallet, now and later.':
     'Получатель разрешения сможет забрать из кошелька весь этот токен — сейчас и в будущем.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -401,7 +398,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'Каталог не загрузился. Проверьте интернет.',
   online: 'онлайн',
-  'Read the payment link': 'Прочитать платёжную ссылку',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Вставьте или отсканируйте любую страницу оплаты, счёт или платёжную ссылку {host} — или выберите продавца ниже.',
   'Scan a payment QR': 'Сканировать платёжный QR',
@@ -2181,8 +2177,6 @@ export const TABLE: TranslationTable = {
     'Он ещё может пройти: приложение закрылось во время отправки. Повтор отправит тот же платёж, а не второй.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Он ещё может пройти: комиссии сети выросли выше комиссии этого платежа, и он ждёт, пока они снизятся.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Он ещё может пройти: сначала идёт более ранний платёж из того же кошелька, который ждёт снижения комиссий.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Он ещё может пройти: этот платёж ждёт более ранний, которого нет в сети. Повторите тот или сделайте любой другой платёж из этого кошелька: тогда пройдёт и этот.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2255,6 +2249,71 @@ export const TABLE: TranslationTable = {
   '{symbol} added to your wallets.': '{symbol} теперь среди ваших кошельков.',
   'Its queued sends will not be sent.':
     'Платежи этого кошелька, ждущие в очереди, не будут отправлены.',
+  'Waiting payments': 'Ожидающие платежи',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'Вы вышли из аккаунта, потому что на одной из веб-страниц вошёл {email}.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'Забыли? Фраза восстановления вернёт кошелёк, когда данные этого приложения будут удалены (в браузере — данные сайта). Другого способа нет.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Затронуто больше токенов, чем можно показать, поэтому одобрить это нельзя. Лишних токенов: {count}.',
+  'can be taken by anybody': 'может забрать кто угодно',
+  'as a fee, which has no limit': 'как комиссия без ограничения',
+  'goes to {address} if it does not arrive': 'уйдёт на {address}, если не дойдёт',
+  'Sign in to {host}': 'Войти на {host}',
+  'Read on': 'Читать дальше',
+  '{amount} shares of {symbol}': '{amount} долей {symbol}',
+  '{count} pieces of {name}': '{count} шт. из {name}',
+  'All of {name}': 'Всё из {name}',
+  'Nothing of {name}': 'Ничего из {name}',
+  'only together with this transaction': 'только вместе с этой транзакцией',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI утверждает, что это придёт на ваш адрес. Приложение не может это проверить.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Если перевод не дойдёт, деньги уйдут на чужой адрес, а не на ваш.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Этого просит другая страница. Тот, у кого есть подпись, сможет пользоваться там вашим аккаунтом.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'Продавец увидит платёж, когда сеть его подтвердит.',
+  'View the order': 'Посмотреть заказ',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'Контакты занимают слишком много места и больше не попадают на другие ваши телефоны. Сократите имена или удалите часть контактов.',
+  'LI.FI promises at least': 'LI.FI обещает не менее',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'Реле вашего кошелька Lightning отклонило запрос. Ничего не отправлено.',
+  'Handed to another phone: {amount}': 'Передано другому телефону: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'Ваши платежи, слишком длинные для радио: {count}. Передайте их в mesh-режиме.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Он ещё может пройти: сеть не ответила. Он уйдёт сам, когда связь вернётся.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Он ещё может пройти: сначала идёт более ранний платёж из того же кошелька, который ждёт снижения комиссий. Если вы сделали его в другом приложении, повысьте комиссию там.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Никто не смог сказать, нужна ли этому адресу пометка, поэтому телефон не отправил платёж. Попробуйте позже или сделайте платёж заново и решите сами.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Никто не смог сказать, нужен ли этому адресу destination tag, а добавить его здесь нельзя. Если это адрес биржи, деньги могут пропасть.',
+  'Your payment of {payment} has to go first.': 'Сначала должен уйти ваш платёж: {payment}.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'У этого кошелька уже ждёт наибольшее возможное число подписанных платежей: {payments}. Следующий можно подписать, когда один из них уйдёт.',
+  'The nearby connection dropped. It may have arrived.':
+    'Связь с телефоном рядом прервалась. Возможно, всё дошло.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'Не подписан — отправить его может только этот телефон, когда появится интернет.',
+  'Not confirmed yet': 'Ещё не подтверждены',
+  'The sender has to open the app to complete this transfer.':
+    'Чтобы завершить этот перевод, отправитель должен открыть приложение.',
+  'You discarded the payment of this transfer.': 'Вы убрали платёж этого перевода.',
+  'Cancel transfer': 'Отменить перевод',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Возможно, этот перевод уже оплатил другой ваш телефон. Отменяйте его, только если это не так.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'Платёж, который вы убрали, мог всё-таки пройти. Сначала посмотрите свой счёт в обозревателе.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'В этом окне браузера негде хранить кошелёк. Откройте приложение в обычном окне, а не в приватном.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'На телефоне нет места. Пока вы его не освободите, ничего нового сохранить нельзя.',
+  'Once removed, it comes back when more arrives.': 'Если убрать, он вернётся, когда поступит ещё.',
+  'Unknown coin': 'Неизвестная монета',
+  'Show {count} more': 'Показать ещё {count}',
 };
 
 /** What is the same in Russian. */

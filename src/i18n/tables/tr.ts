@@ -75,7 +75,6 @@ export const TABLE: TranslationTable = {
   'Red packet': 'Hediye zarfı',
   'Send a transfer': 'Transfer gönder',
   Payments: 'Ödemeler',
-  'Offline payments': 'Bekleyen ödemeler',
   Market: 'Pazaryeri',
   Wallet: 'Cüzdan',
   Discover: 'Keşfet',
@@ -325,8 +324,6 @@ export const TABLE: TranslationTable = {
   'unknown domain': 'bilinmeyen alan',
   '(chain {id})': '(zincir {id})',
   'This signature counts on another network: {chain}.': 'Bu imza başka bir ağda geçerli: {chain}.',
-  'It permits {count} more amounts, which are not shown.':
-    'Gösterilmeyen {count} tutara daha izin veriyor.',
   'The spender can take all of this token from your wallet, now and later.':
     'Harcama izni vereceğiniz adres, bu tokenın tamamını cüzdanınızdan şimdi de sonra da alabilir.',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -398,7 +395,6 @@ export const TABLE: TranslationTable = {
   'The directory could not load. Check your connection.':
     'Dizin yüklenemedi. Bağlantınızı kontrol edin.',
   online: 'çevrimiçi',
-  'Read the payment link': 'Ödeme bağlantısını oku',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     'Bir {host} ödeme sayfası, faturası veya ödeme bağlantısı yapıştırın ya da tarayın; isterseniz aşağıdaki satıcı ilanlarına göz atın.',
   'Scan a payment QR': 'Ödeme QR kodu tara',
@@ -2169,8 +2165,6 @@ export const TABLE: TranslationTable = {
     'Hâlâ gerçekleşebilir: uygulama bu ödeme gönderilirken kapandı. Yeniden denemek aynı ödemeyi gönderir, asla ikincisini değil.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Hâlâ gerçekleşebilir: ağ ücretleri bu ödemenin ücretini aştı; düşene kadar bekliyor.',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    'Hâlâ gerçekleşebilir: önce aynı cüzdandan daha önceki bir ödeme gelir; o da ağ ücretlerinin düşmesini bekliyor.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     'Hâlâ gerçekleşebilir: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Onu yeniden deneyin ya da bu cüzdandan başka bir ödeme yapın: o zaman bu da gerçekleşir.',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2241,6 +2235,72 @@ export const TABLE: TranslationTable = {
     'Bu transfer başka bir telefonunuzda değiştirildi.',
   '{symbol} added to your wallets.': '{symbol} cüzdanlarınıza eklendi.',
   'Its queued sends will not be sent.': 'Bu cüzdanın sıradaki gönderimleri yapılmayacak.',
+  'Waiting payments': 'Bekleyen ödemeler',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    'Oturumunuz kapatıldı, çünkü web sayfalarından birinde {email} oturum açmıştı.',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    'Unuttunuz mu? Bu uygulamanın verileri silinince (tarayıcıda: site verileri) kurtarma ifadeniz cüzdanı geri getirir. Başka bir yol yoktur.',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    'Gösterilebilenden {count} token daha fazla hareket ettiriyor, bu yüzden onaylanamaz.',
+  'can be taken by anybody': 'herkes tarafından alınabilir',
+  'as a fee, which has no limit': 'sınırı olmayan bir ücret olarak',
+  'goes to {address} if it does not arrive': 'ulaşmazsa {address} adresine gider',
+  'Sign in to {host}': '{host} sitesinde oturum aç',
+  'Read on': 'Okumaya devam et',
+  '{amount} shares of {symbol}': '{amount} {symbol} payı',
+  '{count} pieces of {name}': '{name} koleksiyonundan {count} parça',
+  'All of {name}': '{name} tamamı',
+  'Nothing of {name}': '{name} için hiçbir şey',
+  'only together with this transaction': 'yalnızca bu işlemle birlikte',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI bunun adresinize ulaşacağını söylüyor. Uygulama bunu doğrulayamaz.',
+  'If it does not arrive, the money goes to another address than yours.':
+    'Ulaşmazsa para sizin adresinize değil, başka bir adrese gider.',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    'Bunu başka bir sayfa istiyor. İmzaya sahip olan kişi oradaki hesabınızı kullanabilir.',
+  'The merchant sees the payment once the network has confirmed it.':
+    'Satıcı ödemeyi ağ onayladıktan sonra görür.',
+  'View the order': 'Siparişi görüntüle',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    'Kişileriniz çok yer kaplıyor ve artık diğer telefonlarınıza ulaşmıyor. Adları kısaltın veya bazılarını kaldırın.',
+  'LI.FI promises at least': "LI.FI'nin en az vadettiği",
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    'Lightning cüzdanınızın rölesi isteği reddetti. Hiçbir şey gönderilmedi.',
+  'Handed to another phone: {amount}': 'Başka bir telefona verildi: {amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    'Telsiz için fazla uzun olan ödemeleriniz: {count}. Onları mesh modunda verin.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    'Hâlâ gerçekleşebilir: ağ yanıt vermedi. Ağ geri gelince kendiliğinden gönderilir.',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    'Hâlâ gerçekleşebilir: önce aynı cüzdandan daha önceki bir ödeme gelir; o da ağ ücretlerinin düşmesini bekliyor. Onu başka bir uygulamada yaptıysanız ücretini orada artırın.',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    'Bu adresin not isteyip istemediğini kimse söyleyemedi, bu yüzden bu telefon ödemeyi göndermedi. Daha sonra deneyin ya da ödemeyi yeniden yapıp kendiniz karar verin.',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    'Bu adresin hedef etiketi (destination tag) isteyip istemediğini kimse söyleyemedi ve burada eklenemez. Adres bir borsaya aitse para kaybolabilir.',
+  'Your payment of {payment} has to go first.':
+    'Önce {payment} tutarındaki ödemenizin gitmesi gerekiyor.',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    'Bu cüzdanda bekleyebilecek en çok sayıda imzalı ödeme var: {payments}. Biri gönderilince sıradaki imzalanabilir.',
+  'The nearby connection dropped. It may have arrived.':
+    'Yakındaki telefonla bağlantı koptu. Ulaşmış olabilir.',
+  'Unsigned - only this phone can deliver it when back online.':
+    'İmzasız: çevrimiçi olunca yalnızca bu telefon ulaştırabilir.',
+  'Not confirmed yet': 'Henüz onaylanmadı',
+  'The sender has to open the app to complete this transfer.':
+    'Bu transferin tamamlanması için gönderenin uygulamayı açması gerekiyor.',
+  'You discarded the payment of this transfer.': 'Bu transferin ödemesini kaldırdınız.',
+  'Cancel transfer': 'Transferi iptal et',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    'Başka bir telefonunuz bu transferi ödemiş olabilir. Yalnızca hiçbiri ödemediyse iptal edin.',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    'Kaldırdığınız ödeme yine de gerçekleşmiş olabilir. Önce gezginde hesabınıza bakın.',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    'Bu tarayıcı penceresinde cüzdan için yer yok. Uygulamayı gizli pencerede değil, normal bir pencerede açın.',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    'Bu telefon dolu. Yer açana kadar yeni bir şey kaydedilemez.',
+  'Once removed, it comes back when more arrives.': 'Kaldırılırsa, yenisi geldiğinde geri döner.',
+  'Unknown coin': 'Bilinmeyen coin',
+  'Show {count} more': '{count} tane daha göster',
 };
 
 /** What is the same in Turkish. */

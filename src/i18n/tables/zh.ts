@@ -72,7 +72,6 @@ export const TABLE: TranslationTable = {
   'Red packet': '红包',
   'Send a transfer': '发起转账',
   Payments: '付款',
-  'Offline payments': '待发付款',
   Market: '市场',
   Wallet: '钱包',
   Discover: '发现',
@@ -310,8 +309,6 @@ export const TABLE: TranslationTable = {
   'unknown domain': '未知域',
   '(chain {id})': '（链 {id}）',
   'This signature counts on another network: {chain}.': '此签名在另一个网络上生效：{chain}。',
-  'It permits {count} more amounts, which are not shown.':
-    '它还授权另外 {count} 笔金额，此处未显示。',
   'The spender can take all of this token from your wallet, now and later.':
     '被授权方现在和以后都能从你的钱包转走全部这种代币。',
   'Signing grants a one-time spend of the amount above (gas-free). It only becomes active when the paired transaction is sent.':
@@ -379,7 +376,6 @@ export const TABLE: TranslationTable = {
   'No merchants found': '未找到商家',
   'The directory could not load. Check your connection.': '无法加载目录。请检查网络连接。',
   online: '在线',
-  'Read the payment link': '读取付款链接',
   'Paste or scan any checkout, invoice or payment link of {host}, or browse the merchant listings below.':
     '粘贴或扫描 {host} 的任意结账页、账单或付款链接，或浏览下方的商家列表。',
   'Scan a payment QR': '扫描付款二维码',
@@ -2047,8 +2043,6 @@ export const TABLE: TranslationTable = {
     '仍可能成功：发送这笔付款时应用关闭了。重试只会发送同一笔，绝不会发第二笔。',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     '仍可能成功：网络费已高于这笔付款的手续费，它会等到网络费回落。',
-  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees.':
-    '仍可能成功：同一钱包的一笔更早的付款排在前面，正在等待网络费回落。',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
     '仍可能成功：这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试那一笔，或从此钱包另发任意一笔付款：这样这笔也会成功。',
   'It may still go through: an earlier transaction of this payment is on its way.':
@@ -2116,6 +2110,69 @@ export const TABLE: TranslationTable = {
   'This transfer was changed on another phone of yours.': '这笔转账已在你的另一部手机上更改。',
   '{symbol} added to your wallets.': '{symbol} 已添加到你的钱包。',
   'Its queued sends will not be sent.': '此钱包排队中的付款将不会发出。',
+  'Waiting payments': '等待中的付款',
+  'You were signed out, because {email} had signed in on one of the web pages.':
+    '您已被登出，因为 {email} 在其中一个网页上登录了。',
+  "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
+    '忘记了？删除此应用的数据（在浏览器中为网站数据）后，可以用恢复短语恢复钱包。没有其他办法。',
+  "It moves {count} more tokens than can be shown, so it can't be approved.":
+    '它转移的代币比可显示的多 {count} 种，因此无法批准。',
+  'can be taken by anybody': '任何人都可以取走',
+  'as a fee, which has no limit': '作为没有上限的费用',
+  'goes to {address} if it does not arrive': '若未到账，则转到 {address}',
+  'Sign in to {host}': '登录 {host}',
+  'Read on': '继续阅读',
+  '{amount} shares of {symbol}': '{amount} 份 {symbol}',
+  '{count} pieces of {name}': '{name} 中的 {count} 件',
+  'All of {name}': '全部 {name}',
+  'Nothing of {name}': '不涉及 {name}',
+  'only together with this transaction': '仅与此交易一起有效',
+  "LI.FI says that it arrives at your address. The app can't check that.":
+    'LI.FI 称它会到达您的地址。应用无法核实这一点。',
+  'If it does not arrive, the money goes to another address than yours.':
+    '如果未到账，资金会转到不属于您的地址。',
+  'Another page asks for this. Whoever has the signature can use your account there.':
+    '这是另一个页面的请求。拿到签名的人可以在那里使用您的账户。',
+  'The merchant sees the payment once the network has confirmed it.':
+    '网络确认后，商家即可看到付款。',
+  'View the order': '查看订单',
+  'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
+    '您的联系人占用空间过大，无法再同步到您的其他手机。请缩短名称或删除一些。',
+  'LI.FI promises at least': 'LI.FI 承诺至少',
+  'The relay of your Lightning wallet refused the request. Nothing was sent.':
+    '您的 Lightning 钱包的中继拒绝了请求。没有发出任何款项。',
+  'Handed to another phone: {amount}': '已转交另一部手机：{amount}',
+  'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
+    '您的付款中对无线电来说过长的有 {count} 笔。请改用接力模式转交。',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
+    '仍可能成功：网络没有响应。网络恢复后会自动发出。',
+  'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
+    '仍可能成功：同一钱包的一笔更早的付款排在前面，正在等待网络费回落。如果那笔付款是在其他应用中发起的，请在那里提高其手续费。',
+  "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
+    '没有谁能确定此地址是否需要备注（memo），因此这部手机没有发出付款。请稍后重试，或重新付款并自行决定。',
+  "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
+    '没有谁能确定此地址是否需要目标标签（destination tag），而这里无法添加。如果它属于交易所，资金可能会丢失。',
+  'Your payment of {payment} has to go first.': '必须先发出您的 {payment} 付款。',
+  'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
+    '此钱包等待中的已签名付款已达上限：{payments}。其中一笔发出后，才能签署下一笔。',
+  'The nearby connection dropped. It may have arrived.': '与附近手机的连接已中断。可能已经送达。',
+  'Unsigned - only this phone can deliver it when back online.':
+    '未签名——只有这部手机能在恢复连接后送出。',
+  'Not confirmed yet': '尚未确认',
+  'The sender has to open the app to complete this transfer.': '发送人需要打开应用才能完成此转账。',
+  'You discarded the payment of this transfer.': '您已丢弃此转账的付款。',
+  'Cancel transfer': '取消转账',
+  'Another phone of yours may have paid this transfer. Cancel it only if none has.':
+    '您的另一部手机可能已支付此转账。仅在都没有支付时才取消。',
+  'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
+    '您丢弃的付款可能最终还是成功了。请先在浏览器中查看您的账户。',
+  'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
+    '此浏览器窗口无法保存钱包。请在普通窗口而非隐私窗口中打开应用。',
+  'This phone is full. Until you free some space, nothing new can be saved.':
+    '此手机存储空间已满。在您腾出空间之前，无法保存任何新内容。',
+  'Once removed, it comes back when more arrives.': '移除后，再有资金到账时会重新出现。',
+  'Unknown coin': '未知币种',
+  'Show {count} more': '再显示 {count} 个',
 };
 
 /** What is the same in Chinese. */
