@@ -506,9 +506,14 @@ test.each([
     await pass(2 * MINUTE_MS);
   };
   const strangers = Array.from({ length: 16 }, (_, at) => keyOf(`${at}`));
-  await write([creator, ann.key, bob.key]);
-  await write([creator, ann.key, bob.key, ...strangers]);
-  await write([creator, ann.key, bob.key, ...strangers.slice(14)]);
+  for (const some of [
+    [],
+    strangers.slice(0, 1),
+    strangers.slice(1, 2),
+    strangers,
+    strangers.slice(14),
+  ])
+    await write([creator, ann.key, bob.key, ...some]);
   expect(ann.app?.getChatState().groups['g:trip']?.members).toHaveLength(16);
   const isForStranger = ({ tags }: { tags: readonly (readonly string[])[] }) =>
     tags.some(([tag, value = '']) => tag === 'p' && ![ann.key, friend].includes(value));

@@ -171,6 +171,20 @@ test("a page's call of a contract that nobody knows may do more than it says", a
   await screen.findByText(blind);
 });
 
+test("a page's plain payment to a contract is a call of it", async () => {
+  const blind = "What comes back can't be checked.";
+  for (const [code, count] of [
+    ['0x', 0],
+    ['0x6001', 1],
+  ] as const) {
+    replaceHttpClient(async () => Response.json({ jsonrpc: '2.0', id: 1, result: code }));
+    await show(ask(pay(toHex(1n)), { isUnasked: true }));
+    await screen.findByText('Approve');
+    expect(screen.queryAllByText(blind)).toHaveLength(count);
+    cleanup();
+  }
+});
+
 test('what the sheet has no room for cannot be approved', async () => {
   answer();
   const tokens = Array.from({ length: 23 }, (_, at) => tokenAt(`f${at}`));
@@ -191,8 +205,9 @@ test('a name from the public directory comes with a warning', async () => {
   replaceHttpClient(async () => Response.json({ results: [{ text_signature: 'mint(address)' }] }));
   const data = `0x6a627842${pad(TO).slice(2)}`;
   await show(ask({ kind: 'evm-tx', chainId: 1, tx: { to: TO, data } }));
-  await screen.findByRole('heading', { name: 'mint' });
-  screen.getByText(/function-signature directory, which is not curated/);
+  await screen.findByText(/function-signature directory, which is not curated/);
+  // The contract's maker has chosen the name.
+  screen.getByRole('heading', { name: 'Contract call' });
   screen.getByText('mint(address)');
 });
 
@@ -340,12 +355,12 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
   [
     'a token permit without a chain to look the token up on',
     ask({ kind: 'evm-typed', typedDataJson: permit(7), label: 'Sign order' }),
-    ['Sign order', '0.000007 USDC'],
+    ['Approve token permit', '0.000007 USDC'],
   ],
   [
     'typed data that is none',
-    ask({ kind: 'evm-typed', typedDataJson: '{"message":' }),
-    ["The app can't tell what this allows.", 'Typed data · unknown domain (chain ?)'],
+    ask({ kind: 'evm-typed', typedDataJson: '{"message":', label: 'Sign order' }),
+    ['Sign order', "The app can't tell what this allows.", 'Typed data · unknown domain (chain ?)'],
   ],
   [
     'a message',

@@ -13,9 +13,9 @@ export function titleOf(req: ApprovalRequest, { view, deal, tokens }: Review): s
     case 'evm-msg':
       return t('Approve signature');
     case 'evm-typed':
-      return (
-        req.label || (deal?.allows.length ? t('Approve token permit') : t('Approve signature'))
-      );
+      // Who asks would call it a message.
+      if (deal?.allows.length) return t('Approve token permit');
+      return titleOfDeal(deal, tokens) ?? (req.label || t('Approve signature'));
     case 'tx-info':
       return req.title;
     case 'sol-tx':

@@ -122,7 +122,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   [
     'coins for a contract that calls itself a token',
     call(STRANGER, write('deposit'), ETH),
-    ['You pay', '1 ETH', `to 0x0000…0000CC`, BLIND],
+    ['Contract call', 'You pay', '1 ETH', `to 0x0000…0000CC`, BLIND, "can't tell what else"],
   ],
   [
     'coins that become a token, one to one',
@@ -264,9 +264,9 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '1 WETH', 'to 0x0000…0000bB', BLIND],
   ],
   [
-    'a bridge',
+    'a bridge to one chain, with data that names another',
     call(LIFI, bridge(OWN)),
-    ['Bridge', 'You pay', '5 USDC', 'You receive at least', '5 USDC', 'on Arbitrum'],
+    ['Bridge', 'You pay', '5 USDC', 'You receive at least', '5 USDC', 'on Gnosis'],
   ],
   [
     'a bridge that reads no more than the first number',
@@ -300,7 +300,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   [
     'a bridge that hands on to a contract',
     call(LIFI, bridge(STRANGER, true)),
-    ['On Arbitrum a contract passes on what arrives.', '5 USDC'],
+    ['On Gnosis a contract passes on what arrives.', '5 USDC'],
   ],
   [
     'money that goes with the signature',
@@ -337,11 +337,38 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['counts on another network: Polygon', '5 USDC.e', 'to 0x0000…0000bB'],
   ],
   [
+    'a call to a contract that may take what it was allowed, behind a payment of nothing',
+    typed('ForwardRequest', 'address from, address to, bytes data', {
+      ...{ from: OWN, to: STRANGER },
+      data: encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [OWN, 1n] }),
+    }),
+    ['You pay', '“SHIB”', BLIND, "can't tell what else"],
+  ],
+  [
+    'a sale that calls itself a permit',
+    typed('Permit', 'address spender, uint256 value, address collection', {
+      ...{ spender: ROUTER, value: '1', collection: COLLECTION },
+    }),
+    ['0.000001 USDC', "can't tell what else"],
+  ],
+  [
+    'a whole collection by a signature',
+    typed('PermitForAll', 'address operator, bool approved', { operator: THIEF, approved: true }),
+    ['token permit', 'everything that you own of this collection', 'All of USDC'],
+  ],
+  [
     'a sale for whatever price',
     typed('OrderComponents', 'address offerer, Item[] offer', {
       ...{ offerer: OWN, offer: [{ token: USDC, startAmount: '7000000' }] },
     }),
     ['You pay', '7 USDC', BLIND],
+  ],
+  [
+    'a sale that begins with dust, of tokens whose prices nobody knows',
+    typed('OrderComponents', 'Item[] offer', {
+      offer: [DAI, WETH].map((token, at) => ({ token, startAmount: at ? String(ETH) : '1' })),
+    }),
+    ['You pay', '1 WETH', '0.000000000000000001 DAI'],
   ],
   [
     'sales in a bundle, of which one grows with time, behind what is worth nothing',

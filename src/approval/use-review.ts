@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { decodeCalldata, decodeEvmTx, TxAction, type TxView } from '../chains/evm/decode-call.ts';
+import { rpcCall } from '../chains/evm/rpc.ts';
 import { t } from '../i18n/translate.ts';
 import { isKnownSpender, KNOWN_TOKENS, type TokenInfo } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
@@ -36,12 +37,19 @@ export function useReview(req: ApprovalRequest): Review {
     let isCurrent = true;
     const decode = async () => {
       // After a failure the view from the bytes has to do.
-      const [tokens, view] = await Promise.all([
-        describeTokens(readDeal(req)),
+      const deal = readDeal(req);
+      const [tokens, view, isHidden] = await Promise.all([
+        describeTokens(deal),
         req.kind === 'evm-tx' ? explainTx(req).catch(() => null) : null,
+        isHiddenCall(req),
       ]);
       if (isCurrent) {
-        setState((now) => ({ ...now, tokens, view: view ?? now.view, isDecoding: false }));
+        setState((now) => ({
+          deal: deal && isHidden ? { ...deal, isWhole: false } : deal,
+          tokens,
+          view: view ?? now.view,
+          isDecoding: false,
+        }));
       }
     };
     void decode();
@@ -50,6 +58,13 @@ export function useReview(req: ApprovalRequest): Review {
     };
   }, [req]);
   return state;
+}
+
+/** A plain payment runs the recipient's code, too, if it is a contract: a page may ask for it because of that. */
+async function isHiddenCall(req: ApprovalRequest): Promise<boolean> {
+  if (req.kind !== 'evm-tx' || !req.isUnasked || (req.tx.data ?? '0x') !== '0x') return false;
+  const code = await rpcCall(req.chainId, 'eth_getCode', [req.tx.to, 'latest']).catch(() => '0x');
+  return code !== '0x';
 }
 
 export const tokenKey = (contract: string, chainId: number): string => `${chainId}:${contract}`;

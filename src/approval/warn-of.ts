@@ -12,6 +12,7 @@ import { chainLabel } from '../wallet/evm-chains.ts';
 import { isKnownSpender } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject, EvmTypedDataSubject } from './approval-request.ts';
 import { type Allowance, type Deal, lower } from './deal/deal.ts';
+import { isKnownContract } from './deal/read-call.ts';
 import { isEndless, isPerhapsPiece, type Units } from './describe-deal.ts';
 import { readSignIn } from './sign-in.ts';
 import type { Review } from './use-review.ts';
@@ -33,6 +34,7 @@ function warnOfSubject(req: ApprovalRequest, { deal, view }: Review): readonly T
       return [
         ...(view?.warnings ?? []).filter(({ code }) => !known.includes(code)),
         ...(deal ? warnOfGains(deal, req) : []),
+        ...(deal && req.isUnasked ? warnOfWorth(deal) : []),
         ...warnOfFee(req),
       ];
     }
@@ -85,6 +87,15 @@ function warnOfGains(
   ];
 }
 
+/** A web page can sell a token of its own that calls itself USDC. In the app's lists the user has chosen it himself. */
+const warnOfWorth = ({ gets }: Deal): readonly TxWarning[] =>
+  gets.some(
+    ({ token, chainId, tokenChainId = chainId }) =>
+      token !== null && !isKnownContract(token, tokenChainId),
+  )
+    ? [warning('worth', 'warn', t(WORTHLESS))]
+    : [];
+
 /** What the app can't find out about who gets what a bridge brings: translated sentences. */
 export const doubtsAbout = ({ own, gets }: Deal): readonly string[] =>
   gets.flatMap(({ to, chainId, isPromise }) => {
@@ -92,6 +103,7 @@ export const doubtsAbout = ({ own, gets }: Deal): readonly string[] =>
     return isPromise && to === own ? [t(PROMISED)] : [];
   });
 
+const WORTHLESS = en('The app does not know the token that you receive. It may be worth nothing.');
 const ELSEWHERE = en('What comes for it goes to another address than yours.');
 const PASSED_ON = en('On {chain} a contract passes on what arrives. The app cannot check to whom.');
 

@@ -27,6 +27,8 @@ export type SentInvoice = {
   readonly noteId: string | null;
   /** The key with which the recipient's server signs the receipts of its zaps. */
   readonly nostrPubkey: string | null;
+  /** The recipient's Lightning address. Older versions of the app didn't keep it. */
+  readonly lud16?: string;
 };
 
 export type UnsentInvoice = Omit<SentInvoice, 'payer' | 'sentAtSec'>;
@@ -94,5 +96,6 @@ function readInvoice(saved: unknown): SentInvoice | null {
     recipientPub: isHexId(recipientPub) ? recipientPub : null,
     noteId: isHexId(noteId) ? noteId : null,
     nostrPubkey: isHexId(saved.nostrPubkey) ? saved.nostrPubkey : null,
+    ...(typeof saved.lud16 === 'string' && { lud16: saved.lud16 }),
   };
 }

@@ -106,6 +106,14 @@ test('only its author can delete a note, also before it comes', () => {
   expect(getSocialState().deleted.map(({ id }) => id)).toEqual([note.id, early.id]);
 });
 
+test('what the user has deleted stays deleted, however much strangers delete', () => {
+  const note = event(1, { pubkey: ME });
+  square(note, event(5, { pubkey: ME, tags: on(note) }));
+  square(...Array.from({ length: MAX_TOMBSTONES + 1 }, () => event(5, { tags: on(event(1)) })));
+  square(note);
+  expect(squareFeed()).toEqual([]);
+});
+
 test('a reaction that was taken back stays so when another relay still tells it', () => {
   const note = event(1);
   const said = (content: string, created_at: number) =>

@@ -37,6 +37,7 @@ import {
   type SocialNote,
   type SocialNotification,
   type SocialState,
+  type Tombstone,
 } from './social-state.ts';
 
 const FURTHEST_AHEAD_SEC = 15 * 60;
@@ -135,8 +136,15 @@ function takeDeletion(draft: Draft, event: NostrEvent): void {
       draft.repostFeed = { square: keep('square'), following: keep('following') };
     }
     if (draft.deleted.some((other) => other.id === id && other.by === pubkey)) continue;
-    draft.deleted = [...draft.deleted, { id, by: pubkey }].slice(-MAX_TOMBSTONES);
+    draft.deleted = capDeleted([...draft.deleted, { id, by: pubkey }], draft.owner);
   }
+}
+
+/** The owner's own stay longest: relays may still tell what he has deleted, and anybody can ask for deletions. */
+function capDeleted(deleted: readonly Tombstone[], owner: string | null): readonly Tombstone[] {
+  if (deleted.length <= MAX_TOMBSTONES) return deleted;
+  const oldest = deleted.findIndex(({ by }) => by !== owner);
+  return deleted.toSpliced(Math.max(0, oldest), 1);
 }
 
 function takeNote(draft: Draft, event: NostrEvent, feed: FeedName | null): void {

@@ -19,7 +19,7 @@ import {
 } from './further-balances.ts';
 import { KNOWN_TOKENS } from './known-tokens.ts';
 import { lastGoodAssets, lastGoodWallets, type ShownBalance, savedBalance } from './last-good.ts';
-import { subscribeLeaving } from './leaving.ts';
+import { getLeaving, type Reading, subscribeLeaving } from './leaving.ts';
 import { getPrices, type PriceTable, priceUsd, subscribePrices } from './prices.ts';
 import {
   getWalletRegistry,
@@ -117,7 +117,11 @@ function update(): void {
   const { shown, takenOff } = held.get();
   const before = new Map([...shown, ...takenOff].map((row) => [row.rowKey, row]));
   const prices = getPrices(getCurrency()) ?? {};
+  const isNothingLeaving = getLeaving().length === 0;
   const found = listPlaces().flatMap((place): { row: HeldAsset; worth: number }[] => {
+    // Most of the thousand places are empty, and this runs with each balance that arrives.
+    const reading = readingAt(place);
+    if (!reading || (reading.balance === '0' && isNothingLeaving)) return [];
     const { asset, ...where } = place;
     const amount = balanceAt(place);
     if (!amount?.balance || (amount.balance === '0' && !amount.pending)) return [];
@@ -135,6 +139,10 @@ function update(): void {
   if (!isSameList(next.shown, shown) || !isSameList(next.takenOff, takenOff)) held.set(next);
   followTakenOff();
 }
+
+/** The chain's last answer, from which pending payments aren't subtracted. */
+const readingAt = ({ rowKey, wallet }: Pick<Place, 'rowKey' | 'wallet'>): Reading | undefined =>
+  (wallet ? lastGoodWallets : lastGoodAssets).get(rowKey);
 
 const balanceAt = ({ rowKey, asset, wallet }: Place): ShownBalance | undefined =>
   wallet
@@ -160,11 +168,9 @@ function isWorthARow(
 }
 
 /** Removes a row from the home tab until more money arrives there. */
-export function takeOffHeld({ rowKey, wallet }: Pick<HeldAsset, 'rowKey' | 'wallet'>): void {
+export const takeOffHeld = (row: Pick<HeldAsset, 'rowKey' | 'wallet'>): void =>
   // With pending payments: if one of them fails, its amount hasn't arrived anew.
-  const reading = (wallet ? lastGoodWallets : lastGoodAssets).get(rowKey);
-  takeOffRow(rowKey, reading?.balance ?? '0');
-}
+  takeOffRow(row.rowKey, readingAt(row)?.balance ?? '0');
 
 /** For a wallet that leaves the list: its coin would otherwise come back as a row of its own. */
 export function takeOffWallet(wallet: WalletEntry): void {
@@ -173,11 +179,10 @@ export function takeOffWallet(wallet: WalletEntry): void {
 }
 
 function followTakenOff(): void {
-  const rowKeys = Object.keys(getTakenOff());
-  for (const place of rowKeys.length === 0 ? [] : listPlaces()) {
-    if (!rowKeys.includes(place.rowKey)) continue;
-    const { balance, stale, pending } = balanceAt(place) ?? {};
-    if (balance && !stale && !pending) lowerTakenOff(place.rowKey, balance);
+  for (const rowKey of Object.keys(getTakenOff())) {
+    const place = listPlaces().find((each) => each.rowKey === rowKey);
+    const { balance, stale, pending } = (place && balanceAt(place)) ?? {};
+    if (balance && !stale && !pending) lowerTakenOff(rowKey, balance);
   }
 }
 

@@ -33,10 +33,10 @@ const write = (functionName: Name, ...args: readonly unknown[]): Hex =>
 const trade = write('execute', { recipient: OWN, buyToken: USDC, least: 9n }, [], pad('0x'));
 const exec = (operator: string) => write('exec', operator, WETH, 5n, SETTLER, trade);
 const deposit = (token: Hex) => write('depositERC20To', token, REVIV_THERE, OWN, 5n, 0, '0x');
-const omnichain = (message: Hex) => {
+const omnichain = (message: Hex, refund: Hex = OWN) => {
   const transfer = { chain: 30111, recipient: pad(OWN), amount: 5n, least: 5n, message };
   const rest = { options: '0x', command: '0x' };
-  return write('send', { ...transfer, ...rest }, { coins: 1n, tokens: 0n }, OWN);
+  return write('send', { ...transfer, ...rest }, { coins: 1n, tokens: 0n }, refund);
 };
 const refund = write('refundETH');
 
@@ -44,6 +44,7 @@ test.each<[string, string, honest: Hex, hostile: Hex]>([
   ['0x with a stranger as operator', ZEROX, exec(SETTLER), exec(THIEF)],
   ["another token over the app's own bridge", BASE_BRIDGE, deposit(REVIV), deposit(USDC)],
   ['a call behind a LayerZero transfer', ADAPTER, omnichain('0x'), omnichain('0x1234')],
+  ['a LayerZero fee whose rest goes to a thief', ADAPTER, omnichain('0x'), omnichain('0x', THIEF)],
   [
     ...(['a bundle in a bundle', ROUTER] as const),
     write('multicall', [refund]),

@@ -147,14 +147,16 @@ const RULES: Readonly<Record<string, Rule>> = {
   },
   exit: (_, { chainId, called }) => (BRIDGES[`${chainId}:${called}`] ? NOTHING : UNKNOWN),
   /** Over LayerZero. */
-  send({ chain, recipient, amount, least, message }, { chainId, called }) {
+  send({ chain, recipient, amount, least, message, refund }, { chainId, called, own }) {
     const there = Object.keys(OFT_EIDS).find((id) => OFT_EIDS[Number(id)] === chain);
     const token = settings.makerToken[chainId];
     const isOft = called === REVIV_OFT_ADDRESSES[chainId];
     if (!isOft || !there || !token || message !== '0x') return UNKNOWN;
     const receiver = `0x${String(recipient).slice(-40)}`;
     const arrival = receiveMakerToken(Number(there), toBig(least), receiver);
-    return { ...give(token, amount, called), gets: [arrival] };
+    // Coins that the fee doesn't need go to whom the call names.
+    const isWhole = !isOther(refund, own);
+    return { ...give(token, amount, called), gets: [arrival], isWhole };
   },
 
   /** 0x, by a signature. */

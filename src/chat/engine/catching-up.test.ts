@@ -138,3 +138,30 @@ test('after a push a message comes although all lines had died without a word', 
   await pass(MINUTE_MS / 4);
   expect(countMessages()).toBe(1);
 });
+
+test('a message that one relay alone has comes within days, although its second was known there', async () => {
+  const { relays, ann, bob, leave, countMessages } = await startPhones();
+  await leave(1);
+  bob.setOnline(false);
+  bob.setOnline(true);
+  await pass(MINUTE_MS);
+  bob.kill();
+  const [known] = relays[0]?.store.all() ?? [];
+  const ageSec = Math.floor(Date.now() / 1000) - (known?.created_at ?? 0);
+  // Wraps are dated by the first four bytes.
+  const random32 = async () =>
+    Uint8Array.from(new Array(32), (_, at) => (ageSec >> (24 - 8 * at)) & 255);
+  for (const [at, { store }] of relays.entries()) {
+    const signer = { ...ann.signer(), random32 };
+    store.add((await buildGiftWrappedDm(signer, bob.key, `on relay ${at}`)) as NostrEvent);
+  }
+  for (let day = 0; day < relays.length; day += 1) {
+    await bob.start();
+    await pass(MINUTE_MS);
+    bob.kill();
+    vi.setSystemTime(Date.now() + 1440 * MINUTE_MS);
+  }
+  await bob.start();
+  await pass(MINUTE_MS);
+  expect(countMessages()).toBe(1 + relays.length);
+});

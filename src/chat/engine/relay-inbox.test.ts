@@ -143,15 +143,40 @@ test('a second counts as read on the disk only while none of its wraps waits to 
   expect(matchFilters(requests.at(-1) as Filter[], wrap(NOW_SEC - 9, '') as never)).toBe(false);
 });
 
-test('a message of a second that was read before comes on the day when the relay is read whole', async () => {
-  const { read, opened, add, setItsDay } = createWorld([wrap(NOW_SEC - 9, 'first')]);
+test.each([
+  ['on the day when the relay repeats what it has given', 1, true],
+  ['after a week, when the relay missed its day', 7, false],
+])(
+  'a message of a second that was read before comes %s, and nothing twice',
+  async (_, days, isDay) => {
+    const { read, opened, open, add, setItsDay } = createWorld([wrap(NOW_SEC - 9, 'first')]);
+    await read();
+    add(wrap(NOW_SEC - 9, 'second'));
+    await read();
+    expect(opened).toEqual(['first']);
+    if (isDay) setItsDay();
+    vi.setSystemTime((NOW_SEC + days * DAY_SEC) * 1000);
+    await read();
+    expect(opened).toEqual(['first', 'second']);
+    open.mockClear();
+    await read();
+    expect(open).not.toHaveBeenCalled();
+  },
+);
+
+test('a repetition that broke off goes on from there', async () => {
+  const events = fill(90, (at) => wrap(NOW_SEC - at * 1800, `${at}`));
+  let count = Number.POSITIVE_INFINITY;
+  const { read, requests, setItsDay } = createWorld(events, () => count-- > 0 || null);
   await read();
-  add(wrap(NOW_SEC - 9, 'second'));
-  await read();
-  expect(opened).toEqual(['first']);
   setItsDay();
-  await read();
-  expect(opened).toEqual(['first', 'second']);
+  vi.setSystemTime((NOW_SEC + DAY_SEC) * 1000);
+  requests.length = 0;
+  for (count of [3, 1]) await read();
+  // Each time the new wraps come first.
+  const [, first, second, third, , again] = requests.map(([span]) => span?.since ?? 0);
+  expect([first, second, third].toSorted()).toEqual([first, second, third]);
+  expect([new Set([first, second, third]).size, again]).toEqual([3, third]);
 });
 
 test('whoever writes while the line stands is heard, however far behind his clock is', async () => {

@@ -13,12 +13,12 @@ export type InboxOptions = {
   /** Whether another relay has brought the same wrap: nothing of it is read then. */
   readonly isCopy: (wrap: NostrEvent) => boolean;
   readonly open: (wrap: NostrEvent, source: string, hadWaited: boolean) => Promise<Outcome>;
-  /** Whether this is the relay that is read whole today. */
+  /** Whether this is the relay that gives again today what it has given before. */
   readonly isItsDay: () => boolean;
 };
 
 /** What the relay was asked for, and when, in seconds. */
-type Look = { readonly at: number; readonly isReview: boolean; readonly isWhole: boolean };
+type Look = { readonly at: number; readonly isReview: boolean };
 
 const CLOCKS_DIFFER_SEC = 3600;
 /** So far behind is the clock of somebody who set it by hand in the wrong time zone. */
@@ -34,11 +34,10 @@ const REVIEW_SEC = 2 * WEEK_SEC;
 const LOOK_SEC = 2 * 3600;
 /** The name under which a relay's last review stands among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
-/**
- * So does the last whole reading, of whichever relay. A message can be dated in a second that was known before it came:
- * so once a day one relay gives again what it has given before, each day another relay.
- */
-const WHOLE = 'whole reading';
+/** So does the time up to which it has given everything twice. */
+const repeatOf = (url: string): string => `repeat of ${url}`;
+/** So much is repeated in one go: a phone that is closed meanwhile goes on from there. */
+const PART_SEC = 6 * 3600;
 /** A relay that pours out more than it was asked for leaves room for the others. */
 const MOST_WAITING = 2500;
 /** Relays take no larger event. */
@@ -133,36 +132,54 @@ export class RelayInbox {
 
   /** Asks for all seconds of which nothing is known: a wrap that has just come can have any date. */
   private async look(): Promise<void> {
-    const { ownKey, given } = this;
     const { relay } = this.options;
     this.stopLook();
-    const { spans, ...look } = this.planLook();
-    const reading = new RelayReading({ relay, ownKey, given, spans });
-    this.reading = reading;
-    this.lookedAt = look.at;
-    const hasAll = await reading.run();
-    const hasDropped = this.againTimer !== undefined;
-    if (!hasAll || relay.mayHide() || hasDropped) return;
-    this.finished = look;
-    this.noteFinished();
-  }
-
-  private planLook(): Look & { readonly spans: readonly Span[] } {
-    const { relay, isItsDay } = this.options;
     const at = nowSec();
+    this.lookedAt = at;
     const cursor = getRelayCursor(relay.url);
     // When the clock was ahead, nobody knows when the relay was really read.
     const isReview = isLongAgo(getRelayCursor(reviewOf(relay.url)), WEEK_SEC) || isAhead(cursor);
     const since = Math.min(cursor, at) - OVERLAP_SEC - (isReview ? REVIEW_SEC : 0);
     const known = this.given.listSeconds();
-    const wholeAt = getRelayCursor(WHOLE);
-    const isWhole = isItsDay() && isLongAgo(wholeAt, DAY_SEC);
-    if (!isWhole) return { at, isReview, isWhole, spans: listGaps(Math.max(0, since), known) };
-    // Everything that may have come since the last whole reading, known or not.
-    const wholeSince = Math.min(at, wholeAt || cursor) - BACKDATING_SEC;
-    const older = known.filter((second) => second < wholeSince);
-    const spans = listGaps(Math.max(0, Math.min(since, wholeSince)), older);
-    return { at, isReview, isWhole, spans };
+    const hasAll = await this.read(listGaps(Math.max(0, since), known));
+    const hasDropped = this.againTimer !== undefined;
+    if (!hasAll || hasDropped) return;
+    this.finished = { at, isReview };
+    this.noteFinished();
+    await this.repeat(known, at);
+  }
+
+  /**
+   * A message can be dated in a second that was known before it came: the look has left it out. So each relay gives
+   * once more what it has given, every few days, and goes on from where it got to the last time.
+   */
+  private async repeat(known: readonly number[], at: number): Promise<void> {
+    const { relay, isItsDay } = this.options;
+    const name = repeatOf(relay.url);
+    const last = getRelayCursor(name);
+    // It may have refused on its day, or the phone was off.
+    if (!isLongAgo(last, isItsDay() ? DAY_SEC : WEEK_SEC)) return;
+    let next = (last === 0 || isAhead(last) ? at - REVIEW_SEC : last) - BACKDATING_SEC;
+    const before = new Set(known);
+    const justRead = this.given.listSeconds().filter((second) => !before.has(second));
+    for (const second of known) {
+      if (second < next || second > at) continue;
+      const until = Math.min(second + PART_SEC, at);
+      if (!(await this.read(listGaps(second, justRead, until)))) return;
+      // What is dated before this time, less the backdating, can't come any more.
+      advanceRelayCursor(name, Math.min(until + BACKDATING_SEC, at));
+      next = until + 1;
+    }
+    advanceRelayCursor(name, at);
+  }
+
+  /** False when the relay hasn't given all. */
+  private async read(spans: readonly Span[]): Promise<boolean> {
+    const { ownKey, given } = this;
+    const { relay } = this.options;
+    const reading = new RelayReading({ relay, ownKey, given, spans });
+    this.reading = reading;
+    return (await reading.run()) && !relay.mayHide();
   }
 
   private stopLook(): void {
@@ -179,11 +196,10 @@ export class RelayInbox {
 
   private noteFinished(): void {
     if (!this.finished || this.given.waitingCount > 0) return;
-    const { at, isReview, isWhole } = this.finished;
+    const { at, isReview } = this.finished;
     const { url } = this.options.relay;
     this.finished = null;
     if (isReview) advanceRelayCursor(reviewOf(url), at);
-    if (isWhole) advanceRelayCursor(WHOLE, at);
     // A relay that has never given anything may have lost its way: it is asked for everything again.
     if (this.given.listSeconds().length > 0) advanceRelayCursor(url, at);
   }

@@ -171,6 +171,19 @@ test('an invoice that never reached the wallet is the one that is paid later', a
   expect(sentInvoices.toText()).toBe('[]');
 });
 
+test('once the recipient has another address, an invoice of the former one is paid no more', async () => {
+  const fresh = { lud16: `new@${HOST}` };
+  await hurry(nwc.getInfo());
+  line.leave();
+  expect(await hurry(zap())).toMatchObject({ failure: { code: 'open' } });
+  line.comeBack();
+  expect(await hurry(zap(fresh))).toEqual({ ok: false, failure: { code: 'open' } });
+  expect(ledger.payments).toEqual([]);
+  expect(await hurry(zap({ ...fresh, isAnew: true }))).toMatchObject({ ok: true });
+  expect(ledger.payments).toHaveLength(1);
+  expect(ledger.balanceOf('new') - ledger.balanceOf('nobody')).toBe(sats(21));
+});
+
 test('where the wallet can look up nothing, the receipt of the zap tells; a forged one does not', async () => {
   const relay = createRelay('wss://plain.example');
   line = connectTo(relay);

@@ -84,13 +84,21 @@ async function run(input: ZapInput): Promise<ZapResult> {
   const payer = walletOf(input.nwc);
   const former = findSentZaps(input).filter(({ amountMsat }) => amountMsat === input.amountMsat);
   for (const zap of input.isAnew ? [] : former) {
-    const end = await payOnce(input, payer, zap);
+    const isToShown = zap.lud16 === input.lud16;
+    const end = await (isToShown ? payOnce(input, payer, zap) : endUnpaid(input, payer, zap));
     // Only then it wasn't paid, and can't be any more.
     if (end.kind !== 'expired') return readEnd(end);
   }
   const invoice = await orderInvoice(input);
   for (const zap of former) dropSentInvoice(zap);
   return readEnd(await payOnce(input, payer, invoice));
+}
+
+/** The recipient has replaced the address: an invoice of the former one is asked about, and not paid again. */
+async function endUnpaid(input: ZapInput, payer: Payer, zap: SentInvoice): Promise<PaymentEnd> {
+  const fate = await settle(input, payer, zap);
+  if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
+  return { kind: fate.kind === 'unpaid' ? 'expired' : 'open' };
 }
 
 const walletOf = (nwc: NwcClient): Payer => ({
@@ -144,7 +152,7 @@ async function orderInvoice(input: ZapInput): Promise<UnsentInvoice> {
   }
   const { bolt11, paymentHash, timestampSec, expirySec } = invoice;
   return {
-    ...{ bolt11, paymentHash, amountMsat, recipientPub, noteId, nostrPubkey },
+    ...{ bolt11, paymentHash, amountMsat, recipientPub, noteId, nostrPubkey, lud16 },
     orderedAtSec: timestampSec,
     // It was made just now, whatever the phone's clock says.
     expiresAtSec: nowSec() + expirySec,

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import type { PaymentFamily, PayOptions, Signed } from './payment.ts';
 import { draftTo, owner, payElsewhere, paymentsTo, waitUntil } from './test-app.ts';
-import { app, chain, disk, isEmpty, restart, to } from './test-phone.ts';
+import { app, chain, disk, firstError, isEmpty, restart, to } from './test-phone.ts';
 
 const usdc = () => chain().token('USDC');
 
@@ -50,6 +50,14 @@ test('a lost call is sent again as it was, also after a restart: its amount goes
   expect(paymentsTo(chain(), usdc().address).at(-1)?.hash).toBe(lost?.hash);
   expect(allowance()).toBe(7n);
   expect(chain().balanceOf(usdc().address)).toBe(coins);
+});
+
+test("without a network, a call whose price is gone isn't said to go out by itself", async () => {
+  chain().onNextSend('lose');
+  await call(app.signEvmCall(approval()));
+  expect(firstError()).toContain('goes out by itself');
+  await passTime(20 * 60_000);
+  expect(firstError()).toContain('its price is out of date');
 });
 
 test('a call whose place was taken can only be made anew by its caller', async () => {

@@ -111,6 +111,11 @@ const isWithNetwork = ({ status }: Payment): boolean => status === 'sent' || !!d
 export async function followUp(id: string): Promise<boolean> {
   const payment = getPayment(id);
   if (!payment || !isFollowed(payment)) return false;
+  if (payment.isUnanswered && isOutdatedCall(payment)) {
+    // Also without a network the user must not read that it still goes out by itself.
+    markParked(id, outdatedText(payment));
+    return false;
+  }
   const sight = await lookFor(payment);
   // The user, or a caller with the same purpose, has gone on with it meanwhile.
   if (getPayment(id) !== payment) return false;

@@ -1,7 +1,7 @@
 import { cutText } from '../../core/format/cut-text.ts';
 import { gateOpen } from '../../core/gates.ts';
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
-import { enqueueEvent, getEventQueue } from '../../core/nostr/event-queue.ts';
+import { enqueueEvent, getEventQueue, getTakenEvents } from '../../core/nostr/event-queue.ts';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { ensureNip05 } from '../../core/nostr/nip05.ts';
 import {
@@ -141,8 +141,9 @@ export class SocialEngine {
     if (!ownKey || !this.running) return;
     setSocialOwner(ownKey);
     // The queue is stored at once, the feed only later: an app that was killed knows these from the queue.
-    const waiting = [...getEventQueue().values()].map(({ event }) => event);
-    this.show(waiting.filter(({ pubkey, kind }) => pubkey === ownKey && kind !== DELETE_KIND));
+    const waiting = [...getEventQueue().values()].filter(({ event }) => event.kind !== DELETE_KIND);
+    const entries = [...getTakenEvents().values(), ...waiting];
+    this.show(entries.map(({ event }) => event).filter(({ pubkey }) => pubkey === ownKey));
   }
 
   /** Somebody looks at the square: until then only what the bell needs is asked for. */

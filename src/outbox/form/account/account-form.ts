@@ -28,7 +28,8 @@ export const accountForm = (coin: AccountCoin): FamilyForm => ({
 function mostOf(quote: CoinQuote, draft: OutboxDraft, available: string): bigint {
   const { maxBase, feeBase, leastRest = 0n } = quote;
   const left = leftOf(draft, available, feeBase + leastRest);
-  return left < maxBase ? left : maxBase;
+  if (left < maxBase) return left;
+  return maxBase;
 }
 
 /** A token's fee is paid in the chain's own coin. */
