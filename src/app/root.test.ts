@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { knownBackup } from '../pay/account/registry-backup-known.ts';
 import type { DaduWalletCore } from '../platform/wallet-core.ts';
-import { clearWalletRegistry, getWalletRegistry } from '../wallet/registry.ts';
+import { clearWalletRegistry, getWalletRegistry, seedFreshRegistry } from '../wallet/registry.ts';
 import { createRoot } from './root.ts';
 
 const WORDS = 'abandon '.repeat(11).concat('about');
@@ -46,6 +46,7 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 beforeEach(() => {
   vi.useFakeTimers();
   clearWalletRegistry();
+  knownBackup.reset();
 });
 afterEach(() => vi.useRealTimers());
 
@@ -194,14 +195,24 @@ test('locking ends the session and keeps the addresses; late addresses of an old
   expect(root.get().accounts).toEqual({});
 });
 
-test('a registry that was lost is made anew, and its backup is asked for what it lacks', async () => {
+test('a damaged wallet list is replaced by the first coins, and its backup is asked for the others', async () => {
   const { root } = setUp({ hasStoredSeed: async () => true });
-  const seen = { email: 'ann@example.com', isSeen: true, removed: [] };
+  const seen = { email: 'ann@example.com', isSeen: true, removed: [], hasList: true };
   for (const isSeen of [false, true]) {
     knownBackup.set(seen);
     await root.takeSession('token');
     expect(knownBackup.get()).toEqual({ ...seen, isSeen });
+    // Not the list of an old install, which shows everything: the backup would keep that for all phones.
+    expect(getWalletRegistry()).toMatchObject({ legacyTokens: false, chains: [1] });
   }
+});
+
+test('a wallet list of the last release is known to be there', async () => {
+  const { root } = setUp({ hasStoredSeed: async () => true });
+  seedFreshRegistry({ bitcoin: 'BITCOIN', ethereum: '0xab' });
+  knownBackup.set({ email: null, isSeen: true, removed: [], hasList: false });
+  await root.takeSession('token');
+  expect(knownBackup.get()).toMatchObject({ hasList: true, isSeen: true });
 });
 
 test('a registry that is read after its wallet was erased gets none of its addresses', async () => {

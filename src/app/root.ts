@@ -3,7 +3,7 @@ import { createStore } from '../core/store.ts';
 import { en } from '../core/text.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { t } from '../i18n/translate.ts';
-import { changeKnownBackup } from '../pay/account/registry-backup-known.ts';
+import { changeKnownBackup, knownBackup } from '../pay/account/registry-backup-known.ts';
 import type { DaduWalletCore, SessionToken } from '../platform/wallet-core.ts';
 import {
   type AccountMap,
@@ -232,9 +232,13 @@ export function createRoot(options: RootOptions) {
     // The wallet may have been erased meanwhile.
     if (accounts !== state.get().accounts) return;
     if (!FRESH_START_COINS.every((coin) => accounts[coin])) return;
+    const { migrated, chains } = getWalletRegistry();
+    const { hasList } = knownBackup.get();
     // A damaged list was set aside, and reads as none: its backup may hold more wallets than the new one.
-    if (!getWalletRegistry().migrated) changeKnownBackup({ isSeen: false });
-    const isOldInstall = !waitingOrigin && getWalletRegistry().chains.length === 0;
+    if (!migrated || !hasList) {
+      changeKnownBackup({ hasList: true, ...(!migrated && { isSeen: false }) });
+    }
+    const isOldInstall = !waitingOrigin && chains.length === 0 && !hasList;
     if (isOldInstall) migrateRegistryFromAccounts(accounts, DERIVABLE, chainIds);
     else seedFreshRegistry(accounts, DERIVABLE, FRESH_START_COINS, waitingOrigin ?? 'recovered');
     waitingOrigin = null;

@@ -67,6 +67,7 @@ const abi = parseAbi([
   'function depositFor(address to, address token, bytes amount)',
   'function setApprovalForAll(address operator, bool approved)',
   'function transferShares(address to, uint256 shares)',
+  'function permit(address owner, address spender, uint256 amount, uint256 deadline, uint8 v, bytes32 r, bytes32 s)',
   'function transferAndCall(address to, uint256 amount, bytes data)',
   'function increaseApproval(address spender, uint256 amount)',
 ]);
@@ -198,6 +199,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     "somebody else's tokens for the user",
     call(USDC, write('transferFrom', STRANGER, OWN, 77n)),
     ['Nothing leaves your wallet'],
+  ],
+  [
+    "leave to take somebody else's tokens",
+    call(USDC, write('permit', STRANGER, THIEF, 77n, 9n, 27, pad('0x'), pad('0x'))),
+    // No warning stands between these two.
+    ['PermitNothing leaves your wallet'],
   ],
   [
     'a purchase that ends early, at whatever price',
@@ -343,6 +350,13 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       data: encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [OWN, 1n] }),
     }),
     ['You pay', '“SHIB”', BLIND, "can't tell what else"],
+  ],
+  [
+    "a signer's own tokens, taken by a wallet that is a contract",
+    typed('SafeTx', 'address to, bytes data', {
+      ...{ to: USDC, data: write('transferFrom', OWN, USDC, 77n) },
+    }),
+    ["can't tell what this allows"],
   ],
   [
     'a sale that calls itself a permit',

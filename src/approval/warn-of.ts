@@ -29,7 +29,7 @@ function warnOfSubject(req: ApprovalRequest, { deal, view }: Review): readonly T
       const isRead = deal?.isWhole === true;
       const known = [
         ...(isRead ? ['unknown-function'] : []),
-        ...(deal?.allows.length ? SPENDER_WARNINGS : []),
+        ...(isRead || deal?.allows.length ? SPENDER_WARNINGS : []),
       ];
       return [
         ...(view?.warnings ?? []).filter(({ code }) => !known.includes(code)),

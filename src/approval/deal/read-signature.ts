@@ -41,9 +41,11 @@ export function readSignature(json: string, pageChainId = 0): Deal {
   if (!call) return signed;
   const called = readCall({ ...call, to: call.to ?? undefined }, chainId);
   const isKnown = call.data === '0x' || isKnownContract(lower(call.to), chainId);
+  // A wallet that is a contract may take what its owner has allowed it: he signs, and is no part of the call.
+  const isSeen = [...called.gives, ...called.gets, ...called.allows].length > 0;
   return {
     ...{ ...signed, ...called, gives: [...called.gives, ...gives] },
-    isWhole: called.isWhole && isKnown,
+    isWhole: called.isWhole && isKnown && isSeen,
     allows: [...called.allows, ...allows, ...readRefund(data)],
   };
 }

@@ -170,13 +170,13 @@ test('a repetition that broke off goes on from there', async () => {
   const { read, requests, setItsDay } = createWorld(events, () => count-- > 0 || null);
   await read();
   setItsDay();
-  vi.setSystemTime((NOW_SEC + DAY_SEC) * 1000);
+  vi.setSystemTime((NOW_SEC + 4 * DAY_SEC) * 1000);
   requests.length = 0;
   for (count of [3, 1]) await read();
   // Each time the new wraps come first.
-  const [, first, second, third, , again] = requests.map(([span]) => span?.since ?? 0);
-  expect([first, second, third].toSorted()).toEqual([first, second, third]);
-  expect([new Set([first, second, third]).size, again]).toEqual([3, third]);
+  const [, first = 0, second = 0, , , again] = requests.map(([span]) => span?.since);
+  expect(second).toBeGreaterThan(first);
+  expect(again).toBeGreaterThan(second);
 });
 
 test('whoever writes while the line stands is heard, however far behind his clock is', async () => {

@@ -151,7 +151,8 @@ export class RelayInbox {
 
   /**
    * A message can be dated in a second that was known before it came: the look has left it out. So each relay gives
-   * once more what it has given, every few days, and goes on from where it got to the last time.
+   * once more what it has given, every few days, and goes on from where it got to the last time. The newest day can
+   * wait: tomorrow another relay repeats it.
    */
   private async repeat(known: readonly number[], at: number): Promise<void> {
     const { relay, isItsDay } = this.options;
@@ -160,11 +161,12 @@ export class RelayInbox {
     // It may have refused on its day, or the phone was off.
     if (!isLongAgo(last, isItsDay() ? DAY_SEC : WEEK_SEC)) return;
     let next = (last === 0 || isAhead(last) ? at - REVIEW_SEC : last) - BACKDATING_SEC;
+    const newest = at - DAY_SEC;
     const before = new Set(known);
     const justRead = this.given.listSeconds().filter((second) => !before.has(second));
     for (const second of known) {
-      if (second < next || second > at) continue;
-      const until = Math.min(second + PART_SEC, at);
+      if (second < next || second > newest) continue;
+      const until = Math.min(second + PART_SEC, newest);
       if (!(await this.read(listGaps(second, justRead, until)))) return;
       // What is dated before this time, less the backdating, can't come any more.
       advanceRelayCursor(name, Math.min(until + BACKDATING_SEC, at));

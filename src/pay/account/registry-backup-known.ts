@@ -10,9 +10,11 @@ export type KnownBackup = {
   readonly isSeen: boolean;
   /** By name, the wallets that the user has removed here, and that the backup may still have. */
   readonly removed: readonly string[];
+  /** The phone has had a wallet list: if it has none now, the list was damaged. */
+  readonly hasList: boolean;
 };
 
-const NOTHING: KnownBackup = { email: null, isSeen: false, removed: [] };
+const NOTHING: KnownBackup = { email: null, isSeen: false, removed: [], hasList: false };
 
 export const knownBackup = createSavedStore(NOTHING, readKnown);
 
@@ -41,10 +43,11 @@ export function followRemoved(): () => void {
 
 function readKnown(saved: unknown): KnownBackup | null {
   if (!isRecord(saved)) return null;
-  const { email, isSeen, removed } = saved;
+  const { email, isSeen, removed, hasList } = saved;
   return {
     email: typeof email === 'string' ? email : null,
     isSeen: isSeen === true,
     removed: Array.isArray(removed) ? removed.filter((name) => typeof name === 'string') : [],
+    hasList: hasList === true,
   };
 }

@@ -112,11 +112,12 @@ export function reportGivenUp(ask: typeof askPay): () => void {
 
   /** What was ordered without an answer holds money that nobody will pay. */
   async function followOrders(): Promise<void> {
+    clearTimeout(ordersTimer);
+    ordersTimer = undefined;
     await recallOrders(ask, (transfer) => {
       saveDirect(transfer, 'asked');
       void settleDirect(transfer);
     });
-    ordersTimer = undefined;
     followOrdersLater();
   }
 

@@ -153,8 +153,9 @@ export function createVaultRecords(table: Table, files: Files) {
         await replace(lock, sealed, others);
       } finally {
         own.fill(0);
+        // After a failure, too: the new file may be sealed for a weaker lock than the one that stays.
+        await tidyUp();
       }
-      await tidyUp();
     },
 
     /** For a change that leaves the seal as it is. */

@@ -195,6 +195,22 @@ describe('a change of the lock', () => {
     expect(await lock.revealMnemonic(await core.openVault(PROMPT))).toBe(PHRASE);
   });
 
+  test('if turning the lock off fails, no seal without the PIN stays on the disk', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'pin', version: 1 });
+    let isFull = false;
+    const put: typeof phone.disk.put = async (changes) => {
+      if (isFull) throw new Error('full');
+      await phone.disk.put(changes);
+    };
+    const vault = phone.start({ disk: { ...phone.disk, put }, files: phone.files });
+    await open(vault);
+    isFull = true;
+    await expect(vault.lock.setLockConfig(methodOf('none'))).rejects.toThrow('full');
+    expect(await countSeals(phone)).toBe(1);
+    expect(await reveal(phone.start())).toBe(PHRASE);
+  });
+
   test('a session that ends while a new PIN is made leaves the old PIN', async () => {
     const phone = createPhone();
     const vault = phone.start();
