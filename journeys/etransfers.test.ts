@@ -11,7 +11,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const fill = (page: Page, name: string, text: string) =>
   page.getByRole('textbox', { name, exact: true }).fill(text);
 
-/** Ann is signed in, and sees her transfers. */
+/** Opens Ann's phone, signs her in and shows her transfers. */
 async function openSender(world: World): Promise<Phone> {
   const phone = await world.openPhone();
   await press(phone.page, 'Get started');
@@ -42,7 +42,7 @@ async function fillForm(
   await press(page, 'Continue');
 }
 
-/** Makes a transfer by e-mail; the code that Ann tells Bob is the answer. */
+/** Creates a transfer by e-mail. Returns the code that Ann tells Bob. */
 async function sendLink(page: Page, amount: string, order?: Order): Promise<string> {
   await fillForm(page, amount, order);
   await press(page, 'Send as a claim link instead');
@@ -58,7 +58,7 @@ async function readCode(page: Page): Promise<string> {
 
 const lastLink = ({ sandbox }: World) => sandbox.services.etransfers.emails.at(-1)?.link ?? '';
 
-/** Bob's phone, on which the link of the last e-mail is opened. */
+/** Opens Bob's phone with the link from the last e-mail. */
 async function openRecipient(world: World): Promise<Phone> {
   const phone = await world.openPhone({ which: 2 });
   await createWallet(phone);
@@ -84,7 +84,7 @@ async function claim({ page }: Phone, code: string): Promise<void> {
   await press(page, 'Claim funds');
 }
 
-/** The app is opened again on a phone that has only looked away. */
+/** Hides the app and shows it again, as if the user had looked at another app. */
 async function lookAway({ page }: Phone): Promise<void> {
   await page.evaluate(() => {
     const show = (state: string) => {
@@ -101,7 +101,7 @@ const recordOf = (world: World) =>
 const heldBy = ({ sandbox }: World, owner = '') =>
   Number(sandbox.services.evm.chain(8453).token('USDC').balanceOf(owner)) / 1e6;
 
-/** The pay service does what it is asked for once, and its answer gets lost. */
+/** The pay service carries out the next request of this kind, but its answer is lost. */
 async function loseAnswer({ page }: Phone, { sandbox }: World, request: string): Promise<void> {
   await page.route('**/ajax.php', async (route) => {
     const body = route.request().postData() ?? '';
@@ -113,8 +113,8 @@ async function loseAnswer({ page }: Phone, { sandbox }: World, request: string):
 }
 
 /**
- * The pay service sends a transfer on, says that it failed, and doesn't list it either until it is in order
- * again.
+ * The pay service reissues a transfer but reports a failure. Until the route is removed, its list fails
+ * too.
  */
 async function denyReissue({ page }: Phone, { sandbox }: World): Promise<void> {
   await page.route('**/ajax.php', async (route) => {
@@ -125,13 +125,13 @@ async function denyReissue({ page }: Phone, { sandbox }: World): Promise<void> {
   });
 }
 
-/** The list is read afresh when it is opened. */
+/** The list is loaded again when it is opened. */
 async function openListAgain(phone: Phone): Promise<void> {
   await phone.page.getByRole('tab', { name: 'Wallet' }).click();
   await openList(phone);
 }
 
-journey('money by e-mail, paid while the app of its sender lies open', async ({ world }) => {
+journey('money sent by e-mail is paid while the sender’s app is open', async ({ world }) => {
   const ann = await openSender(world);
   await loseAnswer(ann, world, 'etransfer-create');
   const code = await sendLink(ann.page, '20');
@@ -156,7 +156,7 @@ journey('money by e-mail, paid while the app of its sender lies open', async ({ 
 });
 
 journey(
-  'a sender who must sign in again is told, and pays as soon as he has',
+  'a sender whose session has expired is told, and pays after signing in again',
   async ({ world }) => {
     const ann = await openSender(world);
     const code = await sendLink(ann.page, '5');
@@ -173,7 +173,7 @@ journey(
   },
 );
 
-journey('what was declined can be sent at once, whatever the service hears', async ({ world }) => {
+journey('a rejected payment frees the money, even if the service misses it', async ({ world }) => {
   const ann = await openSender(world);
   const { page } = ann;
   await sendLink(page, '20');
@@ -197,15 +197,15 @@ journey('what was declined can be sent at once, whatever the service hears', asy
   const states = () =>
     JSON.stringify(etransfers.ask(ANN, 'function=etransfer-list')).match(/"status":"\w+"/g);
   await expect.poll(states).toEqual(['"status":"cancelled"', '"status":"open"']);
-  // One list lies below, however many transfers were made.
+  // However many transfers were made, the list is only once in the navigation history.
   await press(page, 'Go back');
   await press(page, 'Go back');
   await page.getByText('Pay account').waitFor();
 });
 
-journey('wrong codes, then the right ones; over the cap the sender decides', async ({ world }) => {
+journey('wrong codes are refused, and above the cap the sender must approve', async ({ world }) => {
   const ann = await openSender(world);
-  // Keyboards add a space to a word.
+  // Keyboards often add a space after a word.
   const code = await sendLink(ann.page, '300', { securityCode: 'tulip ' });
   const bob = await openRecipient(world);
   for (const securityCode of ['rose', 'tulip']) {
@@ -237,7 +237,7 @@ journey('wrong codes, then the right ones; over the cap the sender decides', asy
   await bob.page.getByText('FUNDS DELIVERED').waitFor();
 });
 
-journey('without the coin for the fee the recipient waits for a top-up', async ({ world }) => {
+journey('without the coin for the fee, the recipient waits for a top-up', async ({ world }) => {
   const chain = world.sandbox.services.evm.chain(8453);
   const ann = await openSender(world);
   const code = await sendLink(ann.page, '5');
@@ -255,7 +255,7 @@ journey('without the coin for the fee the recipient waits for a top-up', async (
   await bob.page.getByText('FUNDS DELIVERED').waitFor();
 });
 
-journey('straight to a saved wallet, also when answers are lost', async ({ world }) => {
+journey('a direct transfer to a saved wallet works despite lost answers', async ({ world }) => {
   const wallet = `0x${'b0b'.padEnd(40, '0')}`;
   world.sandbox.services.payWallets.accountOf(BOB).addresses.link({ ethereum: wallet });
   const ann = await openSender(world);
@@ -279,7 +279,7 @@ journey('straight to a saved wallet, also when answers are lost', async ({ world
 });
 
 journey(
-  'sent on to another address, also after a release that nodes refused',
+  'a transfer is reissued to another e-mail address after nodes refused its payment',
   async ({ world }) => {
     const chain = world.sandbox.services.evm.chain(8453);
     const ann = await openSender(world);
@@ -310,7 +310,7 @@ journey(
     await fill(bob.page, 'Claim code (from the sender)', code);
     await fill(bob.page, 'Your wallet address', wallet);
     await press(bob.page, 'Claim funds');
-    // Ann still looks at the code.
+    // Ann's phone still shows the code.
     await ann.page.getByText('1 transfer(s) released automatically.').waitFor();
     await bob.page.getByText('FUNDS DELIVERED').waitFor();
     const paid = (to: string) => chain.transactions.filter((tx) => tx.to === to).length;

@@ -21,7 +21,7 @@ journey(
     await page.getByText('The servers that know names disagree').waitFor();
     expect(await page.getByRole('button', { name: 'Review send' }).isDisabled()).toBe(true);
 
-    // With the liar gone only one is left, and the user hears of it before he decides.
+    // Without the lying server only one is left, and the user is told so before he decides.
     names.fioHosts[0]?.behave('gone');
     await recipient.fill('');
     await recipient.fill(HANDLE);
@@ -34,7 +34,7 @@ journey(
 );
 
 journey(
-  'while nobody can tell whether an address needs a memo, the sheet says so',
+  'if it is unknown whether an address needs a memo, the sheet says so',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;

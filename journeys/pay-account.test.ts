@@ -27,7 +27,7 @@ async function signInLater({ page }: Phone): Promise<void> {
   await page.getByRole('button', { name: 'Login to Dadr Ovadodi' }).click();
   await logIn(page, EMAIL, PASSWORD);
   await page.getByText(`Signed in as ${EMAIL}`).waitFor();
-  // What is asked at that very moment is asked in his name.
+  // The credit shows that the app now makes requests in the user's name.
   await page.getByText(/^Reading Pay balance|^Account Balance/).waitFor();
 }
 
@@ -45,7 +45,7 @@ async function comeBack(phone: Phone): Promise<void> {
   await hide(phone, false);
 }
 
-/** A list of twelve wallets, as an old phone has left it: eleven coins, and a second one of Bitcoin. */
+/** A backup with twelve wallets from an old phone: eleven coins, and a second wallet for Bitcoin. */
 const OLD_LIST = JSON.stringify({
   wallets: [
     ...DERIVABLE.slice(0, 11).map(({ id, path }) => toEntry(id, path)),
@@ -72,7 +72,7 @@ async function seeOldList({ page }: Phone): Promise<void> {
 }
 
 journey(
-  'the wallet list returns to a new phone, whenever its owner signs in',
+  'the wallet list is restored on a new phone, whenever the user signs in',
   async ({ world }) => {
     const { pay } = world.sandbox.services;
     const account = accountIn(world);
@@ -103,7 +103,7 @@ journey(
 const press = ({ page }: Phone, name: string) =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** A phone whose owner is signed in, with his pay account before him. */
+/** Opens a phone with a signed-in user, on the page with the pay account. */
 async function openPayAccount(world: World): Promise<Phone> {
   const phone = await world.openPhone();
   await signInFirst(phone);
@@ -114,7 +114,7 @@ async function openPayAccount(world: World): Promise<Phone> {
 }
 
 journey(
-  'addresses are published, and a removed wallet gives way to the next',
+  'addresses are published, and a removed wallet is replaced by the coin’s next one',
   async ({ world }) => {
     const account = accountIn(world);
     account.registry = OLD_LIST;
@@ -127,7 +127,7 @@ journey(
     expect(linked()).toHaveLength(12);
     expect(linked()).toContain(KNOWN_ADDRESSES.bitcoin);
 
-    // The service is away while the wallet goes, and hears of it after the next start.
+    // The service can't be reached while the wallet is removed. It is told after the next start.
     pay.behave('gone');
     await phone.page.getByRole('tab', { name: 'Wallet' }).click();
     await phone.page.getByRole('button', { name: /^BTC wallet, / }).click({ delay: 700 });
@@ -163,7 +163,7 @@ async function confirm(phone: Phone, code: string): Promise<void> {
 }
 
 journey(
-  'keys are shared once the user has confirmed, and a foreign address is hidden',
+  'public keys are shared after the user has confirmed, and another person’s address is hidden',
   async ({ world }) => {
     const { keys } = accountIn(world);
     keys.swapAddress('bitcoin', 4, KNOWN_ADDRESSES.bitcoin);
@@ -181,7 +181,7 @@ journey(
     await page.getByText('BTC · address #3 · bc1qgl5vlg0zdl7yvprgxj9fevsc6q6x5dmcyk3cn3').waitFor();
     await page.getByText('ETH · address #4 · ').waitFor();
 
-    // What is picked stays so: a second press turns off nothing more.
+    // The selection stays the same, so a second press doesn't turn off any other coin.
     const others = ['litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron', 'ethereum'];
     for (const symbol of ['LTC', 'DOGE', 'BCH', 'XRP', 'TRX', 'ETH']) {
       await page.getByRole('checkbox', { name: `${symbol} derived receiving` }).click();
@@ -196,7 +196,7 @@ journey(
 );
 
 journey(
-  'the service forgets the key of a removed wallet once its owner confirms it',
+  'the service forgets the key of a removed wallet after the user has confirmed it',
   async ({ world }) => {
     const { pay, accounts } = world.sandbox.services;
     const sharedCoins = () => Object.keys(accountIn(world).keys.describePool());
@@ -233,7 +233,10 @@ journey(
   },
 );
 
-/** Chromium forgets a notification when it is asked for those it shows before this one is up. */
+/**
+ * Records each notification after it is shown. Chromium loses a notification if `getNotifications` is
+ * called too early.
+ */
 const NOTE_POSTS = `
   window.posted = [];
   const { showNotification } = ServiceWorkerRegistration.prototype;
@@ -244,7 +247,7 @@ const NOTE_POSTS = `
 `;
 
 journey(
-  'a message to a phone in the background is announced, and not what it says',
+  'a phone in the background announces a new message, but doesn’t show its text',
   async ({ world }) => {
     const { push, relays } = world.sandbox.services.chat;
     const phone = await world.openPhone({
@@ -271,7 +274,7 @@ journey(
         const worker = await navigator.serviceWorker.ready;
         return (await worker.getNotifications()).length;
       });
-    // Even the app itself can't read what comes now.
+    // Now the wallet is locked, so even the app itself can't read the message.
     await press(phone, 'Lock wallet');
     await hide(phone, true);
     await startChat(friend, npub);

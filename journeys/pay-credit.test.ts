@@ -14,13 +14,14 @@ async function openSignedIn(world: World): Promise<Phone> {
   return phone;
 }
 
-journey('the credit is there again once its owner has signed in again', async ({ world }) => {
+journey('the credit is shown again after the user has signed in again', async ({ world }) => {
   const { accounts, payWallets } = world.sandbox.services;
   const phone = await openSignedIn(world);
   const { page } = phone;
   await page.getByRole('tab', { name: 'Profile' }).click();
   await page.getByText('$25.00').waitFor();
-  // The first sign-in leaves a backup to make, which would wake the unseen page by chance.
+  // The backup after the first sign-in must be finished. Otherwise it could restart the hidden page by
+  // chance.
   await expect.poll(() => payWallets.accountOf(EMAIL).registry).not.toBeNull();
 
   for (const credit of [30, 35]) {
@@ -33,7 +34,7 @@ journey('the credit is there again once its owner has signed in again', async ({
   }
 });
 
-journey('a service that comes back is heard of without a finger', async ({ world }) => {
+journey('the credit appears by itself once the service is back', async ({ world }) => {
   const { pay } = world.sandbox.services;
   const phone = await openSignedIn(world);
   pay.behave('gone');
@@ -42,7 +43,7 @@ journey('a service that comes back is heard of without a finger', async ({ world
   await inWallet(phone);
   await phone.page.getByRole('tab', { name: 'Profile' }).click();
   await phone.page.getByText("Couldn't reach Pay. Pull to refresh.").waitFor();
-  // By then the unseen page has failed, too.
+  // By this time the hidden page has failed too.
   await phone.page.waitForTimeout(4000);
   pay.behave('normal');
   await phone.page.getByText('$25.00').waitFor();

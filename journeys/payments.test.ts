@@ -35,22 +35,22 @@ journey('the app is closed while a payment goes out: afterwards it knows', async
   expect(chain.transactions).toHaveLength(1);
 });
 
-journey('a node that took nothing is not believed; the user sends it on', async ({ world }) => {
-  const phone = await world.openPhone();
-  const { page } = phone;
-  const chain = world.sandbox.services.evm.chain(1);
-  await createWallet(phone);
-  chain.onNextSend('wrong-id');
-  await pay(phone);
-  await page
-    .getByText(/may still go through/)
-    .first()
-    .waitFor();
-  await press(phone, 'Done');
-  await press(phone, 'Queued sends');
-  await page.getByText('Needs attention').waitFor();
-  expect(chain.transactions).toEqual([]);
-  await press(phone, 'Retry');
-  await page.getByText('Nothing queued').waitFor();
-  expect(chain.transactions).toHaveLength(1);
-});
+journey(
+  'a node that took nothing is not believed: the payment goes out again by itself',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    const chain = world.sandbox.services.evm.chain(1);
+    await createWallet(phone);
+    chain.onNextSend('wrong-id');
+    await pay(phone);
+    await page
+      .getByText(/may still go through/)
+      .first()
+      .waitFor();
+    expect(chain.transactions).toEqual([]);
+    await press(phone, 'Done');
+    await page.getByText('Queued sends waiting here.').waitFor({ state: 'hidden' });
+    expect(chain.transactions).toHaveLength(1);
+  },
+);

@@ -10,7 +10,7 @@ async function openProfile({ page }: Phone) {
   return (name: string) => page.getByRole('button', { name, exact: true }).click();
 }
 
-journey('theme, currency and language stay as they were chosen', async ({ world }) => {
+journey('theme, currency and language are kept after a restart', async ({ world }) => {
   const phone = await world.openPhone();
   await createWallet(phone);
   let press = await openProfile(phone);

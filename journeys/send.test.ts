@@ -130,6 +130,8 @@ journey('two tabs of one phone send a queued payment once', async ({ world }) =>
   await expectOnePayment(world.sandbox.services.evm.chain(1), phone);
 });
 
+const GOES_OUT = /It goes out by itself once the network is back/;
+
 /** A node takes what was queued, and with it the whole chain is gone. */
 async function loseQueued(phone: Phone, chain: EvmChain): Promise<void> {
   await createWallet(phone);
@@ -137,11 +139,11 @@ async function loseQueued(phone: Phone, chain: EvmChain): Promise<void> {
   chain.onNextSend('vanish');
   await phone.setOnline(true);
   await openQueue(phone);
-  await phone.page.getByText('Needs attention').waitFor({ timeout: 60_000 });
+  await phone.page.getByText(GOES_OUT).waitFor({ timeout: 60_000 });
 }
 
 journey(
-  'a lost payment that its node has forgotten: "Retry" pays once, also after a restart',
+  'a lost payment that its node has forgotten goes out again by itself, once, also after a restart',
   async ({ world }) => {
     const phone = await world.openPhone();
     const chain = world.sandbox.services.evm.chain(1);
@@ -153,8 +155,7 @@ journey(
     await unlock(phone);
     await openQueue(phone);
     chain.behave('normal');
-    await press(phone.page, 'Retry');
-    await phone.page.getByText('Needs attention').waitFor({ state: 'detached' });
+    await phone.page.getByText(GOES_OUT).waitFor({ state: 'detached', timeout: 60_000 });
     await expectOnePayment(chain, phone);
   },
 );
@@ -168,7 +169,7 @@ journey(
     await phone.restart();
     await unlock(phone);
     await openQueue(phone);
-    await phone.page.getByText('Needs attention').waitFor();
+    await phone.page.getByText(GOES_OUT).waitFor();
     chain.behave('normal');
     await phone.page
       .getByText('The network has it after all: 0.25 ETH')

@@ -14,12 +14,12 @@ declare global {
 }
 
 const EMAIL = 'ann@example.com';
-/** Would end a literal, a script or a line, if it could. */
+/** Contains characters that could end a string literal, a script or a line if they weren't escaped. */
 const PASSWORD = '"\'\\</script>\u2028';
 
 const enter = (page: Page, password = PASSWORD) => logIn(page, EMAIL, password);
 
-journey('signed in on the first run, until the session ends', async ({ world }) => {
+journey('a sign-in on the first run lasts until the session ends', async ({ world }) => {
   const { accounts, pay } = world.sandbox.services;
   const phone = await world.openPhone();
   const avatar = () => phone.page.locator('img[src*="/avatar?"]');
@@ -46,7 +46,7 @@ journey('signed in on the first run, until the session ends', async ({ world }) 
   expect(pay.countAppAuth()).toBe(0);
 });
 
-journey('two phones in one browser are two people', async ({ world }) => {
+journey('two phones in one browser can have two users', async ({ world }) => {
   const { people } = world.sandbox.services.accounts;
   const first = await world.openPhone();
   const second = { ...first, page: await first.context.newPage() };
@@ -62,13 +62,16 @@ journey('two phones in one browser are two people', async ({ world }) => {
   }
   for (const phone of phones) await keepNewPhrase(phone);
 
-  // Each phone's own key went to its own account.
+  // Each phone's Nostr key was linked to its own account.
   const keys = () => phones.map(({ email }) => people.find(email)?.pubkey);
   await expect.poll(() => keys().every(Boolean)).toBe(true);
   expect(new Set(keys()).size).toBe(2);
 });
 
-/** The user goes to another app for two minutes; the app asks the accounts site about him when he comes back. */
+/**
+ * The user switches to another app for two minutes. When he returns, the app asks the accounts site who is
+ * signed in.
+ */
 async function fetchPassword(page: Page): Promise<void> {
   await page.evaluate(() => {
     const now = Date.now;
@@ -82,7 +85,7 @@ async function fetchPassword(page: Page): Promise<void> {
 }
 
 journey(
-  'nothing of the user goes to somebody who has signed in on a page of the app',
+  'no data of the user reaches the account of another person who signs in on a page of the app',
   async ({ world }) => {
     const { accounts, payWallets } = world.sandbox.services;
     const bob = 'bob@example.com';
@@ -112,7 +115,7 @@ journey(
   },
 );
 
-journey('a sign-out without the accounts site is made up for', async ({ world }) => {
+journey('a sign-out that doesn’t reach the accounts site is repeated', async ({ world }) => {
   const { accounts } = world.sandbox.services;
   const phone = await world.openPhone();
   await phone.page.getByRole('button', { name: 'Get started' }).click();
@@ -133,7 +136,7 @@ journey('a sign-out without the accounts site is made up for', async ({ world })
 
   accounts.behave('normal');
   await phone.page.getByRole('button', { name: 'Try again' }).click();
-  // Whoever the site still knew would be signed in by now.
+  // If the site still had the old session, the old user would be signed in by now.
   await phone.page.waitForTimeout(2000);
   await logIn(phone.page, 'bob@example.com', PASSWORD);
   await phone.page.getByText('Signed in as bob@example.com').waitFor();
@@ -152,7 +155,7 @@ journey('a wrong password can be answered on the page', async ({ world }) => {
   await page.getByText('Create your wallet').waitFor();
 });
 
-journey('the form can be sent before the page behind it is there', async ({ world }) => {
+journey('the form can be submitted before the page behind it has loaded', async ({ world }) => {
   world.sandbox.services.accounts.behave({ delayMs: 1000 });
   const { page } = await world.openPhone();
   await page.getByRole('button', { name: 'Get started' }).click();
@@ -180,7 +183,7 @@ journey('a site that fails in the middle of a sign-in can be tried again', async
   await page.getByText('Create your wallet').waitFor();
 });
 
-journey('without the accounts site the way goes on', async ({ world }) => {
+journey('the user can continue without the accounts site', async ({ world }) => {
   world.sandbox.services.accounts.behave('gone');
   const { page } = await world.openPhone();
   await page.getByRole('button', { name: 'Get started' }).click();
@@ -222,7 +225,7 @@ describe('hidden calls', () => {
     };
   }
 
-  test('a sign-in brings checked tokens, and logging out ends it', async () => {
+  test('a sign-in brings verified tokens, and logging out ends the session', async () => {
     const { page, services, signIn, close } = await openPage();
     await signIn();
     const person = services.accounts.people.find(EMAIL);
@@ -231,7 +234,7 @@ describe('hidden calls', () => {
       .toMatchObject({ sub: person?.avatarKey, email: EMAIL, sigVerified: true });
     expect(services.pay.countAppAuth()).toBe(0);
 
-    // The site doesn't hear of it, until the wallet is opened again.
+    // The accounts site learns of the sign-out only when the wallet is opened again.
     services.accounts.behave('silent');
     await page.evaluate(() => window.account.logOut());
     expect(await page.evaluate(() => window.account.getEmail())).toBeNull();
@@ -250,7 +253,7 @@ describe('hidden calls', () => {
     await close();
   });
 
-  test('tokens that come when their user has left are not kept', async () => {
+  test('tokens that arrive after the user has logged out are not kept', async () => {
     const { page, signIn, close } = await openPage();
     let isAnswered = false;
     const isAsked = new Promise<void>((resolve) => {
@@ -270,7 +273,7 @@ describe('hidden calls', () => {
     await close();
   });
 
-  test('names are claimed, two calls at a time', async () => {
+  test('handles are claimed, with two calls at a time', async () => {
     const { page, services, signIn, results, close } = await openPage();
     await signIn();
     await expect.poll(() => services.accounts.people.find(EMAIL)?.pubkey).toBeTruthy();
@@ -287,10 +290,10 @@ describe('hidden calls', () => {
 
   test.each([
     ['a lock', () => window.account.lock(true), 2],
-    // In nobody's name the service isn't asked.
+    // After the sign-out the second request isn't sent, because it has no user.
     ['another user', () => window.account.logOut(), 1],
     ['the caller', () => window.account.abort(), 2],
-  ])('%s ends a request, and its late answer reaches nobody', async (_, end, calls) => {
+  ])('%s ends a request, and its late answer is ignored', async (_, end, calls) => {
     const { page, services, signIn, results, close } = await openPage();
     const { pay } = services;
     await signIn();
@@ -313,7 +316,7 @@ describe('hidden calls', () => {
     await close();
   });
 
-  test('a request that moves money is posted once, however late its answer', async () => {
+  test('a request that moves money is posted only once, however late the answer is', async () => {
     const { page, services, signIn, results, close } = await openPage();
     const { pay } = services;
     await signIn();
@@ -336,7 +339,7 @@ describe('hidden calls', () => {
     pay.answerNext('silent');
     await page.evaluate(() => void window.account.ask('send', true));
     await expect.poll(() => pay.calls.length).toBe(3);
-    // The service's page goes on by itself.
+    // The service's page reloads by itself.
     for (const frame of page.frames()) {
       if (frame.url().includes('//pay.')) await frame.evaluate(() => location.reload());
     }

@@ -91,6 +91,14 @@ journey.for(['light', 'dark'] as const)(
     await button(/^You: Hello/).click({ button: 'right' });
     await expectInPhone(phone, button('Copy text'));
     await page.keyboard.press('Escape');
+    await sheet.waitFor({ state: 'detached' });
+    // The focus ring surrounds the message, not the whole chat.
+    const ringExcess = () => {
+      const message = document.activeElement as HTMLElement;
+      const ring = getComputedStyle(message, '::after');
+      return Number.parseFloat(ring.height) - message.offsetHeight;
+    };
+    expect(await page.evaluate(ringExcess)).toBeLessThanOrEqual(0);
 
     await page.getByRole('tab', { name: 'Profile' }).click();
     await button('Security settings').click();

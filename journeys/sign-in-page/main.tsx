@@ -16,7 +16,7 @@ const addResult = (name: string, ...result: unknown[]) => {
   results[name] = [...(results[name] ?? []), result];
 };
 
-/** Claims of names beside the account's session; each goes once it has its result. */
+/** Claims of handles, drawn beside the account's session. Each one is removed when it has its result. */
 const claims = new Map<string, ReactNode>();
 let isLocked = false;
 let stop = new AbortController();
@@ -32,7 +32,7 @@ function draw(): void {
   );
 }
 
-/** The sign-in and the hidden calls without a wallet around them. */
+/** Runs the sign-in and the hidden calls without a wallet. */
 export const account = {
   openLogin,
   logOut,
@@ -55,15 +55,15 @@ export const account = {
   },
   lock(isOn: boolean): void {
     isLocked = isOn;
-    // At once: what is asked next belongs to the new state.
+    // Drawn synchronously, because the next request must see the new state.
     flushSync(draw);
   },
-  /** As the caller of all requests would. */
+  /** Aborts all requests, as their caller can. */
   abort(): void {
     stop.abort();
     stop = new AbortController();
   },
-  /** By the handle or the function: every result that came. */
+  /** All results, by handle or function name. */
   results,
   activeWebViews: 0,
   mostActiveWebViews: 0,

@@ -3,7 +3,7 @@ import { deflateSync } from 'node:zlib';
 
 const SIZE = 96;
 
-/** A person's picture as PNG: two colours that follow from the key and run into each other. */
+/** Draws a person's picture as PNG: a gradient between two colours that are derived from the key. */
 export function drawAvatar(key: string, theme: 'light' | 'dark'): Buffer {
   const hash = createHash('sha256').update(key).digest();
   const light = theme === 'light' ? 1 : 0.8;
@@ -21,7 +21,7 @@ export function drawAvatar(key: string, theme: 'light' | 'dark'): Buffer {
   return encodePng(Buffer.from(rows.flat()));
 }
 
-/** RGB, 8 bits a channel; each row begins with its filter, which is none. */
+/** RGB with 8 bits per channel. Each row begins with its filter type, which is 0 (none). */
 function encodePng(rows: Buffer): Buffer {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(SIZE, 0);

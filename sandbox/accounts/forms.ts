@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Exchange } from '../server.ts';
 
-/** The fields of a posted form; null unless the request is one, sent by a page of this origin. */
+/** The fields of a posted form; null if the request is no form, or comes from a page of another origin. */
 export function readForm({ request, body }: Exchange, origin: string): URLSearchParams | null {
   const type = request.headers['content-type']?.split(';')[0];
   const isForm = request.method === 'POST' && type === 'application/x-www-form-urlencoded';
@@ -14,8 +14,8 @@ export function readCookie(request: IncomingMessage, name: string): string {
 }
 
 /**
- * A session's cookie, by default until the browser closes. The sites stand in frames of the app, and each
- * phone is a page of another domain: partitioned, the one browser keeps the cookies of each phone apart.
+ * A session's cookie. Without `maxAgeSec` it lasts until the browser closes. The sites are shown in frames
+ * of the app, and each phone is a page of another domain, so partitioned cookies keep the phones apart.
  */
 export function toCookie(name: string, value: string, maxAgeSec?: number): string {
   const age = maxAgeSec === undefined ? '' : ` Max-Age=${maxAgeSec};`;

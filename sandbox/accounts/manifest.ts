@@ -2,7 +2,7 @@ import type { Settings } from '../../src/settings.ts';
 import { createJsonHost, type Host, Refusal } from '../host.ts';
 
 export type AppsManifestSite = Host & {
-  /** From now on the site answers with this document, whatever it is. */
+  /** Replaces the document that the site serves, even with an invalid one. */
   publish(doc: unknown): void;
 };
 
@@ -22,7 +22,7 @@ const FEATURED = [
   ['help', 'Help'],
 ] as const;
 
-/** The accounts site's "/apps-manifest.php": all apps of the menu, and one that isn't featured yet. */
+/** The accounts site's "/apps-manifest.php": all apps of the menu, and one app that isn't featured yet. */
 export function createAppsManifest({ accountsOrigin, apexDomain }: Settings): AppsManifestSite {
   const lab = new URL(accountsOrigin);
   lab.hostname = `lab.${apexDomain}`;
@@ -41,7 +41,8 @@ export function createAppsManifest({ accountsOrigin, apexDomain }: Settings): Ap
     if (url.search !== '') throw new Refusal(400, { ok: false, error: 'query' });
     return published;
   });
-  // The host counts its requests behind a getter, which a copy would freeze.
+  // `Object.assign` extends the host itself. In a copy, the getter for the request count would become a
+  // fixed number.
   return Object.assign(host, {
     publish(doc: unknown) {
       published = doc;

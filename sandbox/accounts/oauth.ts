@@ -11,7 +11,7 @@ type Grant = {
   readonly issuedAt: number;
 };
 
-/** What a test may change before the token is signed. */
+/** The claims of an ID token. A test can change them before the token is signed. */
 export type Claims = Readonly<Record<string, unknown>>;
 
 const CLIENT_ID = 'dadu-android';
@@ -26,7 +26,7 @@ export function createOauth(settings: Settings) {
   let keys: ReturnType<typeof createKeys> | null = null;
   let changeClaims = (claims: Claims): Claims => claims;
 
-  /** Made when first needed: an RSA key takes its time. */
+  /** The keys are created on first use, because an RSA key takes a while. */
   function getKeys() {
     keys ??= createKeys();
     return keys;
@@ -36,12 +36,12 @@ export function createOauth(settings: Settings) {
     setClaims(change: (claims: Claims) => Claims): void {
       changeClaims = change;
     },
-    /** Tokens signed before no longer fit the key set. */
+    /** Afterwards, tokens signed with the old key no longer match the published key set. */
     replaceKeys(): void {
       keys = null;
     },
 
-    /** Where the browser goes on: back to the client, with a code. */
+    /** Returns the URL to which the browser is redirected: the client's, with a code or an error. */
     authorize(query: URLSearchParams, person: Person): string {
       const read = (name: string) => query.get(name) ?? '';
       if (read('client_id') !== CLIENT_ID) throw new Refusal(400, 'unknown client');

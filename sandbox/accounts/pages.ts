@@ -2,7 +2,7 @@ import { toScriptLiteral } from '../../src/platform/web-view/script-literal.ts';
 import { escapeHtml } from '../gate.ts';
 import type { Person } from './people.ts';
 
-/** The form that signs a person in; the app knows its fields by their ids. */
+/** The sign-in form. The app finds its fields by their ids. */
 export const signInPage = (email = '', error = ''): string =>
   page(
     'Login',
@@ -33,7 +33,7 @@ export const accountPage = ({ email, avatarKey, handle }: Person): string =>
     </section>`,
   );
 
-/** Asks for the second factor; here every code counts. */
+/** Asks for the second factor. Any six digits are accepted. */
 export const stepUpPage = (id: string, isWrong = false): string =>
   page(
     'Confirm',
@@ -48,7 +48,7 @@ export const stepUpPage = (id: string, isWrong = false): string =>
     </form>`,
   );
 
-/** Leads on by itself. */
+/** Redirects to the next page by itself. */
 export const confirmedPage = (nextUrl: string): string =>
   page(
     'Confirmed',
@@ -58,7 +58,7 @@ export const confirmedPage = (nextUrl: string): string =>
 const avatarUrl = (key: string, theme: string) =>
   `/avatar?key=${key}&amp;theme=${theme}&amp;format=png`;
 
-/** The app's own controls float over the top of the page: the content begins below them. */
+/** The content leaves room at the top, where the app's own buttons float over the page. */
 const page = (title: string, content: string): string => `<!doctype html>
 <html lang="en">
 <head>

@@ -5,13 +5,13 @@ export type Person = {
   readonly avatarKey: string;
   /** The Nostr key that the app linked, in hex. */
   pubkey: string | null;
-  /** The name that the person picked; it can't be changed. */
+  /** The name that the person chose. It can't be changed. */
   handle: string | null;
 };
 
 type Login = { readonly person: Person; readonly salt: Buffer; readonly hash: Buffer };
 
-/** Who has an account, and who is signed in. */
+/** All accounts and their sessions. */
 export function createPeople() {
   const logins = new Map<string, Login>();
   const sessions = new Map<string, Person>();
@@ -33,7 +33,7 @@ export function createPeople() {
     find: (email: string): Person | null => logins.get(email.toLowerCase())?.person ?? null,
     all: (): readonly Person[] => [...logins.values()].map(({ person }) => person),
 
-    /** An e-mail address that is seen for the first time gets an account with this password. */
+    /** Returns the person if the password is right. An unknown e-mail address gets a new account. */
     checkPassword(email: string, password: string): Person | null {
       const login = logins.get(email.toLowerCase());
       if (!login) return add(email, password);

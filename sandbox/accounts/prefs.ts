@@ -3,7 +3,7 @@ import type { People, Person } from './people.ts';
 const PUBKEY = /^[0-9a-f]{64}$/;
 const HANDLE = /^[a-z0-9]{3,16}$/;
 
-/** What "/api_prefs.php" answers: the signed-in person's data, the link of a key, the claim of a handle. */
+/** Answers "/api_prefs.php": reads the signed-in person's data, links a Nostr key or claims a handle. */
 export function answerPrefs(fields: URLSearchParams, people: People, person: Person | null) {
   const op = fields.get('op');
   if (op === 'get') {
@@ -21,7 +21,7 @@ export function answerPrefs(fields: URLSearchParams, people: People, person: Per
 function linkKey(person: Person, pubkey: string) {
   if (!PUBKEY.test(pubkey)) return refuse('invalid-key');
   person.pubkey = pubkey;
-  // Until a handle is picked the key's first digits stand in for it.
+  // Until the person has chosen a handle, the app gets one made from the key's first digits.
   return { ok: true, handle: person.handle ?? `dadu${pubkey.slice(0, 6)}` };
 }
 

@@ -72,7 +72,7 @@ test('a handle is claimed once, by a person with a linked key', async () => {
   expect(await prefs('', { op: 'link_npub', pubkey })).toMatchObject({ ok: false });
 });
 
-test('a code is worth one token, for who knows the verifier', async () => {
+test('a code gives one token, and only with the right verifier', async () => {
   const cookie = await signIn('dora@example.com');
   const verifier = 'v'.repeat(43);
   const redirect_uri = `${sites.payOrigin}/app-auth`;

@@ -17,7 +17,7 @@ const COOKIE = 'accounts_session';
 const HTML = 'text/html; charset=utf-8';
 const MONTH_SEC = 30 * 24 * 3600;
 
-/** The maker's accounts site: sign-in, the person's data, and who may be known to the other sites. */
+/** The maker's accounts site: sign-in, the person's data, and tickets that sign him in on the other sites. */
 export function createAccounts(settings: Settings) {
   const people = createPeople();
   const oauth = createOauth(settings);
@@ -72,7 +72,7 @@ export function createAccounts(settings: Settings) {
     if (password === '') return refuse('Enter your password.');
     const person = people.checkPassword(email, password);
     if (!person) return refuse('Wrong email or password.');
-    // The other sites would go on taking the browser for its former user.
+    // Without this, the other sites would still treat the browser as signed in by its former user.
     people.endSession(readCookie(request, COOKIE));
     const session = people.startSession(person);
     response.setHeader('set-cookie', toCookie(COOKIE, session, MONTH_SEC));
@@ -122,7 +122,7 @@ export function createAccounts(settings: Settings) {
     oauth,
     manifest,
     stepUp,
-    /** The session behind a ticket that the pay site got; a ticket counts once. */
+    /** The session that belongs to a ticket from the pay site's URL. Each ticket works once. */
     takeTicket(ticket: string): string | null {
       const session = tickets.get(ticket) ?? null;
       tickets.delete(ticket);

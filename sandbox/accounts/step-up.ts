@@ -7,7 +7,7 @@ import type { Person } from './people.ts';
 const FRESH_MS = 10 * 60_000;
 const HTML = 'text/html; charset=utf-8';
 
-/** Where a signed-in person confirms with a second factor what the pay service asks about. */
+/** The page on which a signed-in person confirms a request of the pay service with a second factor. */
 export function createStepUp({ accountsOrigin, payOrigin }: Settings) {
   const confirmedAt = new Map<Person, number>();
   const questions = new Map<string, Person>();
@@ -18,7 +18,7 @@ export function createStepUp({ accountsOrigin, payOrigin }: Settings) {
     return `${accountsOrigin}/step-up?id=${id}`;
   }
 
-  /** The question, and once it is answered a second page that leads back to the pay service. */
+  /** Sends the question or, after a right answer, a page that redirects to the pay service. */
   function answer({ response, url }: Exchange, person: Person | null): void {
     const id = url.searchParams.get('id') ?? '';
     const code = url.searchParams.get('code');
@@ -36,7 +36,7 @@ export function createStepUp({ accountsOrigin, payOrigin }: Settings) {
     answer,
     urlFor,
     isFresh: (person: Person): boolean => Date.now() - (confirmedAt.get(person) ?? 0) < FRESH_MS,
-    /** As after a long while: who confirmed must do so again. */
+    /** Simulates that much time has passed: everybody must confirm again. */
     forget: () => confirmedAt.clear(),
   };
 }

@@ -22,7 +22,10 @@ type Answer = (fields: URLSearchParams, person: Person) => unknown;
 const DAY_MS = 24 * 60 * 60_000;
 const PLAY_AMOUNT = 100;
 
-/** Money for an e-mail address: the pay service keeps the record, and the sender's phone pays. */
+/**
+ * E-transfers: money sent to an e-mail address. The pay service keeps the record, and the sender's phone
+ * pays.
+ */
 export function createEtransfers(
   settings: Settings,
   {
@@ -53,7 +56,7 @@ export function createEtransfers(
     });
   }
 
-  /** Who isn't signed in gets no further than the pay site. */
+  /** Defines a request for signed-in users. The pay site refuses all others before it calls `answer`. */
   function define(name: string, answer: Answer): void {
     answers.set(name, answer);
     pay.define(name, { answer: (fields, person) => answer(fields, person as Person) });
@@ -65,7 +68,7 @@ export function createEtransfers(
     return transfer;
   }
 
-  /** Of all that somebody has published, the latest address on the EVM chains. */
+  /** The newest EVM address that the person has published. */
   function walletsOf(email: string) {
     const addresses = wallets.accountOf(email).addresses.list();
     const address = addresses.findLast((text) => /^0x[0-9a-f]{40}$/.test(text));
@@ -110,7 +113,7 @@ export function createEtransfers(
       .map((transfer) => ({
         claim_token: transfer.token,
         app_ref: transfer.ref,
-        // As a table of decimal numbers gives it.
+        // With trailing zeros, like a decimal column of a database.
         amount: withPlaces(amountOf(transfer), 8),
         asset: transfer.asset.key,
         status: transfer.status,
@@ -194,7 +197,7 @@ export function createEtransfers(
     /** Every e-mail so far. */
     emails: emails as readonly Email[],
     find: transfers.find,
-    /** What a request of this person is answered, without a browser. */
+    /** Answers a request of this person directly, without a browser. */
     ask(email: string, body: string): { readonly success: boolean; readonly response: unknown } {
       const fields = new URLSearchParams(body);
       try {
@@ -208,7 +211,7 @@ export function createEtransfers(
   } satisfies Service & Record<string, unknown>;
 }
 
-/** Some of the tokens stand in none of the app's lists. */
+/** Creates the tokens that no other part of the sandbox has created. */
 function deployTokens(evm: Evm): void {
   for (const { chainId, contract, symbol, decimals, native } of Object.values(ETRANSFER_ASSETS)) {
     const chain = evm.chain(chainId);

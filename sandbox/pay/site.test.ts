@@ -16,7 +16,10 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-/** The way of a browser with the session of an accounts site's person, or of nobody. */
+/**
+ * Opens the pay page like a browser that has this cookie of the accounts site; empty if nobody is signed
+ * in.
+ */
 async function openPage(accountsCookie: string) {
   const browse = (url: string, cookie = '') =>
     requestLocal(sandbox.port)(url, { headers: { cookie } });
@@ -39,7 +42,7 @@ function signIn(): string {
   return `accounts_session=${people.startSession(people.add('ada@example.com', 'x'))}`;
 }
 
-test('a request counts with the session and the token of its page', async () => {
+test('a request needs a session and the CSRF token of its page', async () => {
   const { cookie, csrf } = await openPage(signIn());
   const ask = async (fields: Record<string, string>) =>
     (await call(cookie, { function: 'who-am-i', ...fields })).json();
@@ -57,7 +60,7 @@ test('a request counts with the session and the token of its page', async () => 
   });
 });
 
-test('a visitor without an account may ask for a name', async () => {
+test('a visitor without an account may resolve a web3 name', async () => {
   const { cookie } = await openPage('');
   const ask = async (name: string) =>
     (await call(cookie, { function: 'dadu-resolve-web3-name', name, code: 'eth' })).json();
@@ -65,7 +68,7 @@ test('a visitor without an account may ask for a name', async () => {
   expect(await ask('nobody.crypto')).toMatchObject({ success: false });
 });
 
-test('answers come as told, one after the other, and every request is counted', async () => {
+test('planned answers are sent in order, and every request is counted', async () => {
   const { cookie } = await openPage('');
   const { pay } = sandbox.services;
   const before = pay.calls.length;

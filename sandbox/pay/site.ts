@@ -10,9 +10,9 @@ import { createHost, Refusal } from '../host.ts';
 import { relayPage } from '../relay-page/relay-page.ts';
 import { type Exchange, type Handler, type Service, sendJson, sendText } from '../server.ts';
 
-/** One kind of request that "/ajax.php" answers: its `response`; null or a thrown `Refusal` refuses. */
+/** One kind of request to "/ajax.php". It returns the `response`; null or a thrown `Refusal` refuses. */
 export type PayFunction = {
-  /** Visitors without an account may ask too. */
+  /** Allowed without a signed-in account. */
   readonly isOpen?: boolean;
   readonly needsCsrf?: boolean;
   answer(fields: URLSearchParams, person: Person | null): unknown;
@@ -24,7 +24,7 @@ export type PayCall = {
   readonly email: string | null;
 };
 
-/** What becomes of one request: "broken" breaks off after the headers. */
+/** How the service treats one request. With "broken" the connection closes in the middle of the answer. */
 export type PayAnswer =
   | 'normal'
   | 'html'
@@ -38,7 +38,7 @@ type Visitor = { readonly accountsSession: string | null };
 const COOKIE = 'pay_session';
 const HTML = 'text/html; charset=utf-8';
 
-/** The maker's pay service, as far as the app asks it. */
+/** The maker's pay service, limited to the requests that the app makes. */
 export function createPay(settings: Settings, accounts: Accounts) {
   const visitors = new Map<string, Visitor>();
   const functions = new Map<string, PayFunction>();
@@ -70,7 +70,10 @@ export function createPay(settings: Settings, accounts: Accounts) {
     sendText(response, 404, 'Not found');
   });
 
-  /** One token for all pages of a session: two of them may be open at once. */
+  /**
+   * The CSRF token is the same for all pages of a session, because two of them may be open at the same
+   * time.
+   */
   const csrfOf = ({ accountsSession }: Visitor): string =>
     createHmac('sha256', csrfKey)
       .update(accountsSession ?? '')
@@ -78,7 +81,7 @@ export function createPay(settings: Settings, accounts: Accounts) {
   const personOf = (visitor: Visitor | undefined): Person | null =>
     visitor?.accountsSession ? accounts.people.personOf(visitor.accountsSession) : null;
 
-  /** Who comes without a session goes through the accounts site, which knows who is signed in. */
+  /** A visitor without a session is redirected through the accounts site, which knows who is signed in. */
   function openPage({ request, response, url }: Exchange) {
     const visitor = visitors.get(readCookie(request, COOKIE));
     if (visitor && personOf(visitor)) return sendPage(response, visitor);
@@ -147,19 +150,19 @@ export function createPay(settings: Settings, accounts: Accounts) {
     handlers: { [hostname]: gate(host.handler) },
     /** Every request to "/ajax.php" so far, answered or not. */
     calls: calls as readonly PayCall[],
-    /** What becomes of the next requests to "/ajax.php", one after the other. */
+    /** Sets how the next requests to "/ajax.php" are treated, in this order. */
     answerNext: (...next: readonly PayAnswer[]) => void answers.push(...next),
     define: (name: string, called: PayFunction) => void functions.set(name, called),
-    /** Who answers under this path and below it. */
+    /** Sets the handler for all URLs under this path. */
     serve: (path: string, handler: Handler) => void pages.set(path, handler),
-    /** The address that a web3 name stands for; the code is "eth" or "btc". */
+    /** Sets the address of a web3 name. The code is "eth" or "btc". */
     setName: (name: string, code: string, address: string) =>
       void names.set(`${code} ${name}`, address),
-    /** How late the page sets its token; Infinity for never. */
+    /** Sets how late the page sets its CSRF token; Infinity means never. */
     delayCsrf(ms: number): void {
       csrfDelayMs = ms;
     },
-    /** The app catches this address: the service must never hear of it. */
+    /** How often "/app-auth" was requested. It must stay 0, because the app intercepts this redirect. */
     countAppAuth: () => appAuthCount,
   }) satisfies Service;
 }

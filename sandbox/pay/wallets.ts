@@ -6,22 +6,22 @@ import { createAddressBook } from './wallets/address-book.ts';
 import { createKeyring } from './wallets/keyring.ts';
 import { readJson, refuse } from './wallets/refuse.ts';
 
-/** What the service keeps of one person. */
+/** The data that the service stores about one person. */
 export type PayAccount = {
   readonly addresses: ReturnType<typeof createAddressBook>;
   readonly keys: ReturnType<typeof createKeyring>;
-  /** The wallet list that his phone has backed up, as it came. */
+  /** The backup of the phone's wallet list, stored unchanged. */
   registry: string | null;
   credit: number;
   readonly payments: object[];
 };
 
 type Options = Pick<PayFunction, 'needsCsrf'> & {
-  /** The person must have confirmed with a second factor not long ago. */
+  /** The person must have confirmed with a second factor in the last minutes. */
   readonly isGuarded?: boolean;
 };
 
-/** The kinds of requests that a phone makes for its owner's pay account. */
+/** The requests that a phone makes for its user's pay account. */
 export function createPayWallets(accounts: Accounts, pay: ReturnType<typeof createPay>) {
   const people = new Map<string, PayAccount>();
 

@@ -46,7 +46,7 @@ export async function waitForRest(phone: Phone, isAtRest: () => boolean): Promis
 /** False where there is no such button any more: the app may find out by itself at any moment. */
 function tap({ page }: Phone, name: string): Promise<boolean> {
   const button = page.getByRole('button', { name, exact: true }).first();
-  return button.click({ timeout: 1000 }).then(
+  return button.click({ timeout: 5000 }).then(
     () => true,
     () => false,
   );

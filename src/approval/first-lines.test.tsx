@@ -517,3 +517,9 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     }
   });
 });
+
+test('a page sells a token that only its maker calls by a known name', async () => {
+  const data = write('exactInputSingle', [USDC, STRANGER, 500, OWN, 5_000_000n, 1n, 0n]);
+  render(<SignSheet req={{ ...call(ROUTER, data), isUnasked: true, onDecide: vi.fn() }} />);
+  await screen.findByText(/does not know the token that you receive/);
+});

@@ -35,14 +35,17 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   const [progress, setProgress] = useState<Progress>('rested');
   const [tapCount, setTapCount] = useState(0);
 
+  function isAtEnd(): boolean {
+    const { view, content, rest, offset } = sizes.current;
+    return offset + view + (isRestClear ? rest : slack) >= content;
+  }
+
   function look(change: Partial<typeof sizes.current>): void {
     sizes.current = { ...sizes.current, ...change };
-    const { view, content, rest, offset } = sizes.current;
-    if (view === 0 || content === 0) return;
-    const isAtEnd = offset + view + (isRestClear ? rest : slack) >= content;
+    const { view, content, offset } = sizes.current;
     // What has been read once may grow.
-    if (hasRead.current) return;
-    if (!isAtEnd) setProgress('reading');
+    if (view === 0 || content === 0 || hasRead.current) return;
+    if (!isAtEnd()) setProgress('reading');
     else if (offset === 0) setProgress('rested');
     else if (isSettled) setProgress((now) => (now === 'reading' ? 'finished' : now));
   }
@@ -55,12 +58,12 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tap begins the wait anew
   useEffect(() => {
     if (progress === 'reading' || !isSettled) return;
-    const timer = setTimeout(() => {
+    return afterLayout(REST_MS, () => {
+      if (!isAtEnd()) return;
       hasRead.current = true;
       if (progress === 'finished') changedAt.current = Date.now();
       setProgress('rested');
-    }, REST_MS);
-    return () => clearTimeout(timer);
+    });
   }, [progress, isSettled, tapCount]);
 
   return {
@@ -84,5 +87,25 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
         look({ offset: nativeEvent.contentOffset.y }),
     },
+  };
+}
+
+/** A busy phone draws a sheet, and tells its sizes, long after the timers that began with it have ended. */
+function afterLayout(delayMs: number, run: () => void): () => void {
+  let frame = 0;
+  const inNextFrame = (next: () => void) => {
+    frame = requestAnimationFrame(next);
+  };
+  // The sizes of one frame are told before the end of the next.
+  const wait = () =>
+    inNextFrame(() =>
+      inNextFrame(() => {
+        timer = setTimeout(run);
+      }),
+    );
+  let timer = setTimeout(wait, delayMs);
+  return () => {
+    clearTimeout(timer);
+    cancelAnimationFrame(frame);
   };
 }

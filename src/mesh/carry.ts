@@ -44,10 +44,10 @@ export function pruneCarry(envelopes: readonly string[]): void {
 }
 
 /**
- * Tells payments apart by how their texts end: with the sender, and when he signed. This also holds for the string in
- * which a packet travels, although that begins with another random id each time.
+ * Tells payments apart by the whole packet: a forged copy may differ from the true payment in a single digit. The string in
+ * which a packet travels has the same key each time, although it begins with another random id.
  */
-export const meshRawKey = (envelope: string): string => `${envelope.length}:${envelope.slice(-40)}`;
+export const meshRawKey = (text: string): string => text.replace(/^.*?"pkt":/, '');
 
 /** Damaged entries go, the others stay. */
 function readCarry(saved: unknown): MeshCarry | null {

@@ -140,6 +140,17 @@ test('a payment that was handed over in person keeps its hops when phones nearby
   expect(phone.planOutgoing(NOW)[0]).toContain('"ttl":4');
 });
 
+test('a forged copy without hops keeps no true payment from going on', () => {
+  phone.sign(1);
+  phone.addRelayPacket(packet(2));
+  const readBody = (text: string) => JSON.parse(text.slice(5));
+  const offer = () => phone.planOutgoing(NOW).map((text) => readBody(text).pkt);
+  const offered = offer();
+  const forge = (pkt: string) => mesh({ ttl: 1, pkt: pkt.replace('"raw":"0', '"raw":"f') });
+  expect(phone.absorbIncoming(offered.map(forge), NOW)).toMatchObject({ added: 2 });
+  expect(offer()).toEqual(offered);
+});
+
 test('an own payment that comes back stays in the outbox alone, also when it was stopped', () => {
   phone.sign(1);
   expect(phone.absorbIncoming([mesh({})], NOW)).toMatchObject({ skipped: 1 });

@@ -11,11 +11,11 @@ type Props = {
   readonly text: string;
   readonly action?: string;
   readonly onPress?: (() => void) | undefined;
-  /** For a notice that would stay otherwise. */
+  /** For notices that don't disappear by themselves. */
   readonly onClose?: () => void;
 };
 
-/** Something that the user has to know or to do, and the way there. */
+/** Something that the user has to know or to do, with a button that leads there. */
 export function Notice({ text, action, onPress, onClose }: Props) {
   const styles = useStyles(makeStyles);
   return (

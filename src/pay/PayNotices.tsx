@@ -14,7 +14,7 @@ import { Notice } from './Notice.tsx';
 
 type Props = { readonly onSignIn: () => void };
 
-/** What the user has to do at the pay service, and wouldn't see where he is. */
+/** Reminds the user, outside the pay screens, of things that he has to do at the pay service. */
 export function PayNotices({ onSignIn }: Props) {
   const styles = useStyles(makeStyles);
   const mustSignIn = useMustSignIn();
@@ -38,12 +38,15 @@ export const SignInNotice = ({ onSignIn }: Props) => (
 
 type SharedKeysProps = Props & { readonly coins: readonly string[] };
 
-/** The service goes on deriving addresses of a coin that the user has removed, until he confirms that it must not. */
+/**
+ * Shown while the service still derives addresses of a coin that the user has removed. He must confirm the
+ * end with 2FA.
+ */
 function SharedKeys({ coins, onSignIn }: SharedKeysProps) {
   const [actions] = useState(createPayActions);
   const action = useSyncExternalStore(actions.subscribe, actions.get);
   useEffect(() => {
-    // Why it failed says nothing any more once the network is back.
+    // An old error message is outdated once the network is back.
     const end = onNewChance(() => actions.get().isRunning || actions.drop());
     return () => {
       end();
@@ -53,7 +56,7 @@ function SharedKeys({ coins, onSignIn }: SharedKeysProps) {
   const reason = t('Pay still derives addresses for {coins}. Confirm with 2FA to end it.', {
     coins: coins.map(symbolOf).join(', '),
   });
-  // Who goes back knows it himself.
+  // A user who has cancelled the confirmation needs no explanation.
   const problem = action.problemKind === 'unconfirmed' ? null : action.problem;
   const text = problem ? `${reason}\n${problem}` : reason;
   return (

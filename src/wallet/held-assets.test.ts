@@ -6,6 +6,7 @@ import { DERIVABLE } from './accounts.ts';
 import { takeOffHeld, takeOffWallet, useHeldBeside, useTakenOffAssets } from './held-assets.ts';
 import { useWalletTotals } from './hooks.ts';
 import { clearLastGood, clearWalletLastGood } from './last-good.ts';
+import { setLeaving } from './leaving.ts';
 import {
   addWallet,
   clearWalletRegistry,
@@ -112,6 +113,28 @@ test('what the user takes off stays off until more arrives, also after a start',
   expect([isShown(), home.takenOff()]).toEqual([true, []]);
 });
 
+test('the unspent part of a payment’s highest fee doesn’t bring a row back', async () => {
+  const home = open();
+  evm(8453).setBalance(accounts.ethereum, 100n * 10n ** 16n);
+  await pull();
+  const base = home.all().find(({ rowKey }) => rowKey === 'native-8453');
+  act(() => void (base && takeOffHeld(base)));
+
+  const takes = [
+    { key: 'native-8453', amountBase: String(10n ** 17n), feeBase: String(10n ** 16n) },
+  ];
+  const from = accounts.ethereum;
+  const payment = { id: 'a', family: 'evm', from, isFromDefault: true, takes } as const;
+  act(() => setLeaving([payment], async () => false));
+  evm(8453).setBalance(accounts.ethereum, 89n * 10n ** 16n + 5n * 10n ** 15n);
+  act(() => setLeaving([{ ...payment, landedAt: Date.now() }], async () => true));
+  await pull();
+  expect(home.takenOff()).toEqual(['native-8453']);
+  act(() => setLeaving([], async () => null));
+  await pull();
+  expect(home.takenOff()).toEqual(['native-8453']);
+});
+
 test('a removed wallet doesn’t come back as a row', async () => {
   const home = open();
   await pull();
@@ -124,6 +147,21 @@ test('a removed wallet doesn’t come back as a row', async () => {
   expect(home.takenOff()).toEqual(['native-1']);
   act(() => putRowBack('native-1'));
   expect(home.rows()).toContain('1000000000000000000 native-1');
+});
+
+test('a wallet that was removed before its balance was read doesn’t come back with the first answer', async () => {
+  const home = open();
+  const [wallet] = getWalletRegistry().wallets;
+  if (!wallet) throw new Error('no wallet');
+  act(() => {
+    takeOffWallet(wallet);
+    removeWallet(wallet.id);
+  });
+  await pull();
+  expect(home.takenOff()).toEqual(['native-1']);
+  evm(1).setBalance(accounts.ethereum, 2n * 10n ** 18n);
+  await pull();
+  expect(home.takenOff()).toEqual([]);
 });
 
 test('tokens at a further account count, those at a watched address don’t', async () => {

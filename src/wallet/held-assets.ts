@@ -170,7 +170,13 @@ function isWorthARow(
 /** Removes a row from the home tab until more money arrives there. */
 export const takeOffHeld = (row: Pick<HeldAsset, 'rowKey' | 'wallet'>): void =>
   // With pending payments: if one of them fails, its amount hasn't arrived anew.
-  takeOffRow(row.rowKey, readingAt(row)?.balance ?? '0');
+  takeOffRow(row.rowKey, readingAt(row)?.balance ?? HIGHEST);
+
+/**
+ * Stands for a balance that was never read, for example because the chain is silent. The first read lowers
+ * it to the true balance, so the row doesn't come back then.
+ */
+const HIGHEST = String(2n ** 256n - 1n);
 
 /** For a wallet that leaves the list: its coin would otherwise come back as a row of its own. */
 export function takeOffWallet(wallet: WalletEntry): void {
@@ -181,7 +187,10 @@ export function takeOffWallet(wallet: WalletEntry): void {
 function followTakenOff(): void {
   for (const rowKey of Object.keys(getTakenOff())) {
     const place = listPlaces().find((each) => each.rowKey === rowKey);
-    const { balance, stale, pending } = (place && balanceAt(place)) ?? {};
+    const { stale, pending } = (place && balanceAt(place)) ?? {};
+    // Not the displayed balance: it lacks the highest possible fee until the chain's balance reflects the
+    // payment, and the unspent part of that fee would then look like new money.
+    const balance = place && readingAt(place)?.balance;
     if (balance && !stale && !pending) lowerTakenOff(rowKey, balance);
   }
 }

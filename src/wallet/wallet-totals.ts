@@ -33,20 +33,25 @@ type Input = {
   readonly prices: PriceTable | null;
   /** Whether reads are still running, so that wallets without an entry may get one. */
   readonly isReading: boolean;
+  /** Some chain is so slow that the total is shown without the wallets that are still being read. */
+  readonly isLate?: boolean;
 };
 
 export function sumWallets(input: Input): WalletTotals {
-  const { wallets, byId, beside, assets, isReading } = input;
+  const { wallets, byId, beside, assets, isReading, isLate = false } = input;
   const prices = input.prices ?? {};
   const money = listMoney(input);
   const read = wallets
     .filter((wallet) => !isUnknownCoin(wallet))
     .flatMap(({ id }) => byId[id] ?? []);
-  const unavailableCount = read.filter(({ balance }) => balance === null).length;
   // A token whose decimals are still unknown can't be read, so the total doesn't wait for it.
   const isDue = (wallet: WalletEntry) =>
     !byId[wallet.id] && assetForWallet(wallet, assets) !== null;
-  const loading = input.prices === null || (isReading && wallets.some(isDue));
+  const dueCount = isReading ? wallets.filter(isDue).length : 0;
+  const canSkip = isLate && money.length > 0;
+  const loading = input.prices === null || (dueCount > 0 && !canSkip);
+  const missing = read.filter(({ balance }) => balance === null);
+  const unavailableCount = missing.length + (canSkip ? dueCount : 0);
   const isWorthUnknown = !loading && money.length > 0 && Object.keys(prices).length === 0;
   const unpriced = money.filter(({ asset }) => {
     const symbol = pricedSymbol(asset);
@@ -61,7 +66,8 @@ export function sumWallets(input: Input): WalletTotals {
     totalEthStr: formatAmount(totalEth, 18),
     unavailableCount,
     staleCount: [...read, ...beside].filter(({ stale }) => stale).length,
-    allUnavailable: !loading && read.length > 0 && unavailableCount === read.length,
+    allUnavailable:
+      !loading && money.length === 0 && read.length > 0 && missing.length === read.length,
     isWorthUnknown,
     unpriced:
       loading || isWorthUnknown ? [] : [...new Set(unpriced.map(({ asset }) => asset.symbol))],

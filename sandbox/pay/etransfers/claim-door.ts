@@ -9,7 +9,7 @@ const PATH = /^\/transfer\/(st_[A-Za-z0-9]+)\/?$/;
 const HTML = 'text/html; charset=utf-8';
 const CLAIMED = ['awaiting_release', 'insufficient', 'releasing', 'delivered'];
 
-/** A transfer's own address: a page for people, and for the app the way to claim it. */
+/** Serves a transfer's link: a page for browsers, and the claim requests of the app. */
 export function createClaimDoor(settings: Settings, transfers: Transfers): Handler {
   const { port } = new URL(settings.payOrigin);
   const apps = APP_HOSTS_SANDBOX.map((host) => `http://${host}:${port}`);
@@ -53,7 +53,7 @@ export function createClaimDoor(settings: Settings, transfers: Transfers): Handl
   }
 
   function submit(transfer: Transfer, destination: string, mac: string) {
-    // Browsers may post a form twice.
+    // Browsers may post a form twice, so the same claim again is a success (idempotent).
     const isSame = transfer.destination === destination && transfer.mac === mac;
     if (isSame && CLAIMED.includes(transfer.status)) return { status: transfer.status };
     if (CLAIMED.includes(transfer.status)) refuse('This transfer has already been claimed.');
@@ -72,7 +72,7 @@ export function createClaimDoor(settings: Settings, transfers: Transfers): Handl
   }
 }
 
-/** What everybody may know who has the link. */
+/** The part of a transfer that is visible without its security code. */
 const closed = ({ status }: Transfer) =>
   ['open', 'code_mismatch'].includes(status) ? { status, need_passphrase: true } : { status };
 

@@ -64,7 +64,7 @@ test('a transfer is made once, and locked after five wrong security codes', asyn
   });
 });
 
-test('a phone that comes too late with its report brings no cancelled transfer back', () => {
+test('a late report from a phone doesn’t reopen a cancelled transfer', () => {
   const token = `st_${'2'.repeat(40)}`;
   ask({ ...ORDER, token });
   ask({ function: 'etransfer-cancel', token });

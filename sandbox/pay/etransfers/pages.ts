@@ -8,7 +8,7 @@ export type Email = {
   readonly link: string;
 };
 
-/** Hands the transfer to one of the phones: each is a page of this browser. */
+/** Links that open the transfer on one of the phones. Each phone is a page of this browser. */
 export const claimPage = (apps: readonly string[], { href }: URL): string =>
   drawPage(
     'You have received funds',

@@ -17,7 +17,10 @@ export type Status =
 
 export type Transfer = {
   readonly ref: string;
-  /** E-mail addresses; without one, the transfer's link is all that leads to it. */
+  /**
+   * The sender's e-mail address. The field `recipient` holds one too, or is empty if only the link leads to
+   * the transfer.
+   */
   readonly sender: string;
   readonly senderAddress: string;
   readonly asset: EtransferAsset & { readonly key: string };
@@ -48,16 +51,16 @@ const MOST_MEMO = 191;
 const MOST_TRIES = 5;
 const PRICES: Readonly<Record<string, number>> = { ETH: 3000, cbBTC: 90_000, REVIV: 0.02 };
 
-/** For the user. */
+/** Refuses a request with a text for the user. */
 export function refuse(error: string): never {
   throw new Refusal(200, { ok: false, error });
 }
 
-/** The records behind the sender's requests and the recipient's pages. */
+/** The transfer records, used by the sender's requests and the recipient's page. */
 export function createTransfers(evm: Evm) {
   const transfers: Transfer[] = [];
 
-  /** Brings a transfer up to date with the clock and with the chain. */
+  /** Updates a transfer's status from the clock and the chain. */
   function look(transfer: Transfer): Transfer {
     const isOpen = ['open', 'code_mismatch'].includes(transfer.status);
     if (isOpen && Date.now() > transfer.expiresAt) transfer.status = 'expired';
@@ -78,7 +81,7 @@ export function createTransfers(evm: Evm) {
     ofSender: (email: string): readonly Transfer[] =>
       transfers.filter(({ sender }) => sender === email).map(look),
 
-    /** One who sends the same token again means the same transfer. */
+    /** A repeated request with the same token returns the existing transfer (idempotent). */
     create(fields: URLSearchParams, sender: string): Transfer {
       const read = (name: string) => fields.get(name) ?? '';
       const mode = read('mode');
@@ -125,7 +128,7 @@ export function createTransfers(evm: Evm) {
       return transfer;
     },
 
-    /** The old link opens nothing any more. */
+    /** Gives the transfer a new link. The old link stops working. */
     reissue(transfer: Transfer, email: string, token: string): void {
       if (!['open', 'insufficient', 'code_mismatch', 'locked'].includes(transfer.status)) {
         refuse('This transfer can no longer be sent to another address.');
@@ -136,13 +139,13 @@ export function createTransfers(evm: Evm) {
       Object.assign(transfer, { status: 'open', destination: '', mac: '' });
     },
 
-    /** Counts a wrong code; after five the transfer is locked. */
+    /** Counts a wrong code. After five the transfer is locked. */
     countWrongTry(transfer: Transfer): void {
       transfer.wrongTries += 1;
       if (transfer.wrongTries >= MOST_TRIES) transfer.status = 'locked';
     },
 
-    /** Believes a payment only when the chain shows it. */
+    /** Accepts a payment only if it is on the chain. */
     takePayment(transfer: Transfer, hash: string): void {
       if (transfer.hash === hash) return;
       if (!isPaidBy(transfer, hash) || transfers.some((other) => other.hash === hash)) {
@@ -169,7 +172,7 @@ export type Transfers = ReturnType<typeof createTransfers>;
 export const amountOf = ({ asset, amountBase }: Transfer): string =>
   formatUnits(amountBase, asset.decimals);
 
-/** What the amount is worth in US dollars. */
+/** The amount's value in US dollars. */
 export const usdOf = (transfer: Transfer): number =>
   Number(amountOf(transfer)) * (PRICES[transfer.asset.symbol] ?? 1);
 

@@ -1,15 +1,15 @@
 import { refuse } from './refuse.ts';
 
-/** The places of the coins in the answer's bits. */
+/** The order of the coins in the bit string of the answer. */
 // biome-ignore format: a list of coins
 const ORDER = [
   'ethereum', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron',
   'stellar', 'algorand', 'tezos', 'polkadot', 'ton', 'monero', 'sui',
 ];
 
-/** Where a person wants to be paid. */
+/** The addresses at which a person wants to be paid. */
 export function createAddressBook() {
-  /** By coin, every address that was ever linked, and whether it still is. */
+  /** For each coin, every address that was ever linked, and whether it is still linked. */
   const coins = new Map<string, Map<string, boolean>>();
 
   function mark(sent: Readonly<Record<string, unknown>>, isLinked: boolean) {
@@ -32,7 +32,7 @@ export function createAddressBook() {
   return {
     link: (sent: Readonly<Record<string, unknown>>) => mark(sent, true),
     unlink: (sent: Readonly<Record<string, unknown>>) => mark(sent, false),
-    /** All addresses to which money may go now. */
+    /** All linked addresses. */
     list,
     describe() {
       const isHeld = (coin: string) => [...(coins.get(coin)?.values() ?? [])].includes(true);

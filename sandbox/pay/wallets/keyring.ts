@@ -18,10 +18,10 @@ const COIN_TYPES = {
   ethereum: 'ETHEREUM',
 } as const;
 
-/** The extended public keys that a person has shared, and the addresses that are derived from them. */
+/** The extended public keys that a person has shared, and the addresses derived from them. */
 export function createKeyring() {
   const keys = new Map<keyof typeof COIN_TYPES, HDKey>();
-  /** By coin and index: what is served in place of the true address. */
+  /** Wrong addresses that are served instead of the derived ones, by coin and index. */
   const swapped = new Map<string, string>();
 
   return {
@@ -43,7 +43,7 @@ export function createKeyring() {
     describePool() {
       return Object.fromEntries([...keys].map(([coin, key]) => [coin, describe(coin, key)]));
     },
-    /** As a service would do whose operator wants the money for himself. */
+    /** Simulates a dishonest service that replaces one of the user's addresses with its own. */
     swapAddress: (coin: string, index: number, address: string): void =>
       void swapped.set(`${coin}:${index}`, address),
   };

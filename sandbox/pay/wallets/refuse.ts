@@ -5,7 +5,7 @@ export function refuse(error: string): never {
   throw new Refusal(200, { ok: false, error });
 }
 
-/** A field that holds a JSON object. */
+/** Reads a field that must hold a JSON object. */
 export function readJson(fields: URLSearchParams, name: string): Record<string, unknown> {
   const value = parseJson(fields.get(name));
   return isRecord(value) ? value : refuse(`${name}: no object`);

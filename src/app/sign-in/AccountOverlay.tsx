@@ -17,7 +17,7 @@ const SsoLogout = lazySheet<Closable & ComponentProps<typeof Logout>>(
   async () => (await import('./SsoLogout.tsx')).SsoLogout,
 );
 
-/** Signing in and out, over the whole shell. */
+/** The sign-in or sign-out page, shown over the whole shell. */
 export function AccountOverlay() {
   const { overlay } = useAccountSession();
   const { bg: backgroundColor } = useT();
@@ -33,7 +33,7 @@ export function AccountOverlay() {
   return (
     <Modal
       animationType="slide"
-      // Signing out ends by itself, soon, and not before the accounts site had its chance.
+      // The back button can't stop a sign-out: the accounts site must be told, and it takes only seconds.
       onRequestClose={isLogin ? closeOverlay : undefined}
     >
       <View style={[styles.screen, padding, { backgroundColor }]}>

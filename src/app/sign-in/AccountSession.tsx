@@ -34,14 +34,15 @@ type Props = CallsProps & {
 };
 
 /**
- * What the open wallet has to do with the maker's sites: signing in and out over the shell, and unseen the calls in
- * the user's name. They go with their user, and begin only when the sites know no former one.
+ * Connects the open wallet with the maker's sites. It shows the sign-in and the sign-out over the shell,
+ * and makes hidden calls in the user's name. The calls end when the user changes, and begin only after the
+ * former user was signed out on the sites.
  */
 export function AccountSession({ onOpenTransfers, ...props }: Props) {
   const email = useSignInEmail();
   const isLogoutDue = useLogoutDue();
   const { overlay } = useAccountSession();
-  // Ahead of all effects: what the shell's screens ask as they appear must find it open.
+  // A layout effect, because the shell's screens send their first requests in their own effects.
   useLayoutEffect(openPayRequests, []);
   return (
     <>
@@ -54,7 +55,7 @@ export function AccountSession({ onOpenTransfers, ...props }: Props) {
   );
 }
 
-/** Nobody has to wait long for his money because one answer was lost. */
+/** How often the app asks again who is signed in. Payments in the user's name wait for the answer. */
 const ASK_AGAIN_MS = 10_000;
 
 function HiddenCalls({ ownNostrKey, address }: CallsProps) {
@@ -62,7 +63,7 @@ function HiddenCalls({ ownNostrKey, address }: CallsProps) {
   const isSignedIn = useSignInEmail() !== null;
   const isCertain = useIsUserCertain();
   const isPageShown = useIsPageShown();
-  // The user may sign in anew because his session has ended.
+  // Each sign-in reloads the page for the pay credit, because the session before may have ended.
   const signIns = useSyncExternalStore(signInCount.subscribe, signInCount.get);
 
   useEffect(() => {
@@ -81,7 +82,7 @@ function HiddenCalls({ ownNostrKey, address }: CallsProps) {
     return () => clearInterval(timer);
   }, [isSignedIn, isCertain, isPageShown]);
 
-  // What the sites say while the user looks at one of them may close the page on which he signs in.
+  // No probe while the user has one of the sites open: the result could close the page on which he signs in.
   const isProbing = isSignedIn && probeKey > 0 && !isPageShown;
   const mayAct = isSignedIn && isCertain;
   return (
@@ -96,7 +97,7 @@ function HiddenCalls({ ownNostrKey, address }: CallsProps) {
   );
 }
 
-/** A sign-out that the accounts site hasn't heard of, tried again with every chance. */
+/** Repeats a sign-out that hasn't reached the accounts site, whenever the network may be back. */
 function LateLogout() {
   const [attempt, setAttempt] = useState(0);
   useEffect(() => onNewChance(() => setAttempt((count) => count + 1)), []);

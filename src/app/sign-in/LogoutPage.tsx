@@ -4,12 +4,12 @@ import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { isLogoutDue } from '../signed-in.ts';
 
-/** Called once: whether the accounts site has heard of it. */
+/** `onDone` is called once and tells whether the accounts site was reached. */
 type Props = { readonly onDone: (isDone: boolean) => void };
 
 const LIMIT_MS = 4000;
 
-/** Ends the browser's session on the accounts site, unseen. */
+/** Ends the browser's session on the accounts site, in a hidden page. */
 export function LogoutPage({ onDone }: Props) {
   const deliver = useSingleResult(
     (isDone: boolean) => {
@@ -22,7 +22,7 @@ export function LogoutPage({ onDone }: Props) {
     <HiddenPage
       startUrl={`${settings.accountsOrigin}/sso.php?op=logout`}
       shouldLoad={isRevivFamilyHost}
-      // An error page ends its load too, and is told of ahead of that.
+      // `onLoadEnd` also follows an error page, but `onHttpStatus` comes first.
       onHttpStatus={() => deliver(false)}
       onLoadEnd={() => deliver(true)}
       onLoadFailure={() => deliver(false)}

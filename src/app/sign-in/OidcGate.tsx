@@ -12,15 +12,18 @@ import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
 import { signInEmail } from '../signed-in.ts';
 
 type Props = {
-  /** A new key starts anew. */
+  /** A new key starts a new authorisation. */
   readonly gateKey: number;
-  /** Called once for each key: whether tokens have been stored. */
+  /** Called once for each key, and tells whether tokens were stored. */
   readonly onDone: (ok: boolean) => void;
 };
 
 const LIMIT_MS = 12_000;
 
-/** Has the accounts site authorise the app in the browser's session, without showing anything. */
+/**
+ * Gets tokens for the app from the accounts site, in a hidden page with the browser's session (OpenID
+ * Connect).
+ */
 export const OidcGate = ({ gateKey, onDone }: Props) => <Gate key={gateKey} onDone={onDone} />;
 
 function Gate({ onDone }: Pick<Props, 'onDone'>) {
@@ -39,7 +42,7 @@ function Authorization({
   const isCaught = useRef(false);
   const [owner] = useState(signInEmail.get);
 
-  /** The way back with the code ends here: the page that it leads to is never asked for. */
+  /** Intercepts the redirect that carries the code. Its page is never requested. */
   function mayLoad(url: string): boolean {
     const code = parseAuthorizeRedirect(url, request.state);
     if (code === null) return isRevivFamilyHost(url);
@@ -48,7 +51,7 @@ function Authorization({
     return false;
   }
 
-  /** Tokens that come after the time is up are still stored, but not another user's. */
+  /** Tokens that arrive after the time limit are still stored, unless the user has changed. */
   async function redeem(code: string): Promise<void> {
     const record = await exchangeCode(request, code);
     if (record && signInEmail.get() === owner) await storeOidc(record);

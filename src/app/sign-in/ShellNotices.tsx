@@ -8,7 +8,7 @@ import { forgetStranger, openLogin, useAccountSession } from './account-session.
 
 type Props = { readonly onOpenTransfers: () => void };
 
-/** What the user has to hear of wherever he is. Each notice stays until he has tapped or closed it. */
+/** Notices that are shown on every screen. Each one stays until the user taps or closes it. */
 export function ShellNotices({ onOpenTransfers }: Props) {
   const styles = useStyles(makeStyles);
   const { stranger } = useAccountSession();
@@ -41,7 +41,7 @@ export function ShellNotices({ onOpenTransfers }: Props) {
   );
 }
 
-/** Ahead of the shell's header, whatever its place among the shell's children. */
+/** Puts the notices above the shell's header, although they come later in the tree. */
 const FIRST: object = { order: -1 };
 
 const makeStyles = ({ space }: ThemeTokens) =>

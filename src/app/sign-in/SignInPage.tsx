@@ -9,7 +9,7 @@ import { FormPage } from '../FormPage.tsx';
 
 type Props = { readonly title: string; readonly children: ReactNode };
 
-/** The app's icon and a title, then the content. */
+/** A page with the app's icon, a title and the content. */
 export function SignInPage({ title, children }: Props) {
   const styles = useStyles(makeStyles);
   const { scheme } = useTheme();
@@ -32,7 +32,7 @@ export function SignInPage({ title, children }: Props) {
   );
 }
 
-/** Lines of like length: the name at the end stays whole. */
+/** Lines of similar length, so that the name at the end isn't split. */
 const BALANCED: object = { textWrap: 'balance' };
 
 const makeStyles = ({ text, space }: ThemeTokens) =>

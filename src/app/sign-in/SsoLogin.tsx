@@ -19,19 +19,19 @@ import { SignInPage } from './SignInPage.tsx';
 import { useSsoLogin } from './use-sso-login.ts';
 
 type Props = {
-  /** Called once, with what the accounts site says of the user. */
+  /** Called once, with the picture's key and the e-mail address from the accounts site. */
   readonly onAuthenticated: (avatarKey: string | null, email: string | null) => void;
   readonly onSkip: () => void;
 };
 
-/** Signs the user in on the accounts site, if he likes to. */
+/** Lets the user sign in on the accounts site, or skip it. */
 export function SsoLogin({ onAuthenticated, onSkip }: Props) {
   const styles = useStyles(makeStyles);
   const login = useSsoLogin(onAuthenticated);
   const { step, setStep, pageProps, pageKey } = login;
   const isLogoutDue = useLogoutDue();
   const isPageShown = step === 'page';
-  // Also the app's own form signs in whoever it is filled in for.
+  // The app's own form counts as a shown page too, because any user can sign in with it.
   useShownPage();
 
   useEffect(() => {
@@ -43,7 +43,7 @@ export function SsoLogin({ onAuthenticated, onSkip }: Props) {
   }, [isPageShown, setStep]);
 
   if (step === 'unreachable') {
-    // The name may break after its dots.
+    // Zero-width spaces allow a line break after each dot of the host name.
     const host = hostOf(settings.accountsOrigin).replaceAll('.', '.\u200b');
     return (
       <View style={styles.screen}>
@@ -95,7 +95,7 @@ type ButtonProps = {
   readonly onPress: () => void;
 };
 
-/** Stands over the form and over the page alike. */
+/** A button over the form or the page. */
 function FloatingButton({ text, label, side, onPress }: ButtonProps) {
   const styles = useStyles(makeStyles);
   return (

@@ -6,7 +6,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { LogoutPage } from './LogoutPage.tsx';
 
-/** Says that the user is being signed out; what the accounts site doesn't hear now, it hears later. */
+/** Shown while the user is being signed out. If the accounts site can't be reached, it is told later. */
 export function SsoLogout({ onDone }: { readonly onDone: () => void }) {
   const styles = useStyles(makeStyles);
   return (

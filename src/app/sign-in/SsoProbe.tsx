@@ -10,18 +10,18 @@ import sessionProbe from './session-probe.js?raw';
 import sessionStatus from './session-status.js?raw';
 
 type Props = {
-  /** A new key asks anew. */
+  /** A new key asks again. */
   readonly probeKey: number;
   /**
-   * Called once for each key. Only the accounts site's own word makes it false. The e-mail address says who is signed
-   * in; null when nobody could tell.
+   * Called once for each key. `isSignedIn` is false only if the accounts site itself says so. The e-mail
+   * address tells who is signed in; null if that is unknown.
    */
   readonly onResult: (isSignedIn: boolean, email: string | null) => void;
 };
 
 const LIMIT_MS = 6000;
 
-/** Asks the accounts site whether the browser's session still stands, and whose it is. */
+/** Asks the accounts site whether the browser's session is still valid, and whose it is. */
 export const SsoProbe = ({ probeKey, onResult }: Props) => (
   <Probe key={probeKey} onResult={onResult} />
 );

@@ -21,10 +21,10 @@ afterEach(() => void vi.useRealTimers());
 const { result } = renderHook(useAccountSession);
 const isDue = () => [result.current.probeKey > 0, result.current.gateKey > 0];
 
-test('the calls of a session, from its beginning to its end', async () => {
+test('a sign-in authorises the app, and the session is probed once a minute until it ends', async () => {
   act(() => takeSignIn('key', 'ann@example.com'));
   expect([avatarKey.get(), signInEmail.get()]).toEqual(['key', 'ann@example.com']);
-  // It has just been proven, and the app gets its tokens.
+  // The session was confirmed a moment ago, so there is no probe; the app only gets its tokens.
   act(probeSession);
   expect(isDue()).toEqual([false, true]);
   act(endAuthorization);
@@ -44,7 +44,7 @@ test('the calls of a session, from its beginning to its end', async () => {
   expect([avatarKey.get(), result.current.overlay]).toEqual([null, null]);
 });
 
-test('nothing of one user is taken for the next, whose account gets the key as well', () => {
+test('the next user gets no picture of the one before, and his account gets the Nostr key too', () => {
   act(() => takeSignIn('key', 'ann@example.com'));
   act(endKeyLink);
   act(() => takeSignIn(null, 'ann@example.com'));
@@ -54,7 +54,7 @@ test('nothing of one user is taken for the next, whose account gets the key as w
   expect([avatarKey.get(), result.current.isKeyLinkDone]).toEqual([null, false]);
 });
 
-test('the app signs out when the accounts site names somebody else', () => {
+test('the app signs out when the accounts site names another user', () => {
   act(() => takeSignIn('key', 'ann@example.com'));
   expect(isUserCertain()).toBe(true);
   act(() => endProbe(true, null));
@@ -71,7 +71,7 @@ test('logging out forgets the user before the accounts site has answered', async
   await vi.waitFor(async () => expect(await keyStore.read('dadu-oidc')).toBeFalsy());
   expect([avatarKey.get(), signInEmail.get()]).toEqual([null, null]);
   expect(result.current.overlay).toBe('logout');
-  // The entry is read later than the user has pressed.
+  // The stored value may be read only after the user has pressed the button.
   hydrateLogoutDue(null);
   expect(isLogoutDue.get()).toBe(true);
 });

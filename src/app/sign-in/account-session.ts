@@ -6,20 +6,28 @@ import { isSameEmail } from '../../pay/account/pay-user.ts';
 import { keyStore } from '../../platform/key-store.ts';
 import { avatarKey, isLogoutDue, signInCount, signInEmail } from '../signed-in.ts';
 
-/** What is under way with the accounts site. A lock interrupts it, and it begins anew after the unlock. */
+/**
+ * The app's open calls to the accounts site. A lock interrupts them, and they start again after the unlock.
+ */
 type Session = {
-  /** What stands over the shell. */
+  /** The page that covers the shell. */
   readonly overlay: 'login' | 'logout' | null;
-  /** 0 while the hidden call isn't due, and a new number each time that it is. */
+  /** 0 while no hidden call is due. Each new call gets a new number. */
   readonly probeKey: number;
   readonly gateKey: number;
-  /** Linking the user's Nostr key was tried since the app's start or his sign-in, with whatever outcome. */
+  /**
+   * True once the app has tried to link the user's Nostr key since the start or the sign-in, even if it
+   * failed.
+   */
   readonly isKeyLinkDone: boolean;
-  /** Who was signed in on the sites in the user's place, until he has read of it. */
+  /**
+   * The e-mail address of another user who was signed in on the sites. Kept until the user has read the
+   * notice.
+   */
   readonly stranger: string | null;
 };
 
-/** The e-mail address of the last sign-in, for the next one. */
+/** Stores the e-mail address of the last sign-in, to fill in the next one. */
 export const LAST_EMAIL_SERVICE = 'dadu-sso-email-last';
 
 const PROBE_PAUSE_MS = 60_000;
@@ -40,13 +48,13 @@ const change = (next: Partial<Session>): void => session.set({ ...session.get(),
 export const useAccountSession = (): Session =>
   useSyncExternalStore(session.subscribe, session.get);
 
-/** Shows the sign-in over the shell. */
+/** Opens the sign-in page over the shell. */
 export const openLogin = (): void => change({ overlay: 'login' });
 export const closeOverlay = (): void => change({ overlay: null });
 
-/** The user has signed in on the accounts site. */
+/** Called when the user has signed in on the accounts site. */
 export function takeSignIn(key: string | null, email: string | null): void {
-  // Another user's picture says nothing about this one.
+  // Without a new key the old picture stays, unless another user has signed in.
   if (key || (email && !isSameEmail(email, signInEmail.get()))) avatarKey.set(key);
   if (email) {
     signInEmail.set(email);
@@ -64,7 +72,7 @@ export function logOut(): void {
   change({ overlay: 'logout' });
 }
 
-/** The same without a word: the accounts site hears of it before anything else. */
+/** Signs out without showing a page. The accounts site is told before any other request is made. */
 export function endSession(): void {
   forgetSignIn();
   isLogoutDue.set(true);
@@ -75,11 +83,11 @@ function forgetSignIn(): void {
   avatarKey.set(null);
   change({ probeKey: 0, gateKey: 0 });
   keyStore.reset(LAST_EMAIL_SERVICE).catch(() => {});
-  // His tokens would go on opening his account until they expire, and hold his name.
+  // The tokens would open the user's account until they expire, and they contain his name.
   import('../../core/oidc.ts').then(({ clearOidc }) => clearOidc()).catch(() => {});
 }
 
-/** Asks whether the user's session still stands, at most once a minute. */
+/** Checks whether the user's session is still valid, at most once a minute. */
 export function probeSession(): void {
   if (msSince(lastProbeMs) >= PROBE_PAUSE_MS) askWhoIsSignedIn();
 }
@@ -89,7 +97,7 @@ export function askWhoIsSignedIn(): void {
   change({ probeKey: ++lastKey });
 }
 
-/** The e-mail address is null when nobody could tell who is signed in. */
+/** Takes the result of a probe. The e-mail address is null if it is unknown who is signed in. */
 export function endProbe(isSignedIn: boolean, email: string | null): void {
   change({ probeKey: 0 });
   if (!isSignedIn) {
@@ -99,20 +107,20 @@ export function endProbe(isSignedIn: boolean, email: string | null): void {
     change({ stranger: email });
   } else if (email && !isUserCertain()) {
     trustSiteUser();
-    // On the page that was shown he may have signed in anew.
+    // The user may have started a new session on the page that was shown.
     signInCount.set(signInCount.get() + 1);
   }
 }
 
 export const forgetStranger = (): void => change({ stranger: null });
 
-/** Gets the app tokens of its own from the browser's session. */
+/** Gets tokens for the app itself from the browser's session. */
 export function authorizeApp(): void {
   areTokensChecked = true;
   change({ gateKey: ++lastKey });
 }
 
-/** Once in a run, tokens that have expired are replaced. */
+/** Replaces expired tokens. It checks them once after each start of the app. */
 export async function renewTokens(): Promise<void> {
   if (areTokensChecked) return;
   areTokensChecked = true;

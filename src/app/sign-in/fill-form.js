@@ -1,4 +1,4 @@
-/** Fills in the page's own sign-in form and sends it, once in each page. */
+/** Fills in the sign-in form of the accounts site and submits it, once per page. */
 (() => {
   const { origin, email, password } = given;
   if (location.origin !== origin) return;
@@ -14,7 +14,7 @@
     form.submit();
   }
 
-  // The page may still be building its form.
+  // The page may still be building its form, so it is tried several times.
   fill();
   addEventListener('DOMContentLoaded', fill);
   setTimeout(fill, 400);

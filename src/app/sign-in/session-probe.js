@@ -1,6 +1,6 @@
 /**
- * Asks the accounts site again and again whether the browser is signed in, and tells the app so once in
- * each page. Run anew in the same page, it asks at once.
+ * Asks the accounts site repeatedly whether the browser is signed in, and tells the app once per page. If
+ * the script runs again in the same page, it asks at once.
  */
 (() => {
   if (location.origin !== given.origin) return;
@@ -18,7 +18,7 @@
       window.__daduAuthed = true;
       postToApp(JSON.stringify({ authed: true, avatar_key, email }));
     } catch {
-      // The next check may get through.
+      // The next check may succeed.
     }
   }
 

@@ -10,8 +10,9 @@ import fillForm from './fill-form.js?raw';
 import sessionProbe from './session-probe.js?raw';
 
 /**
- * What the screen shows: the app's form, while the page behind it loads ("probing"), waits ("form") or
- * signs in ("busy"); the page itself; or that the accounts site can't be reached.
+ * What the screen shows. In the first three steps it is the app's own form, while the hidden page loads
+ * ("probing"), waits ("form") or signs in ("busy"). "page" shows the page itself, and "unreachable" says
+ * that the accounts site can't be reached.
  */
 export type SignInStep = 'probing' | 'form' | 'busy' | 'page' | 'unreachable';
 
@@ -21,21 +22,21 @@ const { accountsOrigin: origin } = settings;
 const PROBE = pageScript(sessionProbe, { origin });
 const START_URL = `${origin}/`;
 
-/** How long a step lasts when nothing ends it, and what follows. */
+/** The time limit of a step, and the step that follows. */
 const STEP_ENDS: { readonly [Step in SignInStep]?: readonly [ms: number, next: SignInStep] } = {
   probing: [2500, 'form'],
-  // The page has something to say: a wrong password, a second factor.
+  // The page probably shows an error or asks for a second factor.
   busy: [7000, 'page'],
 };
 
-/** The sign-in on the accounts site, whose own page does the work behind the app's form. */
+/** Signs in on the accounts site. The app shows its own form, and submits the form of the hidden page. */
 export function useSsoLogin(onAuthenticated: OnAuthenticated) {
   const page = useRef<WebViewHandle>(null);
-  /** A new number loads the page anew. */
+  /** A new number reloads the page. */
   const [pageKey, setPageKey] = useState(0);
-  /** Null while there is no page that could be used. */
+  /** The page's current URL; null if the page failed to load. */
   const pageUrl = useRef<string | null>(START_URL);
-  /** The form, filled in before there was a page to send it. */
+  /** The script that submits the form, kept until the page has loaded. */
   const waitingForm = useRef<string | null>(null);
   const isHandled = useRef(false);
   const [step, setStep] = useState<SignInStep>('probing');
@@ -73,7 +74,7 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     setStep('probing');
   }
 
-  /** The form asks for nothing yet that a lost page could give. */
+  /** The page failed to load. The app's own form stays open, because it needs the page only to submit. */
   function losePage(): void {
     pageUrl.current = null;
     setStep((now) => (now === 'form' ? now : 'unreachable'));
@@ -84,7 +85,7 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     setIsIncomplete(!isComplete);
     if (!isComplete) return;
     const url = pageUrl.current;
-    // The page has gone on to another site of the maker's, which has something to ask.
+    // The page has moved on to another of the maker's sites, which needs the user's answer.
     if (url !== null && hostOf(url) !== hostOf(origin)) {
       setStep('page');
       return;
@@ -119,7 +120,7 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     onMessage: hear,
     onLoadFailure: losePage,
     onHttpStatus(status) {
-      // What the site refuses in the middle of a sign-in is for the user to read.
+      // During a sign-in, a refusal (status 4xx) is a page that the user should read.
       if (step === 'probing' || status >= 500) losePage();
     },
     onDeadPage: () => page.current?.reload(),

@@ -24,7 +24,8 @@ export function UnlockPanel({ api }: Props) {
   const { cfg, busy, err, waitEndsAtMs, upgrading } = api;
   const [isPinChosen, setPinChosen] = useState(false);
   const [isResetAsked, setResetAsked] = useState(false);
-  const note = cfg && !busy ? lockNote(cfg) : null;
+  // Small phones have room for one of the two.
+  const note = cfg && !busy && !api.hasWaited ? lockNote(cfg) : null;
   return (
     <DarkTheme>
       <View style={styles.panel}>

@@ -7,16 +7,16 @@ import { WebViewHost, type WebViewHostHandle } from './WebViewHost.tsx';
 
 type Props = {
   readonly app: AppRecord;
-  /** The user's own: the pay service may send money there. */
+  /** The user's own EVM address. The pay service may send money there. */
   readonly address: string;
   readonly sessionToken: SessionToken;
-  /** Another number starts the app anew. */
+  /** A new number restarts the app. */
   readonly reloadKey: number;
-  /** There was no page to go back to. */
+  /** Called by the back button when the web app has no page to go back to. */
   readonly onBack: () => void;
 };
 
-/** The in-app browser with one web app. The back button goes back in the app first. */
+/** The in-app browser with one web app. The back button goes back inside the app first. */
 export function AppBrowser({ app, address, sessionToken, reloadKey, onBack }: Props) {
   const host = useRef<WebViewHostHandle>(null);
   useShownPage();

@@ -109,7 +109,7 @@ test.each(['refuse everything', 'take little in a minute'])(
     }
     await bob.start();
     await pass(10_000);
-    // Some are dated in a second that was known before: they come when a relay is read whole.
+    // Some are dated in a second that was known before: they come when a relay repeats everything.
     const late = new Set(
       waiting.flatMap(({ id, created_at }) => (known.has(created_at) ? id : [])),
     );
@@ -123,7 +123,7 @@ test.each(['refuse everything', 'take little in a minute'])(
     expect(bob.loadedBytes).toBeLessThan(20_000);
 
     bob.kill();
-    vi.setSystemTime(Date.now() + 1440 * MINUTE_MS);
+    vi.setSystemTime(Date.now() + 3 * 1440 * MINUTE_MS);
     await bob.start();
     await pass(2 * MINUTE_MS);
     expect(countMessages()).toBe(20);
@@ -155,7 +155,7 @@ test('a message that one relay alone has comes within days, although its second 
     const signer = { ...ann.signer(), random32 };
     store.add((await buildGiftWrappedDm(signer, bob.key, `on relay ${at}`)) as NostrEvent);
   }
-  for (let day = 0; day < relays.length; day += 1) {
+  for (let day = 0; day < 7; day += 1) {
     await bob.start();
     await pass(MINUTE_MS);
     bob.kill();

@@ -4,22 +4,16 @@ export type Span = { readonly since: number; readonly until?: number };
 /** So many wraps a relay gives of one span in one go: hundreds at once would hold up the page. */
 export const SPAN_LIMIT = 25;
 
-/** What lies between these seconds, which are in order; the newest first. Without an end it goes on for ever. */
-export function listGaps(
-  since: number,
-  known: readonly number[],
-  until = Number.POSITIVE_INFINITY,
-): readonly Span[] {
+/** What lies between these seconds, which are in order; the newest first. */
+export function listGaps(since: number, known: readonly number[]): readonly Span[] {
   const gaps: Span[] = [];
   let start = since;
   for (const second of known) {
     if (second < start) continue;
-    if (second > until) break;
     if (second > start) gaps.push({ since: start, until: second - 1 });
     start = second + 1;
   }
-  if (start <= until) gaps.push({ since: start, ...(Number.isFinite(until) && { until }) });
-  return gaps.reverse();
+  return [...gaps, { since: start }].reverse();
 }
 
 /** A second that holds more than the limit is asked for alone and without one. */

@@ -144,7 +144,7 @@ test('a second counts as read on the disk only while none of its wraps waits to 
 });
 
 test.each([
-  ['on the day when the relay repeats what it has given', 1, true],
+  ['on the day when the relay repeats what it has given', 3, true],
   ['after a week, when the relay missed its day', 7, false],
 ])(
   'a message of a second that was read before comes %s, and nothing twice',
@@ -221,6 +221,15 @@ test('after the clock was days ahead nothing is missed', async () => {
   expect(opened).toEqual(['before', 'while it was', 'after that']);
 });
 
+test('while the clock is days ahead, new messages come all the same', async () => {
+  const { read, opened, add } = createWorld([wrap(NOW_SEC, 'before')]);
+  vi.setSystemTime((NOW_SEC + 10 * DAY_SEC) * 1000);
+  await read();
+  add(wrap(NOW_SEC + 60, 'new'));
+  await read();
+  expect(opened).toEqual(['before', 'new']);
+});
+
 test('a wrap for which there was no room is asked for again after a minute', async () => {
   const { read, open, opened } = createWorld([wrap(NOW_SEC, 'a'), wrap(NOW_SEC - 1, 'b')]);
   open.mockResolvedValueOnce('dropped');
@@ -259,4 +268,21 @@ test.each([
     expect(requests[0]?.length).toBe(100);
     expect(requests.at(-2)).toHaveLength(most);
   }
+});
+
+test('a relay that takes few requests in a minute has given all after some minutes', async () => {
+  const events = fill(300, (at) => wrap(NOW_SEC - 10 * at, `${at}`));
+  let [minute, count, most] = [0, 0, Number.POSITIVE_INFINITY];
+  const { read, opened, add } = createWorld(events, () => {
+    const now = Math.floor(Date.now() / 60_000);
+    count = now === minute ? count + 1 : 1;
+    minute = now;
+    return count <= most;
+  });
+  await read();
+  most = 2;
+  add(wrap(NOW_SEC - 2995, 'new'));
+  await read();
+  await pass(300);
+  expect(opened).toContain('new');
 });

@@ -34,7 +34,7 @@ const REVIEW_SEC = 2 * WEEK_SEC;
 const LOOK_SEC = 2 * 3600;
 /** The name under which a relay's last review stands among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
-/** So does the time up to which it has given everything twice. */
+/** So does its last repetition. */
 const repeatOf = (url: string): string => `repeat of ${url}`;
 /** So much is repeated in one go: a phone that is closed meanwhile goes on from there. */
 const PART_SEC = 6 * 3600;
@@ -139,8 +139,10 @@ export class RelayInbox {
     const cursor = getRelayCursor(relay.url);
     // When the clock was ahead, nobody knows when the relay was really read.
     const isReview = isLongAgo(getRelayCursor(reviewOf(relay.url)), WEEK_SEC) || isAhead(cursor);
-    const since = Math.min(cursor, at) - OVERLAP_SEC - (isReview ? REVIEW_SEC : 0);
     const known = this.given.listSeconds();
+    // While the clock is ahead, new messages are older than the last look. The newest known one tells the true date.
+    const last = Math.min(cursor, at, known.at(-1) ?? at);
+    const since = last - OVERLAP_SEC - (isReview ? REVIEW_SEC : 0);
     const hasAll = await this.read(listGaps(Math.max(0, since), known));
     const hasDropped = this.againTimer !== undefined;
     if (!hasAll || hasDropped) return;
@@ -151,8 +153,7 @@ export class RelayInbox {
 
   /**
    * A message can be dated in a second that was known before it came: the look has left it out. So each relay gives
-   * once more what it has given, every few days, and goes on from where it got to the last time. The newest day can
-   * wait: tomorrow another relay repeats it.
+   * everything once more, when nothing new can be dated then any longer.
    */
   private async repeat(known: readonly number[], at: number): Promise<void> {
     const { relay, isItsDay } = this.options;
@@ -160,16 +161,13 @@ export class RelayInbox {
     const last = getRelayCursor(name);
     // It may have refused on its day, or the phone was off.
     if (!isLongAgo(last, isItsDay() ? DAY_SEC : WEEK_SEC)) return;
-    let next = (last === 0 || isAhead(last) ? at - REVIEW_SEC : last) - BACKDATING_SEC;
-    const newest = at - DAY_SEC;
-    const before = new Set(known);
-    const justRead = this.given.listSeconds().filter((second) => !before.has(second));
+    const end = at - OVERLAP_SEC;
+    let next = isAhead(last) ? 0 : last - OVERLAP_SEC;
     for (const second of known) {
-      if (second < next || second > newest) continue;
-      const until = Math.min(second + PART_SEC, newest);
-      if (!(await this.read(listGaps(second, justRead, until)))) return;
-      // What is dated before this time, less the backdating, can't come any more.
-      advanceRelayCursor(name, Math.min(until + BACKDATING_SEC, at));
+      if (second < next || second > end) continue;
+      const until = Math.min(second + PART_SEC, end);
+      if (!(await this.read([{ since: second, until }]))) return;
+      advanceRelayCursor(name, until + OVERLAP_SEC);
       next = until + 1;
     }
     advanceRelayCursor(name, at);

@@ -19,7 +19,10 @@ type Request = {
   readonly end: (isAnswered: boolean) => void;
 };
 
-/** Some relays refuse a request with a hundred filters, and some one with ten. */
+/**
+ * Some relays refuse a request with a hundred filters, and some one with ten. A relay that refuses a single filter has
+ * had too many requests: after a pause it gets a hundred filters at once again.
+ */
 const FILTERS_AT_ONCE = [100, 10, 1];
 const HALF_ANSWER_LIMIT_MS = 5000;
 const FIRST_PAUSE_MS = 1000;
@@ -56,7 +59,7 @@ export class RelayReading {
       // The wallet may be locked.
       await this.options.given.whenRoom();
       if (this.isStopped) return false;
-      const asked = left.slice(0, FILTERS_AT_ONCE[refusals] ?? 1);
+      const asked = left.slice(0, FILTERS_AT_ONCE[refusals % FILTERS_AT_ONCE.length]);
       const dates = await this.ask(asked);
       if (dates) {
         const answers = asked.map((span) => readAnswer(span, dates.filter(isIn(span))));

@@ -12,15 +12,18 @@ import { type Gift, isLuckyDraw } from './gifts.ts';
 type Props = {
   readonly gift: Gift;
   readonly openedCount: number;
-  /** Read out before what the card says, and after it. */
+  /** A screen reader reads the speaker before the card's text, and the time after it. */
   readonly speaker: string;
   readonly time: string;
-  /** Stands in its lower right corner. */
+  /** Shown in the lower right corner of the card. */
   readonly foot: ReactNode;
   readonly onPress: () => void;
 };
 
-/** Money in a conversation. It opens also when it was claimed: any member can write that it was. */
+/**
+ * A card for money in a conversation. A claimed gift can still be opened, because any member can write a
+ * false claim note.
+ */
 export function GiftBubble({ gift, openedCount, speaker, time, foot, onPress }: Props) {
   const styles = useStyles(makeStyles);
   const { kind, title, progress, state, isClaimed } = describeGift(gift, openedCount);

@@ -9,7 +9,7 @@ type Props = {
   readonly onClose: () => void;
 };
 
-/** The ways to give money in a conversation. */
+/** A sheet with the ways to give money in a conversation. */
 export const GiftSheet = ({ onGive, onClose }: Props) => (
   <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
     <View style={styles.content}>

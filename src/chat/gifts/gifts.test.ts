@@ -24,7 +24,7 @@ const draw = inGroup(buildRedPacketV2Envelope({ pid, ks, assetKey: 'usdc_base', 
 const single = { url, code: 'ABCD2345', assetKey: 'usdc_base', greeting: 'Hi' };
 const gift = testMessage(buildRedPacketEnvelope(single));
 
-test('a share counts as opened once, and only when it is one of the packet', () => {
+test('a share counts as opened once, and only if it belongs to the packet', () => {
   const claim = (token: string) => inGroup(buildClaimedNote(token, 'g1', pid));
   const countIn = (...claims: string[]) =>
     openedCountOf(draw, claimedTokensOf([draw, ...claims.map(claim)]));
@@ -43,7 +43,7 @@ test.each([
   expect(found && claimRouteOf(found, conversation, [message])).toMatchObject(route);
 });
 
-test('whoever has his share comes back to it', () => {
+test('a user who has claimed a share of a lucky draw returns to it', () => {
   const found = giftOf(draw);
   const claims = [
     inGroup(buildClaimedNote(first, 'g1', pid)),

@@ -8,15 +8,15 @@ import { claimedTokenOf, redPacketOf, transferOf, v2Tokens } from '../read-envel
 /** Money in a message: a gift, a lucky draw, or a plain transfer. */
 export type Gift = RedPacketEnvelope | RedPacketV2Envelope | TransferEnvelope;
 
-/** The conversation that a gift came from, which hears of its claim. */
+/** The conversation that contains the gift. It gets a note when the gift is claimed. */
 export type PacketOrigin = { readonly gid: string } | { readonly peerPub: string };
 
-/** All shares of a lucky draw, of which whoever opens it gets one. */
+/** All shares of a lucky draw. Each member who opens it gets one of them. */
 export type LuckyDrawRef = Pick<RedPacketV2Envelope, 'pid'> & {
   readonly shares: RedPacketV2Envelope['ks'];
 };
 
-/** Null for a chat of two. */
+/** The group's id; null for a chat of two. */
 export const groupIdOf = (conversation: ConversationKey): string | null =>
   isGroupKey(conversation) ? conversation.slice('g:'.length) : null;
 
@@ -29,19 +29,19 @@ export const isLuckyDraw = (gift: Gift): gift is RedPacketV2Envelope =>
 const tokensOf = (gift: Gift): readonly string[] =>
   isLuckyDraw(gift) ? v2Tokens(gift) : [redPacketToken(gift)];
 
-/** What a conversation's notes say was claimed. */
+/** The tokens that a conversation's notes report as claimed. */
 export const claimedTokensOf = (messages: readonly ChatMessage[]): ReadonlySet<string | null> =>
   new Set(messages.map(claimedTokenOf));
 
-/** How many shares of a message's gift were claimed. Notes may name tokens that no gift has. */
+/** How many shares of a message's gift were claimed. Notes can also name tokens that belong to no gift. */
 export function openedCountOf(message: ChatMessage, claimed: ReadonlySet<string | null>): number {
   const gift = giftOf(message);
   return gift ? tokensOf(gift).filter((token) => claimed.has(token)).length : 0;
 }
 
 /**
- * Where a gift is claimed; null without a pay service. Of a lucky draw everybody gets one share: whoever has his
- * comes back to it.
+ * The screen on which a gift is claimed; null without a pay service. In a lucky draw each member gets one
+ * share, and a user who has his share returns to it.
  */
 export function claimRouteOf(
   gift: Gift,

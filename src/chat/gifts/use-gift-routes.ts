@@ -5,8 +5,8 @@ import { getChatState } from '../chat-store.ts';
 import { claimRouteOf, type Gift, groupIdOf } from './gifts.ts';
 
 /**
- * The ways from a conversation to its money. Whoever came from the list of conversations finds this one when he
- * returns.
+ * Opens the screens for giving and claiming money. A conversation that was opened from the list is pushed
+ * as a page of its own first, so that the user returns to it.
  */
 export function useGiftRoutes(conversation: ConversationKey, onPush: Push, isInList: boolean) {
   const leaveFor = useCallback(
@@ -21,7 +21,7 @@ export function useGiftRoutes(conversation: ConversationKey, onPush: Push, isInL
       const gid = groupIdOf(conversation);
       leaveFor({ kind, ...(gid === null ? { peer: conversation } : { gid }) });
     },
-    /** Always the same function. */
+    /** The same function in every render. */
     open: useCallback(
       (gift: Gift) => {
         const messages = getChatState().convs[conversation] ?? [];

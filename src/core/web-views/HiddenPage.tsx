@@ -10,7 +10,7 @@ type Props = Omit<WebViewProps, 'isHidden' | 'style' | 'ref'> & {
   readonly ref?: Ref<WebViewHandle>;
 };
 
-/** A page that works unseen and takes no room. */
+/** An invisible web page that takes no space. */
 export const HiddenPage = (props: Props) => <WebView {...props} isHidden style={styles.point} />;
 
 const styles = StyleSheet.create({ point: { position: 'absolute', width: 1, height: 1 } });

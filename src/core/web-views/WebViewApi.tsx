@@ -12,38 +12,38 @@ import { useSingleResult } from './use-single-result.ts';
 import { useSiteAnswer } from './use-site-answer.ts';
 
 type Props = {
-  /** Form text: "function=" and the kind of request, then its fields, each value URI-encoded. */
+  /** URL-encoded form text that begins with "function=" and the kind of request. */
   readonly body: string;
-  /** Called once: whether the service reports a success, and its answer or why there is none. */
+  /** Called once: whether the service reports success, and its answer or the reason for the failure. */
   readonly onResult: (ok: boolean, text: string) => void;
-  /** Sends the page's own token along. */
+  /** Adds the page's CSRF token to the request. */
   readonly needsCsrf?: boolean;
-  /** Visitors without an account may ask for it, too. */
+  /** The request needs no signed-in account. */
   readonly isForAnybody?: boolean;
-  /** Begins the request's marks in the diagnostics; without it there are none. */
+  /** The prefix of the request's marks in the diagnostics. Without it there are no marks. */
   readonly diagLabel?: string;
 };
 
-/** As the pay service answers who hasn't signed in. */
+/** The pay service's answer to a request without a signed-in user. */
 const NOBODY = JSON.stringify({
   success: false,
   response: { error: en('Sign in so that your transfers can be paid.') },
 });
 
 /**
- * One request to the pay service, made from a hidden page of the service with the user's cookies, as long as
- * `useUserRequest` lets it: a new request needs a new `key`.
+ * Sends one request to the pay service, from a hidden page of the service with the user's cookies. It waits
+ * until `useUserRequest` allows it. A new request needs a new `key`.
  */
 export function WebViewApi({ body, onResult, needsCsrf = false, isForAnybody, diagLabel }: Props) {
   const origin = settings.payOrigin;
   const { nonce, noteUrl, readText } = useSiteAnswer(origin);
-  /** The service's page may go on by itself, and the next one must not post the request once more. */
+  /** After a post, the service's page may redirect, and the next page must not post the request again. */
   const [isPosted, setIsPosted] = useState(false);
   const [script] = useState(() => pageScript(source, { origin, body, needsCsrf, nonce }));
   const request = useUserRequest(origin !== '', { isPosted, isForAnybody });
   const { isReady, limitMs, isRefused } = request;
   const deliver = useSingleResult(onResult, {
-    // Without a pay service there is nothing to wait for.
+    // Without a pay service the request fails at once.
     limitMs: origin === '' ? 0 : limitMs,
     late: [false, isRefused ? NOBODY : en('Timed out reaching Pay.')],
   });
@@ -58,7 +58,7 @@ export function WebViewApi({ body, onResult, needsCsrf = false, isForAnybody, di
     const text = readText(message);
     const ok = text === null ? null : readSuccess(text);
     if (text !== null && ok === null) setIsPosted(false);
-    // A page in place of an answer is none: the next try may bring one.
+    // An HTML page is no answer: the script tries again.
     if (text === null || ok === null || !deliver(ok, text) || !diagLabel) return;
     diagMark(`${diagLabel}:result ${ok ? 'ok' : 'soft-fail'} ${text.slice(0, 60)}`);
   }
@@ -78,7 +78,7 @@ export function WebViewApi({ body, onResult, needsCsrf = false, isForAnybody, di
   );
 }
 
-/** Whether an answer reports a success, which it may do in three places; null when it is no JSON. */
+/** Whether an answer reports success, in one of three possible fields; null if it isn't JSON. */
 export function readSuccess(text: string): boolean | null {
   try {
     const answer: unknown = JSON.parse(text);

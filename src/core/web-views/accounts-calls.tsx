@@ -12,13 +12,13 @@ import { useSiteAnswer } from './use-site-answer.ts';
 type LinkProps = {
   /** The user's Nostr key: 64 hex digits. */
   readonly pubkey: string;
-  /** Called once, with the name that the account has. */
+  /** Called once, with the account's handle. */
   readonly onResult: (ok: boolean, handle: string | null) => void;
 };
 
 type ClaimProps = {
   readonly handle: string;
-  /** Called once; the code is the accounts site's own, or "network" or "unknown". */
+  /** Called once. The error is a code of the accounts site, "network" or "unknown". */
   readonly onResult: (ok: boolean, error: string | null) => void;
 };
 
@@ -29,7 +29,7 @@ type CallProps = {
 };
 
 const NO_ANSWER: Answer = { ok: false, error: 'network' };
-/** As the accounts site answers who hasn't signed in. */
+/** The accounts site's answer to a request without a signed-in user. */
 const NOBODY: Answer = { ok: false, error: 'not-signed-in' };
 
 /** Links the user's Nostr key with the signed-in account. */
@@ -54,7 +54,7 @@ export const AccountsHandleClaim = ({ handle, onResult }: ClaimProps) => (
   />
 );
 
-/** Posts one form from a hidden page of the accounts site, as soon as `useUserRequest` lets it. */
+/** Posts one form from a hidden page of the accounts site, as soon as `useUserRequest` allows it. */
 function AccountsCall({ fields, onAnswer }: CallProps) {
   const origin = settings.accountsOrigin;
   const { nonce, noteUrl, isOnSite, readText } = useSiteAnswer(origin);

@@ -1,4 +1,4 @@
-/** Posts a form from the accounts site's own page, with its cookies, and hands the answer to the app. */
+/** Posts a form from the accounts site's own page, with its cookies, and passes the answer to the app. */
 (() => {
   const { origin, body, nonce } = given;
   const tell = (text) => postToApp(JSON.stringify({ ok: true, text, origin, n: nonce }));

@@ -6,7 +6,7 @@ import { askPay, openPayRequests, PayRequests } from './ask-pay.tsx';
 
 const texts: string[] = [];
 
-/** Asks as it appears and as it goes, like a screen. */
+/** Sends one request when it is mounted and one when it is unmounted, like a screen. */
 function Screen() {
   useEffect(() => {
     const ask = (name: string) =>
@@ -28,7 +28,7 @@ function Shell({ isDrawn }: { readonly isDrawn: boolean }) {
 }
 
 test.each(['the first', 'a later'])(
-  '%s unlock: what is asked at once waits; a lock ends it',
+  '%s unlock: an early request waits until the pages are drawn, and a lock ends it',
   async () => {
     texts.length = 0;
     const { rerender, unmount } = render(<Shell isDrawn={false} />);

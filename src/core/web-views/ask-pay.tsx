@@ -4,20 +4,20 @@ import { en } from '../text.ts';
 import { WebViewApi } from './WebViewApi.tsx';
 
 export type PayReply = {
-  /** Whether the service reports a success. */
+  /** Whether the service reports success. */
   readonly ok: boolean;
-  /** Its answer, or why there is none. */
+  /** The service's answer, or the reason for the failure. */
   readonly text: string;
 };
 
 type Options = {
-  /** Sends the page's own token along. */
+  /** Adds the page's CSRF token to the request. */
   readonly needsCsrf?: boolean;
-  /** Visitors without an account may ask for it, too. */
+  /** The request needs no signed-in account. */
   readonly isForAnybody?: boolean;
-  /** Begins the request's marks in the diagnostics; without it there are none. */
+  /** The prefix of the request's marks in the diagnostics. Without it there are no marks. */
   readonly diagLabel?: string;
-  /** Ends the request when its caller needs it no more. */
+  /** Lets the caller cancel the request. */
   readonly signal?: AbortSignal;
 };
 
@@ -32,13 +32,16 @@ const ENDED = en('The request was ended.');
 const requests = createStore<readonly Request[]>([]);
 let lastId = 0;
 let isLocked = false;
-/** Said by `PayRequests`. Until it is drawn, and while its user changes, requests wait. */
+/**
+ * Set by `PayRequests`; requests then fail. Before it is mounted, and while the user changes, requests
+ * wait.
+ */
 let isForbidden = false;
 
 /**
- * Asks the pay service in the name of the signed-in user. The body is form text: "function=" and the kind of
- * request, then its fields, each value URI-encoded. Never rejects: a lock, a change of user and the caller's signal
- * end the request with a failure, and what is answered later reaches nobody.
+ * Asks the pay service in the name of the signed-in user. The body is URL-encoded form text that begins
+ * with "function=" and the kind of request. It never rejects: a lock, a change of user and the caller's
+ * signal end the request with a failure, and a later answer is ignored.
  */
 export function askPay(body: string, options: Options = {}): Promise<PayReply> {
   const { signal } = options;
@@ -62,7 +65,10 @@ export function askPay(body: string, options: Options = {}): Promise<PayReply> {
   });
 }
 
-/** The wallet was opened: requests are taken, also before their frame is drawn. The returned function ends them all. */
+/**
+ * Called when the wallet is unlocked. Requests are accepted from now on, even before `PayRequests` is
+ * mounted. The returned function ends them all.
+ */
 export function openPayRequests(): () => void {
   isLocked = false;
   return () => {
@@ -72,11 +78,13 @@ export function openPayRequests(): () => void {
 }
 
 type Props = {
-  /** Without it nothing is asked, and all requests fail. */
+  /** If false, nothing is sent and all requests fail. */
   readonly isAllowed: boolean;
 };
 
-/** Draws the hidden pages of all requests. They belong to its user: for another one it needs a new `key`. */
+/**
+ * Renders the hidden pages of all requests. They belong to one user: for another user it needs a new `key`.
+ */
 export function PayRequests({ isAllowed }: Props) {
   const asked = useSyncExternalStore(requests.subscribe, requests.get);
   useEffect(() => {

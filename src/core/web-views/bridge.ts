@@ -3,10 +3,10 @@ import { settings } from '../../settings.ts';
 import { bytesToHex } from '../bytes.ts';
 import { isRecord, parseJson } from '../parse.ts';
 
-/** What a hidden page posts to the app after its request. */
+/** The message that a hidden page posts to the app after its request. */
 export type PayBridgeMessage = {
   readonly ok: boolean;
-  /** The answer; absent when the request failed. */
+  /** The service's answer; missing if the request failed. */
   readonly text?: string;
   readonly err?: string;
   readonly origin: string;
@@ -14,12 +14,12 @@ export type PayBridgeMessage = {
   readonly n: string;
 };
 
-/** Marks the messages of one web view. */
+/** A random value that marks the messages of one web view. */
 export const newBridgeNonce = (): string => bytesToHex(crypto.getRandomValues(new Uint8Array(16)));
 
 /**
- * Whether a message is an answer from a page of the expected site. The current URL is what the web view
- * reported last: a page that it has left has nothing to say any more.
+ * Whether a message is an answer from a page of the expected site. `currentUrl` is the last URL that the
+ * web view reported, so messages from a page that it has left are refused.
  */
 export function acceptBridgeMessage(
   message: Readonly<Record<string, unknown>>,
@@ -35,7 +35,7 @@ export function acceptBridgeMessage(
   );
 }
 
-/** The answer in a message from the web view with this nonce; null for everything else. */
+/** The answer in a message from the web view with this nonce; null for any other message. */
 export function readBridgeText(
   message: string,
   nonce: string,

@@ -1,5 +1,7 @@
 import { toScriptLiteral } from '../../platform/web-view/script-literal.ts';
 
-/** A script of ours for a page, which finds its values in the constant `given`. */
+/**
+ * Prepares one of the app's scripts for a web page. The script reads its values from the constant `given`.
+ */
 export const pageScript = (source: string, given: unknown): string =>
   `const given = ${toScriptLiteral(given)};\n${source}`;

@@ -1,7 +1,7 @@
 /**
- * Posts a request from the pay service's own page, with its cookies, and hands the answer to the app. It is
- * posted again only when a page came in place of an answer: without any, it may have moved money. The app
- * hears of each post ahead of it, and runs this script in no later page.
+ * Posts a request from the pay service's own page, with its cookies, and passes the answer to the app. It
+ * posts again only if an HTML page came instead of an answer. Without any answer the request may have moved
+ * money, so it isn't repeated. The app is told before each post, and runs this script in no later page.
  */
 (() => {
   const { origin, body, needsCsrf, nonce } = given;
@@ -14,7 +14,7 @@
   async function ask() {
     triesLeft--;
     if (triesLeft === 0) clearInterval(timer);
-    // The page sets its token a little late.
+    // The page sets its CSRF token a little later.
     if (isPosted || (needsCsrf && !window.ZUZ_CSRF)) return;
     isPosted = true;
     postToApp(JSON.stringify({ isPosted, n: nonce }));

@@ -8,7 +8,7 @@ const { payOrigin, accountsOrigin } = settings;
 
 type Answer = 'lost' | 'broken' | { readonly text: string; readonly afterMs?: number };
 
-/** Runs the request's script in a page, and tells what was posted and what the app heard. */
+/** Runs the request's script in a simulated page, and records the posts and the messages to the app. */
 function openPage(answers: readonly Answer[], { origin = payOrigin, needsCsrf = false } = {}) {
   const left = [...answers];
   const posted: string[] = [];
@@ -79,7 +79,7 @@ test('sends nothing from the page of another site', async () => {
   expect(posted).toEqual([]);
 });
 
-test('values stay values, whatever they hold', () => {
+test('values can’t break out of the script', () => {
   const value = '"\\\u2028</script><!--';
   const script = pageScript('return given;', { value });
   expect(script).not.toMatch(/[\u2028<]/);

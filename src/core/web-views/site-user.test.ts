@@ -8,7 +8,7 @@ const [waiting, posted, open] = [
   { isPosted: true },
   { isPosted: false, isForAnybody: true },
 ];
-/** Whether each request may be made, and whether it fails at once. */
+/** For each request: whether it may be made, waits, or fails at once. */
 function seeRequests() {
   return [waiting, posted, open].map((request) => {
     const { result, unmount } = renderHook(() => useUserRequest(true, request));
@@ -18,7 +18,7 @@ function seeRequests() {
   });
 }
 
-test('a request that is not posted yet waits while somebody else may be signed in, and fails without a user', () => {
+test('a request that is not posted yet waits while another user may be signed in, and fails without a user', () => {
   act(trustSiteUser);
   expect(seeRequests()).toEqual(['made', 'made', 'made']);
 

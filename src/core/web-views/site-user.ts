@@ -3,32 +3,36 @@ import { createStore } from '../store.ts';
 import { useWebViewSlot } from './slots.ts';
 
 /**
- * Who is signed in on the maker's sites, by the accounts site's last word. "own": the app's user. "unknown": on a page
- * that was shown somebody else may have signed in, and nothing is done in the user's name until the site has been asked
- * again. "nobody": the app has no user. Null until the stored answer has been read.
+ * Who is signed in on the maker's sites, by the accounts site's last answer. "own": the app's user.
+ * "unknown": another person may have signed in on a page that was shown, so no request is made in the
+ * user's name until the site was asked again. "nobody": the app has no user. Null: the stored value hasn't
+ * been read yet.
  */
 const siteUser = createStore<'own' | 'unknown' | 'nobody' | null>(null);
-/** How many of the maker's pages are shown at this moment. */
+/** How many of the maker's pages are open now. */
 const shownPages = createStore(0);
 
-/** A request needs no longer, and gives up when the user stays uncertain for as long. */
+/** The time limit of a request, and of the wait until it is known who is signed in. */
 const LIMIT_MS = 12_000;
 const DOUBT_LIMIT_MS = 15_000;
 
 export const isUserCertain = (): boolean => siteUser.get() === 'own';
 export const useIsUserCertain = () => useSyncExternalStore(siteUser.subscribe, isUserCertain);
 
-/** While a page is shown, an answer of the accounts site may be outdated as it comes. */
+/**
+ * While a page is open, the user can change on it, so an answer of the accounts site may already be
+ * outdated.
+ */
 export const useIsPageShown = () =>
   useSyncExternalStore(shownPages.subscribe, () => shownPages.get() > 0);
 
-/** The accounts site has named the app's user. */
+/** Called when the accounts site has confirmed that the app's user is signed in. */
 export const trustSiteUser = (): void => siteUser.set('own');
 
-/** The app has no user: a request would be made in the name of whoever has signed in on a page. */
+/** Called when the app has no user. Requests are refused: the sites may have a session of another person. */
 export const noteNoUser = (): void => siteUser.set('nobody');
 
-/** For every component that shows a page on which the user may sign in. */
+/** Must be called by every component that shows a page on which a person can sign in. */
 export function useShownPage(isShown = true): void {
   useEffect(() => {
     if (!isShown) return;
@@ -39,24 +43,24 @@ export function useShownPage(isShown = true): void {
 }
 
 type UserRequest = {
-  /** What was posted goes on: a second try could do it twice. */
+  /** A request that was posted continues: a second try could carry it out twice. */
   readonly isPosted: boolean;
-  /** Visitors without an account may ask for it, too. */
+  /** The request needs no signed-in account. */
   readonly isForAnybody?: boolean | undefined;
 };
 
 /**
- * Decides for all requests in the user's name when they may be posted: while he is certain, and a web-view slot is
- * free.
+ * Decides when a request in the user's name may be posted: the accounts site has confirmed the user, and a
+ * web-view slot is free.
  */
 export function useUserRequest(
   isWanted: boolean,
   { isPosted, isForAnybody = false }: UserRequest,
 ): {
   readonly isReady: boolean;
-  /** From now on; null while other requests are in the way. */
+  /** The time limit from now on; null while the request waits for a slot. */
   readonly limitMs: number | null;
-  /** There is nobody in whose name it could be made. */
+  /** True if the request needs a user and the app has none. */
   readonly isRefused: boolean;
 } {
   const user = useSyncExternalStore(siteUser.subscribe, siteUser.get);
@@ -68,7 +72,7 @@ export function useUserRequest(
   return { isReady, isRefused, limitMs: mayRun ? null : DOUBT_LIMIT_MS };
 }
 
-/** A page that was shown in this run counts, whatever the entry says. */
+/** Reads the stored value. A page that was shown since the app's start takes precedence. */
 export function hydrateSiteUser(text: string | null): void {
   if (siteUser.get() === null) siteUser.set(text === 'true' ? 'own' : 'unknown');
 }

@@ -9,7 +9,7 @@ import {
   useWebViewsBusy,
 } from './slots.ts';
 
-test('two work at a time, and the others follow in the order of arrival', () => {
+test('two web views work at a time, and the others follow in the order of arrival', () => {
   const events: unknown[] = [];
   const unsubscribe = subscribeWebViews((count) => events.push(count));
   const ask = (name: string) => acquireWebView(() => events.push(name));

@@ -6,21 +6,21 @@ export const MAX_ACTIVE_WEBVIEWS = 2;
 type Request = { readonly onGrant: () => void; isReleased: boolean };
 
 const active = createStore(0);
-/** In the order of arrival. */
+/** Requests without a slot, in the order of arrival. */
 const waiting: Request[] = [];
 
-/** How many short-lived web views work at this moment. */
+/** The number of short-lived web views that are working now. */
 export const activeWebViews = active.get;
 
-/** Tells the number at once, and then after every change. */
+/** Calls the listener with the number at once, and after every change. */
 export function subscribeWebViews(listener: (count: number) => void): () => void {
   listener(active.get());
   return active.subscribe(() => listener(active.get()));
 }
 
 /**
- * Calls back once a slot is granted: at once when one is free, else when another holder gives his back.
- * The function that it returns gives the slot back, or the place in the queue.
+ * Calls `onGrant` as soon as a slot is free, which may be at once. The returned function gives the slot
+ * back or leaves the queue.
  */
 export function acquireWebView(onGrant: () => void): () => void {
   const request: Request = { onGrant, isReleased: false };
@@ -40,7 +40,7 @@ export function acquireWebView(onGrant: () => void): () => void {
   };
 }
 
-/** True while the component holds a slot. It asks for one as long as it wants it. */
+/** True while the component holds a slot. It requests one while `isWanted` is true. */
 export function useWebViewSlot(isWanted: boolean): boolean {
   const [isGranted, setIsGranted] = useState(false);
   useEffect(() => {
@@ -62,7 +62,7 @@ function grantFreeSlots(): void {
     const request = waiting.shift();
     if (!request) return;
     active.set(active.get() + 1);
-    // A listener may have released it.
+    // A listener of `active` may have released the request.
     if (!request.isReleased) request.onGrant();
   }
 }

@@ -16,14 +16,14 @@ function start(limitMs: number | null) {
   return { ...hook, onResult };
 }
 
-test('the first result counts, and the time is up for the others', () => {
+test('only the first result is delivered, and the time limit adds none', () => {
   const { result, onResult } = start(1000);
   expect([result.current('one'), result.current('two')]).toEqual([true, false]);
   vi.advanceTimersByTime(5000);
   expect(onResult.mock.calls).toEqual([['one']]);
 });
 
-test('the time counts from the grant, and the newest callback hears of it', () => {
+test('the time limit starts with `limitMs`, and the newest callback gets the result', () => {
   const { rerender, onResult } = start(null);
   vi.advanceTimersByTime(5000);
   const newest = vi.fn<(text: string) => void>();
@@ -36,7 +36,7 @@ test('the time counts from the grant, and the newest callback hears of it', () =
   expect(onResult).not.toHaveBeenCalled();
 });
 
-test('a component that is gone has no result', () => {
+test('an unmounted component delivers no result', () => {
   const { result, unmount, onResult } = start(1000);
   unmount();
   expect(result.current('one')).toBe(false);

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useRef } from 'react';
 
 type Options<Result> = {
-  /** From now on; null while the time doesn't count yet. */
+  /** The time limit from now on; null while the time doesn't count yet. */
   readonly limitMs: number | null;
-  /** The result when the time is up. */
+  /** The result after the time limit. */
   readonly late: Result;
 };
 
 /**
- * Gives one result to the component's caller: the first that comes. It goes to the newest callback, and
- * to none once the component is gone. The function tells whether its result was the one.
+ * Passes only the first result on, to the newest callback, and nothing after the component was unmounted.
+ * The returned function tells whether its result was passed on.
  */
 export function useSingleResult<Result extends readonly unknown[]>(
   onResult: (...result: Result) => void,

@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { newBridgeNonce, readBridgeText } from './bridge.ts';
 
-/** Tells the answer to one request of a hidden page from everything else that a web view may say. */
+/** Recognises the answer to one request of a hidden page among all messages of the web view. */
 export function useSiteAnswer(siteOrigin: string) {
   const [nonce] = useState(newBridgeNonce);
   const currentUrl = useRef(`${siteOrigin}/`);
   return {
-    /** Goes into the request's script, which sends it back. */
+    /** Passed to the request's script, which sends it back with the answer. */
     nonce,
     noteUrl(url: string): void {
       currentUrl.current = url;

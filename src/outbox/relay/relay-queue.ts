@@ -38,7 +38,7 @@ export const subscribeRelay = queue.subscribe;
 export function addRelayPacket(packet: SignedPacket, isUnasked = false): RelayEntry | null {
   const known = findCarried(packet);
   if (known) {
-    if (known.isUnasked && !isUnasked) keepForFriend(known);
+    if (known.isUnasked && !isUnasked) keepForFriend(known, packet);
     return null;
   }
   const isFull = getRelayQueue().length >= (isUnasked ? MOST_UNASKED : MAX_RELAY);
@@ -70,9 +70,18 @@ function findLeaving(isForStranger: boolean): RelayEntry | undefined {
   );
 }
 
-/** A friend hands over a payment that had come over the mesh before: now the user has promised to deliver it. */
-function keepForFriend({ id }: RelayEntry): void {
-  changeRelay(id, ({ isUnasked: _, ...entry }) => ({ ...entry, addedAt: Date.now() }));
+/**
+ * A friend hands over a payment that had come over the mesh before: now the user has promised to deliver it, also if it
+ * was given up meanwhile. What the friend says about it replaces what strangers said.
+ */
+function keepForFriend({ id }: RelayEntry, packet: SignedPacket): void {
+  changeRelay(id, ({ isUnasked: _, ...entry }) => ({
+    ...entry,
+    packet,
+    addedAt: Date.now(),
+    attempts: 0,
+  }));
+  retryRelay(id);
 }
 
 export const isCarried = (packet: SignedPacket): boolean => findCarried(packet) !== undefined;

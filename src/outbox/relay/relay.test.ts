@@ -122,6 +122,16 @@ test('waits for the user where only he can help', async () => {
   expect(getRelayQueue()).toHaveLength(2);
 });
 
+test('a payment of the mesh that was given up is tried again once a friend hands it over', async () => {
+  const packet = await signPacket(14n, 0, 56);
+  addRelayPacket({ ...packet, txid: '0'.repeat(64) }, true);
+  await waitUntil(() => first()?.status === 'parked');
+  stop();
+  expect(addRelayPacket(packet)).toBeNull();
+  expect(first()).toMatchObject({ packet, status: 'queued', attempts: 0 });
+  expect(first()).not.toHaveProperty('isUnasked');
+});
+
 test('keeps ten, and finds them again after a restart', async () => {
   stop();
   const packet = await signPacket(8n);

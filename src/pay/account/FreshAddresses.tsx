@@ -21,12 +21,12 @@ type Props = {
 
 const ALL = XPUB_FAMILIES.map(({ id }) => id);
 
-/** Lets the pay service derive a new receiving address of the user's for every payment. */
+/** Lets the pay service derive a new receiving address for every payment, from the user's public keys. */
 export function FreshAddresses({ sessionToken, run, isBusy }: Props) {
   const styles = useStyles(makeStyles);
   const verified = useVerifiedPool();
   const pooled = ALL.filter((id) => verified && Object.hasOwn(verified.pool, id));
-  /** What the user has picked; null while it is what the service derives. */
+  /** The coins that the user has selected; null while he hasn't changed the service's selection. */
   const [picked, setPicked] = useState<readonly string[] | null>(null);
   const selected = picked ?? (pooled.length > 0 ? pooled : ALL);
 
@@ -36,7 +36,7 @@ export function FreshAddresses({ sessionToken, run, isBusy }: Props) {
   const vault = sessionToken && walletCore ? { sessionToken, core: walletCore } : null;
   const isOff = isBusy || !vault;
 
-  /** The same coins stay picked whatever becomes of them: only a new pool brings others. */
+  /** Keeps the selection after an action. Only new data from the service replaces it. */
   function start(work: (request: PayRequest, vault: OpenVault) => Promise<void>): void {
     if (!vault) return;
     setPicked(selected);

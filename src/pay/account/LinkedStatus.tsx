@@ -10,12 +10,12 @@ import type { PayLinkage } from './pay-linkage.ts';
 
 type Props = {
   readonly linkage: PayLinkage;
-  /** Null when there is nothing to push. */
+  /** Null if there is nothing to push. */
   readonly onPush: (() => void) | null;
   readonly onUnpush: () => void;
 };
 
-/** How much the pay service has, and how to change that for all wallets at once. */
+/** Shows how many wallets the pay service has, with buttons that push or unpush all of them. */
 export function LinkedStatus({ linkage, onPush, onUnpush }: Props) {
   const styles = useStyles(makeStyles);
   const marked = Object.values(linkage.pushedAddrs).filter(Boolean).length;

@@ -5,7 +5,7 @@ import { quietButtonStyles } from '../../ui/components/quiet-button-styles.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 
-/** The way out when the pay service doesn't know the user any more. */
+/** A button for signing in again, shown when the session at the pay service has expired. */
 export function LoginAgain({ onPress }: { readonly onPress: () => void }) {
   const styles = useStyles(makeStyles);
   return (

@@ -12,13 +12,13 @@ type Props = {
   readonly email: string;
   readonly onSignIn: () => void;
   readonly onPayTransactions: () => void;
-  /** Null where this deployment has none. */
+  /** Null if this deployment has no e-transfers. */
   readonly onEtransfers: (() => void) | null;
   /** The account's page at the pay service. */
   readonly account: AppLink | null;
 };
 
-/** What the user has at the pay service, and the ways there. */
+/** The user's credit at the pay service, and links to his payments and e-transfers. */
 export function PayAccountSection({ address, email, account, onSignIn, ...props }: Props) {
   const { space } = useT();
   return (

@@ -23,12 +23,12 @@ import {
 type Props = {
   /** The user's EVM address. */
   readonly address: string;
-  /** Of the account on the accounts site. */
+  /** The e-mail address of the account on the accounts site. */
   readonly email: string;
   readonly onSignIn?: () => void;
 };
 
-/** What the user has at the pay service. */
+/** The user's credit at the pay service. */
 export function PayCreditCard({ address, email, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
   const { width } = useScreenSize();
@@ -56,7 +56,7 @@ export function PayCreditCard({ address, email, onSignIn }: Props) {
     <HeroCard style={styles.card}>
       <View
         accessible
-        // Screen readers take an image for one thing, and read its label alone.
+        // Screen readers treat an image as one element, and read only its label.
         accessibilityRole="image"
         accessibilityLabel={
           isKnown
@@ -83,7 +83,7 @@ export function PayCreditCard({ address, email, onSignIn }: Props) {
   );
 }
 
-/** The margins of the screen and of the card. */
+/** The sum of the screen's and the card's margins. */
 const BESIDE_PX = 80;
 
 function describe({ status, reason }: PayCreditState): string {

@@ -16,13 +16,13 @@ import { buildGetDaduWalletsBody } from './wallet-requests.ts';
 
 type Props = { readonly address: string };
 
-/** As often as a page that is there asks. */
+/** The pause before a failed page is loaded again. A loaded page sends its requests at the same interval. */
 const RETRY_MS = 20_000;
 
 /**
- * Keeps the user's credit fresh, unseen, and hears of claimed transfers while any are open. It gives way to every
- * other request of the pay service. An open page knows only the session that it began with: each sign-in needs a new
- * `key`.
+ * Keeps the user's credit up to date from a hidden page, and checks for claimed transfers while any are
+ * open. It stops while other requests to the pay service run. The page keeps the session that it was loaded
+ * with, so each sign-in needs a new `key`.
  */
 export function PayCreditLive({ address }: Props) {
   const isBusy = useWebViewsBusy();

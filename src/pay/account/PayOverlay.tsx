@@ -10,7 +10,7 @@ import { StepUpPage } from './StepUpPage.tsx';
 
 type Props = { readonly action: PayActionState; readonly onDrop: () => void };
 
-/** Covers the screen while the pay service is asked, or wants the user to confirm. */
+/** Covers the screen while the pay service is asked, or while the user has to confirm. */
 export function PayOverlay({ action: { isAsking, stepUp }, onDrop }: Props) {
   const styles = useStyles(makeStyles);
   if (stepUp) return <StepUpPage key={stepUp.url} stepUp={stepUp} />;

@@ -26,13 +26,13 @@ import {
 } from './payments.ts';
 
 type Props = {
-  /** Opens the service's own console; without it nothing leads there. */
+  /** Opens the service's own web console. Without it there are no links to the console. */
   readonly onOpenWeb?: (() => void) | undefined;
 };
 
 type Outcome = { readonly rows: readonly PayTransactionRow[]; readonly problem: string | null };
 
-/** What the pay account received last. */
+/** The latest payments that the pay account received. */
 export function PayTransactionsScreen({ onOpenWeb }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
@@ -100,7 +100,10 @@ export function PayTransactionsScreen({ onOpenWeb }: Props) {
 
 const PLACES = [80, 110, 140, 80, 110];
 
-/** Null while they load. Another load replaces the one that runs, and closing the screen ends it. */
+/**
+ * The outcome is null while the payments load. A new load cancels the running one, and so does closing the
+ * screen.
+ */
 function usePayments() {
   const [attempt, setAttempt] = useState(0);
   const [outcome, setOutcome] = useState<Outcome | null>(null);

@@ -14,7 +14,7 @@ import { walletRowDisplay } from '../../wallet/wallet-coins.ts';
 
 type Props = {
   readonly wallet: WalletEntry;
-  /** The service derives fresh addresses of this coin. */
+  /** The service derives new addresses for this coin. */
   readonly isDerived: boolean;
   readonly isPushed: boolean;
   readonly isBusy: boolean;
@@ -22,7 +22,7 @@ type Props = {
   readonly onUnpush: (coins: readonly string[]) => void;
 };
 
-/** One wallet, and whether the pay service has it. There may be hundreds of them. */
+/** A wallet, and whether the pay service has it. Memoised, because there may be hundreds of rows. */
 export const PayWalletRow = memo(function PayWalletRow(props: Props) {
   const { wallet, isDerived, isPushed, isBusy, onPush, onUnpush } = props;
   const styles = useStyles(makeStyles);

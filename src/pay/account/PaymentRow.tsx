@@ -8,7 +8,7 @@ import type { PayTransactionRow } from './payments.ts';
 
 type Props = { readonly row: PayTransactionRow; readonly onPress: (() => void) | undefined };
 
-/** Shown where the service tells nothing. */
+/** Shown for a value that the service left out. */
 const NOTHING = '·';
 
 export function PaymentRow({ row, onPress }: Props) {
@@ -55,7 +55,7 @@ const makeStyles = ({ text, muted, space, font }: ThemeTokens) =>
     row: {
       minHeight: 60,
       flexDirection: 'row',
-      // A long amount, or one in large type, keeps a line for itself.
+      // A long amount, or one in large type, gets a line of its own.
       flexWrap: 'wrap',
       alignItems: 'center',
       columnGap: space.md,

@@ -17,10 +17,13 @@ import { useIsLate } from '../../ui/use-is-late.ts';
 import type { StepUp } from './pay-action.ts';
 import { isOnSite } from './step-up.ts';
 
-/** Where the accounts site needs no answer, it leads back by then, and the user sees nothing of it. */
+/** If the accounts site needs no input, it redirects back within this time, and the page is never shown. */
 const UNSEEN_MS = 1600;
 
-/** The accounts site asks for a second factor. Once it leads back to the pay service, the request goes on. */
+/**
+ * The page on which the accounts site asks for a second factor. When it redirects to the pay service, the
+ * request continues.
+ */
 export function StepUpPage({
   stepUp: { url: startUrl, isSecond, end },
 }: {

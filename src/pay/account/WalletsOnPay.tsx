@@ -26,7 +26,7 @@ import { useVerifiedPool } from './xpub-pool.ts';
 
 type Props = { readonly sessionToken: SessionToken; readonly onSignIn: () => void };
 
-/** Publishes the user's receiving addresses at the pay service, and withdraws them. */
+/** Publishes the user's receiving addresses at the pay service, or withdraws them. */
 export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
   const styles = useStyles(makeStyles);
   const actions = usePayActions();
@@ -41,13 +41,13 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
   const pushable = [...new Set(wallets.map(({ coinId }) => coinId))].filter(
     (coin) => !isDerived(coin),
   );
-  /** Where the user has pressed last: there he looks for what came of it. */
+  /** The part of the screen with the button that was pressed last. Error messages appear there. */
   const [place, setPlace] = useState<'wallets' | 'keys'>('wallets');
   const run = useCallback(
     async (from: typeof place, work: (request: PayRequest) => Promise<void>) => {
       setPlace(from);
       await actions.run(work);
-      // The service may have done it all the same.
+      // The service may have carried out the request although its answer was lost.
       if (actions.get().problem !== null) void readBack();
     },
     [actions],
@@ -135,7 +135,7 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
         action={action}
         onDrop={() => {
           actions.drop();
-          // The service may have heard it.
+          // The service may already have received the request.
           void readBack();
         }}
       />
@@ -143,14 +143,14 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
   );
 }
 
-/** One action of the user at a time; it ends when he goes on to another screen. */
+/** Runs one action at a time. A running action is cancelled when the user leaves the screen. */
 function usePayActions(): PayActions {
   const [actions] = useState(createPayActions);
   useEffect(() => {
     void readBack();
     const ends = [
       subscribeAppState(() => void (getAppState() === 'active' && readBack())),
-      // Why something failed says nothing any more once it has come about.
+      // An old error message is outdated once the service's wallets have changed.
       subscribePayLinkage(() => actions.get().isRunning || actions.drop()),
     ];
     return () => {
@@ -165,7 +165,7 @@ const makeStyles = ({ muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
     lost: { marginBottom: space.md },
     caption: { ...TYPE.caption, color: muted, textAlign: 'center' },
-    /** Keeps its room: nothing below moves while the service is asked. */
+    /** Only invisible, so that the content below doesn't move while the service is asked. */
     unseen: { opacity: 0 },
     busy: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
     push: { marginTop: space.md },

@@ -1,7 +1,10 @@
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
 import type { DeriveAddress } from '../../wallet/registry.ts';
 
-/** The wallet's own addresses: null for what the core refuses. Rejects once the wallet is locked. */
+/**
+ * Derives the wallet's own addresses; null for a path that the core refuses. It rejects if the wallet is
+ * locked.
+ */
 export function deriveWith(sessionToken: SessionToken, core: DaduWalletCore): DeriveAddress {
   const ask: DeriveAddress = async (coinType, path) =>
     (await core.deriveAddressWithPath(sessionToken, coinType, path)).address;

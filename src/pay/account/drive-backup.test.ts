@@ -31,7 +31,7 @@ const PATHS: Readonly<Record<string, string>> = {
   tron: "m/44'/195'/0'/0/0",
 };
 
-/** The pay service, and a phone whose wallet is open. */
+/** Simulates the pay service, and a phone with an open wallet. */
 function startPhone(backup: string | null, email: string | null = ANN) {
   const service = { backups: new Map([[ANN, backup]]), isDown: false, pushCount: 0 };
   const user = createStore(email);
@@ -85,7 +85,7 @@ test('a phone that is new to the user gets his whole list, and sends nothing bac
   expect(service.pushCount).toBe(0);
 });
 
-test('a label that the user gave before his list came stays, and is backed up', async () => {
+test('a label that the user gave before his list arrived is kept and backed up', async () => {
   const phone = startPhone(toBackup('bitcoin', 'solana'));
   renameWallet('seed-bitcoin', 'Savings');
   await wait();
@@ -94,7 +94,7 @@ test('a label that the user gave before his list came stays, and is backed up', 
   expect(phone.service.backups.get(ANN)).toContain('"Savings"');
 });
 
-test('who has no backup gets one, and it follows the list', async () => {
+test('a user without a backup gets one, and it follows the list', async () => {
   const { held, service } = startPhone(null);
   await wait();
   expect(held()).toEqual(['bitcoin', 'ethereum']);
@@ -111,10 +111,10 @@ test('who has no backup gets one, and it follows the list', async () => {
 });
 
 test.each([
-  ['before he signs in', { email: null }],
+  ['before the user signs in', { email: null }],
   ['while the service is down', { isDown: true }],
   ['while the wallet is locked', { isLocked: true }],
-])('a fresh list never takes the place of the real one %s', async (_, trouble) => {
+])('a new phone’s list never replaces the backup %s', async (_, trouble) => {
   const { email = ANN, isDown = false, isLocked = false } = trouble as Partial<Trouble>;
   const phone = startPhone(toBackup('bitcoin', 'solana', 'tron'), email);
   phone.service.isDown = isDown;
@@ -134,7 +134,7 @@ test.each([
   expect(phone.service.pushCount).toBe(0);
 });
 
-test('what was added before the sign-in joins the real list; what is removed later stays away', async () => {
+test('a wallet added before the sign-in joins the real list, and one removed later stays removed', async () => {
   const phone = startPhone(toBackup('bitcoin', 'solana'), null);
   const added = { coinId: 'tron', label: null, address: 't', derivationPath: PATHS.tron ?? '' };
   const { id } = addWallet(added);
@@ -152,7 +152,7 @@ test('what was added before the sign-in joins the real list; what is removed lat
   expect(next.held()).toEqual(shown());
 });
 
-test('what is removed before the real list comes stays away, and goes from the backup', async () => {
+test('a wallet removed before the real list arrives stays removed, also in the backup', async () => {
   const phone = startPhone(toBackup('bitcoin', 'solana'), null);
   for (const { id, coinId } of getWalletRegistry().wallets) {
     if (coinId === 'bitcoin') removeWallet(id);

@@ -43,21 +43,21 @@ type Options = {
 const QUIET_MS = 3000;
 const LABEL = { diagLabel: 'registry' };
 
-/** Whose backup was asked for in this run of the app. */
+/** The e-mail address of the account whose backup was read since the app's start. */
 let readFor: string | null = null;
 
 /**
- * Keeps the wallet list at the pay service, and brings it back to a phone that is new to the user. Nothing
- * is sent before the service has said what it holds: a new phone's short list would replace the real one.
+ * Backs up the wallet list at the pay service, and restores it on a phone that is new to the user. Nothing
+ * is sent before the backup was read: otherwise a new phone's short list would replace the real one.
  */
 export function driveRegistryBackup({ user, derive, ask }: Options): () => void {
   let isBusy = false;
   let isOver = false;
-  /** The last fetch failed, and waits for the next chance. */
+  /** The last fetch failed. It is repeated when the network may be back. */
   let isFetchLost = false;
   let quietTimer: ReturnType<typeof setTimeout> | undefined;
 
-  /** One request at a time, and none while the list is still changing. */
+  /** Sends one request at a time, and waits while the list is still changing. */
   async function run(): Promise<void> {
     if (isBusy) return;
     isBusy = true;
@@ -65,13 +65,13 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     isBusy = false;
   }
 
-  /** False when there is nothing to do for now. */
+  /** Returns false if there is nothing to do for now. */
   async function takeStep(): Promise<boolean> {
     const email = user.get();
     const { migrated, wallets } = getWalletRegistry();
     const isEmpty = wallets.length === 0;
     if (email === null || (isEmpty && !migrated)) return false;
-    // While the phone's own list is untouched, it takes what has been backed up since the last run, too.
+    // As long as the user hasn't changed this phone's list, it is updated from the backup at each start.
     const isOutdated = isFreshSeed(getWalletRegistry()) && readFor !== email;
     if (!isBackupSeen(email) || isOutdated) {
       if (isFetchLost) return false;
@@ -85,7 +85,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     return true;
   }
 
-  /** True once the phone has what the service holds. */
+  /** Returns true once the phone's list contains the backup. */
   async function fetchBackup(email: string): Promise<boolean> {
     const { ok, text } = await ask(buildGetDaduRegistryBody(), LABEL);
     if (!ok) return false;
@@ -97,7 +97,10 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     return true;
   }
 
-  /** The user's other phones may have changed the backup since this one saw it. */
+  /**
+   * Merges the list with the current backup before it is sent, because other phones may have changed the
+   * backup.
+   */
   async function pushList(registry: string, email: string): Promise<boolean> {
     const { removed } = knownBackup.get();
     const answer = await ask(buildGetDaduRegistryBody(), LABEL);
@@ -153,7 +156,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
   };
 }
 
-/** False while nothing of it can be restored. */
+/** Returns false if no wallet of the backup can be restored yet. */
 async function takeBackup(backup: string, derive: DeriveAddress): Promise<boolean> {
   const { removed } = knownBackup.get();
   const former = getWalletRegistry().wallets;
@@ -161,23 +164,26 @@ async function takeBackup(backup: string, derive: DeriveAddress): Promise<boolea
   const takenCount = await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce);
   if (takenCount > 0) {
     if (removed.length === 0) setLastPushedRegistry(registryToJson());
-    // What has just been replaced wasn't removed by the user.
+    // The wallets that the backup has replaced were noted as removed, but not by the user.
     changeKnownBackup({ removed });
     settleReplaced(former);
     return true;
   }
   if (isFreshSeed(getWalletRegistry()) && removed.length === 0) return false;
-  // The user has a list of his own by now: the backup's wallets join it.
+  // The user has changed his list in the meantime, so the backup's wallets are added to it.
   await joinRegistryFromBackup(leaveOut(backup, knownBackup.get().removed), deriveOnce);
   return true;
 }
 
-/** Whatever the user has done with these wallets before the backup took their place. */
+/**
+ * Gives the restored wallets the labels that the user chose before, and withdraws wallets that the backup
+ * doesn't have.
+ */
 function settleReplaced(former: readonly WalletEntry[]): void {
   const ids = new Map(getWalletRegistry().wallets.map((wallet) => [nameWallet(wallet), wallet.id]));
   for (const wallet of former) {
     const id = ids.get(nameWallet(wallet));
-    // It was removed on another phone, but may have been published on this one.
+    /** Caches the derived addresses, because the same backup may have to be read twice. */
     if (id === undefined) withdrawWallet(wallet);
     else if (wallet.label !== null) renameWallet(id, wallet.label);
   }

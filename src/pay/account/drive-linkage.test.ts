@@ -25,15 +25,15 @@ const user = createStore<string | null>(ANN);
 let asked: string[] = [];
 /** The kinds of requests that the service refuses. */
 let refuses: readonly string[] = [];
-/** Happens while the service works on a request. */
+/** Called while the service handles a request. */
 let meanwhile: (kind: string) => void = () => {};
-/** What it says that it holds. */
+/** The service's answer about the wallets that it holds. */
 let held = {};
 let end = () => {};
 
 const settle = () => vi.advanceTimersByTimeAsync(100);
 
-/** Tells each change that is asked for as "kind coin=address". */
+/** Starts the app's part. Each change that it requests is recorded as "kind coin=address". */
 const start = () =>
   driveLinkage({
     user,
@@ -80,7 +80,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a removed wallet is withdrawn, and the coin’s next own one takes its place', async () => {
+test('a removed wallet is withdrawn, and the coin’s next own wallet is published instead', async () => {
   const first = add('bitcoin', 'First');
   add('bitcoin', 'Watched', false);
   add('bitcoin', 'Second');
@@ -92,7 +92,7 @@ test('a removed wallet is withdrawn, and the coin’s next own one takes its pla
   expect(isPushed({ coinId: 'bitcoin', address: 'SECOND' })).toBe(true);
 });
 
-test('nothing is published of a coin that wasn’t', async () => {
+test('no address is published of a coin that the user never published', async () => {
   const first = add('solana', 'First');
   add('solana', 'Second');
   recordPush(['bitcoin'], 1);
@@ -143,7 +143,7 @@ test('a wallet that was added again stays published', async () => {
   expect(getUnlinkQueue()).toEqual([]);
 });
 
-test('what is removed before the app knows what the service holds is withdrawn later; watched addresses never were published', async () => {
+test('a wallet removed before the app knows what the service holds is withdrawn later, a watched one never', async () => {
   remove(add('bitcoin', 'First'));
   remove(add('bitcoin', 'Watched', false));
   changeKnownBackup({ isSeen: false });
@@ -161,7 +161,7 @@ test('what is removed before the app knows what the service holds is withdrawn l
   expect(asked).toEqual(['unlink bitcoin=First']);
 });
 
-test('a withdrawal waits for the account that holds the address, and one that is refused holds up no other', async () => {
+test('a withdrawal waits until its account is signed in, and a refused one doesn’t block the others', async () => {
   const wallets = [add('bitcoin', 'First'), add('solana', 'Second')];
   recordPush(['bitcoin', 'solana'], 2);
   refuses = ['unlink'];
@@ -180,7 +180,7 @@ test('a withdrawal waits for the account that holds the address, and one that is
 test.each([
   ['coin', { w: 'dadu1', keys: 1, wa: {} }],
   ['address', { w: 'dadu001', keys: 1, wa: { bitcoin: [{ a: 'Second', p: 0 }] } }],
-])('a next %s that was taken back on another phone stays so', async (_, answer) => {
+])('the next %s isn’t published if another phone has withdrawn it', async (_, answer) => {
   const first = add('bitcoin', 'First');
   add('bitcoin', 'Second');
   recordPush(['bitcoin'], 2);
@@ -190,7 +190,7 @@ test.each([
   expect(asked).toEqual(['unlink bitcoin=First']);
 });
 
-test('what the user takes back while it is being published is taken back after that', async () => {
+test('an address that the user withdraws while it is being published is withdrawn afterwards', async () => {
   const first = add('bitcoin', 'First');
   add('bitcoin', 'Second');
   recordPush(['bitcoin'], 2);

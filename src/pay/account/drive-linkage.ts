@@ -28,32 +28,37 @@ import {
 
 type Options = { readonly user: PayUser; readonly ask: typeof askPay };
 
-/** Withdraws removed wallets from the pay service, one request at a time, and then asks what it still holds. */
+/**
+ * Withdraws removed wallets from the pay service, one request at a time, and then reads which wallets are
+ * left.
+ */
 export function driveLinkage({ user, ask }: Options): () => void {
   let isBusy = false;
   let isOver = false;
   let isPaused = false;
   let isResyncDue = false;
-  /** What was known at the last end may be wrong by now: the user may have withdrawn all on another phone. */
+  /** The stored state must be read again first: the user may have withdrawn all wallets on another phone. */
   let isOutdated = true;
-  /** What failed lets the others go first: the service may refuse it for ever. */
+  /**
+   * Entries whose last request failed. All others go first, because the service may refuse these for ever.
+   */
   const failed = new Set<UnlinkEntry>();
 
   async function run(): Promise<void> {
     if (isBusy) return;
     isBusy = true;
-    // Whoever removes a wallet queues it a moment before it is gone.
+    // A wallet is queued just before it leaves the list. This waits until it has left.
     await null;
     while (canRun() && (isResyncDue || getOwnUnlinks().length > 0)) await inTurn(takeStep);
     isBusy = false;
   }
 
-  /** The backup may bring back a wallet, or the one that takes its place. */
+  /** It waits for the backup, which may bring back the removed wallet or the coin's next one. */
   const canRun = (): boolean =>
     !isOver && !isPaused && isBackupSeen(user.get()) && isLinked(getPayLinkage());
 
   async function takeStep(): Promise<void> {
-    // The user may have done all of it in his own turn.
+    // The state may have changed while this step waited for its turn.
     if (!canRun()) return;
     if (isOutdated) {
       isOutdated = !(await resync());
@@ -72,9 +77,9 @@ export function driveLinkage({ user, ask }: Options): () => void {
 
   async function withdraw(entry: UnlinkEntry): Promise<void> {
     const { coinId, address } = entry;
-    // The user has the wallet again.
+    // The user has added the wallet again.
     if (addressInRegistry(coinId, address)) return finish(entry);
-    // Of a coin that the user never published, nothing may be published now.
+    // The coin's next address is published only if the coin was published before.
     const needsHeir = getPayLinkage().pushedCoins.includes(coinId);
     if (!(await tell(entry, buildUnlinkAddressBody(coinId, address)))) return;
     if (needsHeir) advanceToRelink(entry);
@@ -93,7 +98,7 @@ export function driveLinkage({ user, ask }: Options): () => void {
     completeUnlink(entry);
   }
 
-  /** True once the service has done what an entry needs. What it refuses is tried again later. */
+  /** Returns true if the service has accepted the request. A refused one is repeated later. */
   async function tell(entry: UnlinkEntry, body: string): Promise<boolean> {
     const { ok } = await ask(body);
     if (ok) isResyncDue = true;
@@ -105,7 +110,7 @@ export function driveLinkage({ user, ask }: Options): () => void {
     return ok;
   }
 
-  /** An address that the service once had and has no more was taken back by the user. */
+  /** The coin's next address; null if there is none, or if the user has withdrawn it himself. */
   function findHeir(coinId: string): string | null {
     const heir = survivingAddressFor(coinId);
     const isTakenBack = heir && getPayLinkage().pushedAddrs[heir.toLowerCase()] === false;
@@ -127,7 +132,7 @@ export function driveLinkage({ user, ask }: Options): () => void {
 
   const ends = [
     subscribeUnlinkQueue(goOn),
-    // What the user has just confirmed for himself may be open to this, too.
+    // After the user has confirmed an action with 2FA, the service may accept these requests too.
     subscribePayLinkage(goOn),
     knownBackup.subscribe(() => void run()),
     user.subscribe(goOn),

@@ -1,7 +1,7 @@
 /**
- * Asks the pay service, from its own page, for the user's balance and for the wallets it holds, in turn: often at
- * first, because a page that has just signed in may not know him yet, and then as long as it lives. A turn may take
- * several requests.
+ * Asks the pay service, from its own page, alternately for the user's balance and for his published
+ * wallets. The first requests follow quickly, because a new page's session may not be ready yet. Later
+ * there are three a minute. One turn can consist of several requests.
  */
 (() => {
   const { origin, turns, nonce } = given;
@@ -23,7 +23,7 @@
       });
       postToApp(JSON.stringify({ ok: true, text: await answer.text(), origin, n: nonce }));
     } catch {
-      // The next beat asks again.
+      // The next turn asks again.
     }
   }
 

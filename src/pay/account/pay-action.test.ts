@@ -8,7 +8,7 @@ const stepUpAt = (url: string) =>
   JSON.stringify({ response: { stepup_required: true, stepup_url: url } });
 const STEP_UP = stepUpAt(`${settings.accountsOrigin}/step-up`);
 
-/** Answers in turn; the user ends each confirmation as told. */
+/** Starts actions with these answers of the service, and with these outcomes of the confirmations. */
 function start(answers: readonly string[], outcomes: readonly StepUpOutcome[] = []) {
   const left = [...answers];
   const asked: string[] = [];
@@ -41,10 +41,10 @@ test('a confirmed request is sent again, at most twice for one action', async ()
 
 test.each<[string, string, StepUpOutcome, string, string]>([
   ['a cancelled confirmation', STEP_UP, 'cancelled', 'Not confirmed.', 'unconfirmed'],
-  ['one that was left', STEP_UP, 'left', 'Confirm with 2FA', 'unconfirmed'],
+  ['an abandoned confirmation', STEP_UP, 'left', 'Confirm with 2FA', 'unconfirmed'],
   ['a lost session', '{"error":"Security Error"}', 'left', 'Your Pay session expired', 'expired'],
   ['no network', 'Timed out reaching Pay.', 'left', "Couldn't reach Pay.", 'other'],
-])('%s ends the action with a word', async (_, answer, outcome, text, kind) => {
+])('%s ends the action with an error text', async (_, answer, outcome, text, kind) => {
   const { actions, asked } = start([answer], [outcome]);
   await actions.run(askOnce);
   expect(actions.get().problem).toContain(text);
@@ -54,7 +54,7 @@ test.each<[string, string, StepUpOutcome, string, string]>([
   expect(actions.get().problem).toBeNull();
 });
 
-test('who has gone on hears of nothing any more, and can begin anew', async () => {
+test('a dropped action shows no error, and the next one can begin', async () => {
   const { actions } = start([STEP_UP, OK]);
   const done: string[] = [];
   const first = actions.run(async (request) => void done.push(await request('push')));

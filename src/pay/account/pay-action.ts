@@ -5,28 +5,34 @@ import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import { parseStepup } from './step-up.ts';
 
-/** Gives the service's answer. It rejects when there is none, which the user has been told by then. */
+/**
+ * Sends a request and returns the service's answer. If there is none it rejects, and the action shows the
+ * reason.
+ */
 export type PayRequest = (body: string) => Promise<string>;
 
 export type StepUp = {
   readonly url: string;
-  /** The second one of an action shows at once: what was confirmed unseen before didn't help. */
+  /**
+   * The second confirmation of an action is shown at once: the first one may have passed unseen, and didn't
+   * help.
+   */
   readonly isSecond: boolean;
   readonly end: (outcome: StepUpOutcome) => void;
 };
 export type StepUpOutcome = 'confirmed' | 'cancelled' | 'left' | 'unreachable';
 
 export type PayActionState = {
-  /** The user's last action is still under way. */
+  /** The user's last action is still running. */
   readonly isRunning: boolean;
-  /** The pay service is being asked. */
+  /** The app is waiting for the pay service. */
   readonly isAsking: boolean;
   readonly stepUp: StepUp | null;
   readonly problem: string | null;
   readonly problemKind: ProblemKind | null;
 };
 
-/** "expired": a new sign-in would help. "unconfirmed": the user himself went back. */
+/** "expired": a new sign-in would help. "unconfirmed": the user has cancelled the confirmation. */
 type ProblemKind = 'expired' | 'unconfirmed' | 'other';
 
 const IDLE: PayActionState = {
@@ -42,7 +48,7 @@ export class PayProblem extends Error {
   override readonly name = 'PayProblem';
   readonly kind: ProblemKind;
 
-  /** The text is shown as it is. */
+  /** The text is shown to the user unchanged. */
   constructor(text: string, kind: ProblemKind = 'other') {
     super(text);
     this.kind = kind;
@@ -50,8 +56,8 @@ export class PayProblem extends Error {
 }
 
 /**
- * What the user does with his pay account, one action at a time. An action may take several requests, and
- * each of them may first have to be confirmed on the accounts site.
+ * Runs the user's actions at the pay service, one at a time. An action can consist of several requests, and
+ * each of them may need a confirmation on the accounts site first.
  */
 export function createPayActions(ask = askPay) {
   const state = createStore(IDLE);
@@ -84,7 +90,7 @@ export function createPayActions(ask = askPay) {
       await work(request);
       end(action, {});
     } catch (error) {
-      // After the user has gone on there is nobody to tell.
+      // The user has left, so no error is shown.
       if (action.signal.aborted) return;
       if (error instanceof PayProblem) {
         end(action, { problem: error.message, problemKind: error.kind });
@@ -121,7 +127,7 @@ export function createPayActions(ask = askPay) {
     get: state.get,
     subscribe: state.subscribe,
     run,
-    /** The user goes on: the last problem is forgotten, and what is still answered reaches nobody. */
+    /** Called when the user leaves. It clears the last error and cancels the running action. */
     drop(): void {
       const action = running;
       running = null;
@@ -135,7 +141,7 @@ export type PayActions = ReturnType<typeof createPayActions>;
 
 const SIGNED_OUT = /sign in|security error|not logged/i;
 
-/** Whether the service refuses somebody whom it doesn't know, or not any more. */
+/** Whether the service refuses a request because the user isn't signed in, or not any more. */
 export const asksForSignIn = (refusal: string): boolean => SIGNED_OUT.test(refusal);
 
 function readProblem(text: string): PayProblem {
@@ -149,7 +155,7 @@ function readProblem(text: string): PayProblem {
     : new PayProblem(t("Couldn't reach Pay. Check your connection and try again."));
 }
 
-/** The service's own count in an answer. */
+/** The number of published addresses in a service's answer; null if it is missing. */
 export function keysFromResponse(text: string): number | null {
   const answer = parseJson(text);
   if (!isRecord(answer)) return null;

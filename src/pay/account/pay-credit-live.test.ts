@@ -5,7 +5,7 @@ import source from './live-credit.js?raw';
 
 const { payOrigin, accountsOrigin } = settings;
 
-/** Runs the unseen page's script, and tells what it has posted since the last look. */
+/** Runs the hidden page's script. `take` returns the requests since the last call. */
 function openPage(origin: string, fetch: () => Promise<unknown>) {
   const posted: string[] = [];
   const heard: unknown[] = [];
@@ -29,7 +29,7 @@ test.each([
   ['answers', async () => ({ text: async () => 'an answer' }), 13],
   ['is away', () => Promise.reject(new TypeError('Failed to fetch')), 0],
 ])(
-  'a service that %s is asked often at first, then three times a minute',
+  'a service that %s gets many requests at first, then three a minute',
   async (_, fetch, answerCount) => {
     const { take, heard } = openPage(payOrigin, fetch);
     await vi.advanceTimersByTimeAsync(19_000);
@@ -42,6 +42,6 @@ test.each([
   },
 );
 
-test('another site than the pay service is asked nothing', () => {
+test('the script sends nothing from the page of another site', () => {
   expect(openPage(accountsOrigin, async () => null).take()).toEqual([]);
 });

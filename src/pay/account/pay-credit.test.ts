@@ -30,7 +30,7 @@ test.each([
   [0.3 - 0.2 - 0.1, '0.00'],
 ])('%s is shown as %s', (amount, text) => expect(fmtCredit(amount)).toBe(text));
 
-test('a value is loaded once a minute, and at once for somebody else or after a pull', () => {
+test('the credit is loaded once a minute, and at once for another user or after a pull to refresh', () => {
   const load = (address: string, email = 'ann') => {
     ensurePayCredit(address, email);
     return getPayCreditState().attempt;
@@ -50,7 +50,7 @@ test('a value is loaded once a minute, and at once for somebody else or after a 
   expect(getPayCreditState().credit).toBeNull();
 });
 
-test('what is known goes with its user, and a load that he began goes on', () => {
+test('the credit is forgotten with its user, but a running load continues', () => {
   ensurePayCredit('0xAB', 'ann');
   const { attempt } = getPayCreditState();
   forgetPayCredit();
@@ -62,7 +62,7 @@ test('what is known goes with its user, and a load that he began goes on', () =>
   expect(getPayCreditState()).toMatchObject({ status: 'loading', attempt: attempt + 1 });
 });
 
-test('what the unseen page has heard is there at once, for its own user alone', () => {
+test('credit from the hidden page is shown at once, but only to its own user', () => {
   recordLivePayCredit(balance(7));
   forgetPayCredit();
   recordLivePayCredit(balance(9));
@@ -78,12 +78,12 @@ test.each([
   [true, '{"response":{"ok":true,"credit_balance":1e999}}', { reason: 'server' }],
   [false, '{"response":{"error":"Security error: please sign in"}}', { reason: 'auth' }],
   [false, 'Timed out reaching Pay.', { reason: 'network' }],
-])('an answer: %s %s', (ok, text, expected) => {
+])('the answer %s %s is read', (ok, text, expected) => {
   recordPayCredit(getPayCreditState().attempt, ok, text);
   expect(getPayCreditState()).toMatchObject(expected);
 });
 
-test('the unseen page tells of wallets, credit and a lost session', () => {
+test('the hidden page reports wallets, credit and a lost session', () => {
   const wallets = { ok: true, w: 'dadu001', wa: { bitcoin: [{ a: 'BC1', p: 1 }] } };
   recordLivePayCredit(balance(3));
   recordLivePayCredit(JSON.stringify({ response: wallets }));

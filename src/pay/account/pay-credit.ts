@@ -10,13 +10,13 @@ export type PayCreditState = {
   /** In US dollars. */
   readonly credit: number | null;
   readonly revivPoints: number | null;
-  /** Why it is unavailable; "auth": the service doesn't know the user any more. */
+  /** Why the credit is unavailable. "auth": the session at the service has expired. */
   readonly reason: 'auth' | 'server' | 'network' | null;
-  /** When the last answer came; null asks for a new one. */
+  /** The time of the last answer; null requests a new one. */
   readonly fetchedAt: number | null;
-  /** Whose value this is. */
+  /** The address and the account that this value belongs to. */
   readonly key: string | null;
-  /** Grows with each load: answers of older ones are dropped. */
+  /** The number of the last load. Answers to older loads are ignored. */
   readonly attempt: number;
 };
 
@@ -38,14 +38,14 @@ export const usePayCredit = (): PayCreditState =>
 export const buildBalanceBody = (address: string): string =>
   `function=get-dadu-balance&address=${encodeURIComponent(address.toLowerCase())}`;
 
-/** Starts a load where the value is somebody else's, missing or too old. */
+/** Loads the credit if it is missing, too old or another user's. */
 export function ensurePayCredit(address: string, email: string): void {
   const { key, fetchedAt, attempt } = getPayCreditState();
   const wanted = `${address.toLowerCase()}|${email}`;
   const isFresh = fetchedAt !== null && msSince(fetchedAt) < FRESH_MS;
   if (isFresh && key === wanted) return;
   if (isFresh && key === null) {
-    // The unseen page has heard of it since this user came.
+    // The hidden page has already loaded the credit since this user signed in.
     change({ key: wanted });
     return;
   }
@@ -53,15 +53,18 @@ export function ensurePayCredit(address: string, email: string): void {
   change({ ...others, status: 'loading', attempt: attempt + 1 });
 }
 
-/** The next look loads anew. */
+/** Makes the next `ensurePayCredit` load the credit again. */
 export const invalidatePayCredit = (): void => change({ fetchedAt: null });
 
-/** The user has gone, or comes anew: what stood here may be another's. A load under way replaces it all. */
+/**
+ * Called when the user changes, because the credit may be another user's. A running load continues and
+ * replaces it.
+ */
 export function forgetPayCredit(): void {
   if (getPayCreditState().status !== 'loading') change({ ...NOTHING, status: 'idle', key: null });
 }
 
-/** The outcome of one load. */
+/** Takes the answer to one load. */
 export function recordPayCredit(attempt: number, ok: boolean, text: string): void {
   if (attempt !== getPayCreditState().attempt) return;
   const answer = ok ? readResponse(text) : null;
@@ -69,7 +72,10 @@ export function recordPayCredit(attempt: number, ok: boolean, text: string): voi
   giveUp(ok ? 'server' : isSignedOut(text) ? 'auth' : 'network');
 }
 
-/** An answer of the page that asks again and again: the balance, or which wallets the service holds. */
+/**
+ * Takes an answer to the hidden page's repeated requests: the balance, or the wallets that the service
+ * holds.
+ */
 export function recordLivePayCredit(text: string): void {
   const response = readResponse(text);
   if (!response) {
@@ -85,9 +91,9 @@ export function recordLivePayCredit(text: string): void {
   takeBalance(response);
 }
 
-/** At least cents, and as much more as there is. */
+/** Formats an amount with two to eight decimals. */
 export function fmtCredit(amount: number): string {
-  // Sums of fractions leave a trace, which may be a negative nothing.
+  // Rounding first removes floating-point errors, which could show as "-0.00".
   const rounded = Number(amount.toFixed(8));
   const [whole = '0', fraction = ''] = rounded.toFixed(8).split('.');
   const digits = fraction.replace(/0+$/, '').padEnd(2, '0');
@@ -107,7 +113,7 @@ function takeBalance({ credit_balance, reviv_points }: Readonly<Record<string, u
   return true;
 }
 
-/** JSON has no infinity, but numbers that are read as one. */
+/** JSON has no Infinity, but a number like 1e999 is read as Infinity. */
 const isAmount = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value);
 
@@ -116,12 +122,12 @@ const giveUp = (reason: NonNullable<PayCreditState['reason']>): void =>
 
 const change = (next: Partial<PayCreditState>): void => credit.set({ ...credit.get(), ...next });
 
-/** Null unless the service reports a success. */
+/** The service's response; null unless it reports success. */
 function readResponse(text: string): Readonly<Record<string, unknown>> | null {
   const answer = parseJson(text);
   const response = isRecord(answer) ? answer.response : null;
   return isRecord(response) && response.ok === true ? response : null;
 }
 
-/** How the service refuses somebody whom it doesn't know any more. */
+/** Whether the service refuses a request because the session has expired. */
 const isSignedOut = (text: string): boolean => /security error/i.test(text);

@@ -12,7 +12,7 @@ import {
 
 beforeEach(() => void clearLinkage());
 
-test('damaged fields go, and the form of the entry stays', () => {
+test('damaged fields are dropped, and the stored format stays', () => {
   const marks = { Ab: true, cd: 'true' };
   hydratePayLinkage(JSON.stringify({ pushedCoins: ['bitcoin', 5], pushedAddrs: marks, keys: '3' }));
   const text =
@@ -23,7 +23,7 @@ test('damaged fields go, and the form of the entry stays', () => {
   expect(payLinkageToJson()).toBe(text);
 });
 
-test('listeners hear of real changes only', () => {
+test('listeners are called only for real changes', () => {
   recordCoins(['bitcoin', 'solana'], true, 2);
   const listener = vi.fn();
   const stop = subscribePayLinkage(listener);
@@ -37,7 +37,7 @@ test('listeners hear of real changes only', () => {
   stop();
 });
 
-test('where the service tells its addresses, a coin alone says nothing', () => {
+test('if the service lists its addresses, the coin alone doesn’t count', () => {
   const wallets = [
     { coinId: 'bitcoin', address: 'bc1' },
     { coinId: 'bitcoin', address: 'constructor' },

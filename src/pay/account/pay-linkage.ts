@@ -4,15 +4,15 @@ import { createStore } from '../../core/store.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 import type { PayWalletsAnswer } from './wallet-requests.ts';
 
-/** What the pay service holds of this wallet, as far as the app knows. */
+/** What the pay service holds of this wallet, by its last answers. */
 export type PayLinkage = {
-  /** In the order in which they were first pushed. */
+  /** The coins in the order in which they were first pushed. */
   readonly pushedCoins: readonly string[];
-  /** By address in lower case: whether the service has it. */
+  /** Whether the service has an address. The keys are in lower case. */
   readonly pushedAddrs: Readonly<Record<string, boolean>>;
-  /** The service's own count. */
+  /** The number of addresses, as counted by the service. */
   readonly keys: number | null;
-  /** When all wallets were pushed last. */
+  /** The time when all wallets were pushed last. */
   readonly lastPushAt: number | null;
 };
 
@@ -21,8 +21,8 @@ const EMPTY: PayLinkage = { pushedCoins: [], pushedAddrs: {}, keys: null, lastPu
 const linkage = createStore(EMPTY);
 
 /**
- * Whoever links or unlinks does it in turn: what goes on unseen could otherwise publish an address at the very
- * moment at which the user takes it back.
+ * Links and unlinks wallets one after the other. Otherwise a background task could publish an address while
+ * the user is withdrawing it.
  */
 export const inTurn = createQueue();
 
@@ -54,8 +54,8 @@ export const isLinked = ({ pushedCoins, pushedAddrs }: PayLinkage): boolean =>
   pushedCoins.length > 0 || Object.values(pushedAddrs).includes(true);
 
 /**
- * Whether the service has this wallet. Where it tells its addresses, only they count: of the same coin it may
- * still hold one of a former wallet.
+ * Whether the service has this wallet. If the service lists its addresses, only the list counts: for the
+ * same coin it may still hold the address of a former wallet.
  */
 export function isPushed(
   { coinId, address }: { readonly coinId: string; readonly address: string },
@@ -66,7 +66,7 @@ export function isPushed(
   return Object.keys(pushedAddrs).length === 0 && pushedCoins.includes(coinId);
 }
 
-/** All wallets were pushed. */
+/** Records that all wallets were pushed. */
 export const recordPush = (coins: readonly string[], keys: number): PayLinkage =>
   change({ ...getPayLinkage(), pushedCoins: [...coins], keys, lastPushAt: Date.now() });
 
@@ -81,7 +81,7 @@ export function recordCoins(
   return change({ ...now, pushedCoins, keys: keys ?? now.keys });
 }
 
-/** What the service says it holds. */
+/** Records the service's answer about the wallets that it holds. */
 export function recordWalletsAnswer({ coins, keys, addresses }: PayWalletsAnswer): PayLinkage {
   const isCoinIn = (state: 'pushed' | 'missing') => (coin: string) => coins[coin] === state;
   const now = getPayLinkage();
@@ -90,7 +90,7 @@ export function recordWalletsAnswer({ coins, keys, addresses }: PayWalletsAnswer
   return change({ ...now, pushedCoins, pushedAddrs: addresses, keys });
 }
 
-/** What the service said of each address replaces all that was known. */
+/** Replaces the marks of all addresses. */
 export function recordAddressPresence(presence: Readonly<Record<string, unknown>>): void {
   const entries = Object.entries(presence).map(
     ([address, isThere]) => [address.toLowerCase(), isThere] as const,

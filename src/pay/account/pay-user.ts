@@ -1,23 +1,29 @@
 import { knownBackup } from './registry-backup-known.ts';
 
-/** Who is signed in at the pay service. */
+/** The user who is signed in at the pay service. */
 export type PayUser = {
-  /** His e-mail address; null when it is nobody. */
+  /** The user's e-mail address; null if no user is signed in. */
   get(): string | null;
-  /** Calls back after every sign-in and sign-out: who signs in again may have been refused before. */
+  /**
+   * Calls the listener after every sign-in and sign-out, even if it is the same user: earlier requests may
+   * have been refused.
+   */
   subscribe(listener: () => void): () => void;
 };
 
-/** Whether two e-mail addresses are one account's: sites may spell them with other capitals. */
+/** Compares e-mail addresses without regard to capitals, because sites spell them differently. */
 export const isSameEmail = (one: string | null, other: string | null): boolean =>
   one?.toLowerCase() === other?.toLowerCase();
 
-/** Names the account of the user who is signed in, or was last; empty before anybody had signed in. */
+/** The account of the current or last user; empty if no user has ever signed in. */
 export function accountOfUser(): { readonly account?: string } {
   const { email } = knownBackup.get();
   return email === null ? {} : { account: email };
 }
 
-/** Whether a record is for this user's account. One that names none was made before anybody had signed in. */
+/**
+ * Whether a record belongs to this user's account. A record without an account is older than the first
+ * sign-in.
+ */
 export const isForUser = (account: string | undefined): boolean =>
   account === undefined || isSameEmail(account, knownBackup.get().email);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { explainRefusal, parseTransactions } from './payments.ts';
 
-test('rows of older and newer forms are read; what is no payment goes', () => {
+test('rows of older and newer forms are read, and rows that are no payments are dropped', () => {
   const rows = [
     { transaction_id: 7, creation_date: 'May', fiat: 12.5, crypto: 'BTC', resource: 'link' },
     { date: '\u202eJune', amount: 0.0000005, status: 'C' },
@@ -25,4 +25,4 @@ test.each([
   ['{"success":false}', 'Pay is unreachable right now.'],
   ['Timed out reaching Pay.', 'Timed out reaching Pay.'],
   ['', 'Pay is unreachable right now.'],
-])('%s is told as "%s"', (text, told) => expect(explainRefusal(text)).toBe(told));
+])('%s is explained as "%s"', (text, told) => expect(explainRefusal(text)).toBe(told));

@@ -4,7 +4,7 @@ import { toText } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { asksForSignIn } from './pay-action.ts';
 
-/** One payment that the pay account received. What the service doesn't tell is empty. */
+/** A payment that the pay account received. Missing values are empty texts. */
 export type PayTransactionRow = {
   readonly id: string;
   readonly date: string;
@@ -17,7 +17,7 @@ export type PayTransactionRow = {
 export const buildTransactionsBody = (page = 0): string =>
   `function=get-transactions&pagination=${page}`;
 
-/** Payments of older and newer forms of the service. */
+/** Reads a list of payments. The service has several forms of it, older and newer ones. */
 export function parseTransactions(answer: unknown): readonly PayTransactionRow[] {
   const source = isRecord(answer) ? (answer.response ?? answer) : null;
   if (!isRecord(source)) return [];
@@ -37,7 +37,7 @@ function readRow(saved: unknown): PayTransactionRow {
   };
 }
 
-/** Why there is no list, in words for the user: the service's own ones stand somewhere in its answer. */
+/** Explains to the user why there is no list. The service puts its error text into different fields. */
 export function explainRefusal(text: string): string {
   if (asksForSignIn(text)) return t('Login to your pay account first.');
   const answer = parseJson(text);

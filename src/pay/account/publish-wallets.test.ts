@@ -27,7 +27,7 @@ beforeEach(() => {
   sent.length = 0;
 });
 
-test('all that the service holds is withdrawn together, removed wallets included', async () => {
+test('“unpush all” withdraws everything that the service holds, including removed wallets', async () => {
   const [bitcoin, solana] = [add('bitcoin', 'B'), add('solana', 'S')];
   add('tron', 'T');
   await doPush(request);
@@ -45,7 +45,7 @@ test('all that the service holds is withdrawn together, removed wallets included
   expect(getPayLinkage()).toMatchObject({ pushedCoins: [], pushedAddrs: {} });
 });
 
-test("an unpushed coin's next address doesn't take the place of a removed one later", async () => {
+test("after a coin is unpushed, its next address isn't published in place of a removed one", async () => {
   const former = add('bitcoin', 'B1');
   add('bitcoin', 'B2');
   add('tron', 'T');

@@ -28,13 +28,13 @@ import {
   registryPushList,
 } from './wallet-requests.ts';
 
-/** Publishes the receiving addresses of these coins, or of all. */
+/** Publishes the receiving addresses of these coins; without a list, those of all coins. */
 export function doPush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   diagMark(`push-tap${nameCoins(onlyCoins)}`);
   return inTurn(() => publish(request, onlyCoins));
 }
 
-/** Withdraws the addresses of these coins; without a list all that the service holds, whoever published them. */
+/** Withdraws the addresses of these coins; without a list, all addresses that the service holds. */
 export function doUnpush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   diagMark(`unpush-tap${nameCoins(onlyCoins)}`);
   return inTurn(() => withdraw(request, onlyCoins));
@@ -58,14 +58,14 @@ async function publish(request: PayRequest, onlyCoins?: readonly string[]): Prom
 
 async function withdraw(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   const removed = getOwnUnlinks().filter(({ phase }) => phase === 'unlink');
-  // Also those of the user's other phones, and of a phrase that this one had before.
+  // These include addresses from the user's other phones, and from an earlier recovery phrase of this phone.
   const held = onlyCoins
     ? []
     : readHeldWallets(parseJson(await request(buildGetDaduWalletsBody())));
   const items = [...registryPushList(getWalletRegistry().wallets), ...removed, ...held];
   const { body, includedCoins } = buildRegistryPush(items, 'unlink-dadu-wallet', onlyCoins);
   await request(body);
-  // A removed wallet's heir would otherwise be published after all.
+  // Otherwise the queue would later publish the coin's next address in place of a removed wallet.
   for (const entry of getOwnUnlinks()) {
     if (includedCoins.includes(entry.coinId)) completeUnlink(entry);
   }
@@ -87,13 +87,16 @@ async function withdraw(request: PayRequest, onlyCoins?: readonly string[]): Pro
   void readBack();
 }
 
-/** Until the service itself tells. */
+/** Marks these addresses until the service's own answer arrives. */
 function markAddresses(items: readonly RegistryPushItem[], isThere: boolean): void {
   const marks = items.map(({ address }) => [address.toLowerCase(), isThere] as const);
   recordAddressPresence({ ...getPayLinkage().pushedAddrs, ...Object.fromEntries(marks) });
 }
 
-/** Asks what the service holds. An answer that says nothing, or comes too late, changes nothing. */
+/**
+ * Reads which wallets the service holds. An empty answer is ignored, and so is one that another change has
+ * overtaken.
+ */
 export async function readBack(): Promise<void> {
   const before = getPayLinkage();
   const { ok, text } = await askPay(buildGetDaduWalletsBody(), { diagLabel: 'sync' });

@@ -2,15 +2,15 @@ import { isRecord } from '../../core/parse.ts';
 import { createSavedStore } from '../../core/saved-store.ts';
 import { getWalletRegistry, nameWallet, subscribeWalletRegistry } from '../../wallet/registry.ts';
 
-/** What the phone knows of the account that holds its backup. */
+/** What the phone knows about the account that holds its backup. */
 export type KnownBackup = {
-  /** Who was signed in last. */
+  /** The e-mail address of the last user who signed in. */
   readonly email: string | null;
-  /** His backup was seen: until then the service may hold more wallets than the phone. */
+  /** This account's backup was read. Before that, the service may hold more wallets than the phone. */
   readonly isSeen: boolean;
-  /** By name, the wallets that the user has removed here, and that the backup may still have. */
+  /** The names of wallets that the user has removed on this phone. The backup may still contain them. */
   readonly removed: readonly string[];
-  /** The phone has had a wallet list: if it has none now, the list was damaged. */
+  /** The phone has had a wallet list. If it has none now, the list was damaged. */
   readonly hasList: boolean;
 };
 
@@ -26,7 +26,7 @@ export function isBackupSeen(email: string | null): boolean {
   return email !== null && now.isSeen && now.email === email;
 }
 
-/** Notes what the user removes from now on. */
+/** Records which wallets the user removes from now on. */
 export function followRemoved(): () => void {
   let listed: readonly string[] = [];
 

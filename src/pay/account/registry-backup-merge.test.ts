@@ -10,7 +10,7 @@ const toWallet = (account: number, label: string | null = null) => ({
 const watched = { id: 'x', coinId: 'bitcoin', label: null, address: 'bc1' };
 const later = { coinId: 'a coin of later', other: { a: 1 } };
 
-test('the next backup has this phone’s list, and what only the former one has', () => {
+test('the next backup has this phone’s list, and the wallets that only the former backup has', () => {
   const list = { wallets: [toWallet(0), toWallet(1, 'Mine')], migrated: true, chains: [1, 10] };
   const former = {
     wallets: [later, toWallet(2), toWallet(1, 'Old'), toWallet(0, 'Savings'), toWallet(3), watched],
@@ -25,7 +25,7 @@ test('the next backup has this phone’s list, and what only the former one has'
     chains: [1, 10, 8453],
     legacyTokens: true,
   });
-  // What needs no change isn't sent again.
+  // A backup that needs no change stays the same text, and isn't sent again.
   expect(mergeBackup(JSON.stringify(list), merged, removed)).toBe(merged);
 });
 

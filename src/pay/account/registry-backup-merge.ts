@@ -3,7 +3,7 @@ import { nameWallet } from '../../wallet/registry.ts';
 
 type Saved = Readonly<Record<string, unknown>>;
 
-/** A backup without the wallets of these names. */
+/** Removes the wallets with these names from a backup. */
 export function leaveOut(backup: string, names: readonly string[]): string {
   const saved = parseJson(backup);
   if (names.length === 0 || !isRecord(saved)) return backup;
@@ -12,8 +12,8 @@ export function leaveOut(backup: string, names: readonly string[]): string {
 }
 
 /**
- * This phone's list as the next backup. What only the former one has stays in it: it comes from the user's
- * other phones, or can't be restored here.
+ * Makes the next backup from this phone's list. Wallets that only the former backup has are kept: they
+ * belong to the user's other phones, or can't be restored on this one.
  */
 export function mergeBackup(
   list: string,

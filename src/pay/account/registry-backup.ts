@@ -1,12 +1,12 @@
 import { isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
-/** The wallet list on its way to the pay service. Each text is the whole list as JSON. */
+/** The state of the wallet list's backup at the pay service. Each text is a whole list as JSON. */
 type RegistrySync = {
-  /** The newest list that should be there. */
+  /** The newest list that should be backed up. */
   readonly pending: string | null;
   readonly backedUp: string | null;
-  /** Refused or lost last time: it waits for the next chance. */
+  /** The list that was refused or lost last time. It is sent again when the network may be back. */
   readonly failed: string | null;
 };
 
@@ -42,7 +42,7 @@ export function setLastPushedRegistry(registry: string): void {
   change({ backedUp: registry, pending: pending === registry ? null : pending });
 }
 
-/** What failed is tried once more. */
+/** Allows another try for a list that failed. */
 export function rearmRegistryBackup(): void {
   if (sync.get().failed !== null) change({ failed: null });
 }
@@ -52,7 +52,7 @@ export function registryPushPending(): string | null {
   return pending === backedUp || pending === failed ? null : pending;
 }
 
-/** Another account has a backup of its own. */
+/** Called when the account changes, because each account has its own backup. */
 export const forgetRegistrySync = (): void => sync.set(EMPTY);
 
 const change = (next: Partial<RegistrySync>): void => sync.set({ ...sync.get(), ...next });

@@ -45,7 +45,7 @@ const addressOf = (path: string) => `address-${path.replace(/\W/g, '-')}`;
 type Account = { addresses: ReturnType<typeof createAddressBook>; registry: string | null };
 type Trouble = 'none' | 'away' | 'answer lost';
 
-/** The pay service with its accounts. */
+/** Simulates the pay service with its accounts. */
 function createService() {
   const accounts = new Map<string, Account>();
   const service = { trouble: 'none' as Trouble, accountOf, ask };
@@ -88,7 +88,7 @@ function createService() {
 
 type Saved = { wallets: string; linkage: string; queue: string; known: string };
 
-/** The one phone that runs at a time; what it has stored is taken to the next start. */
+/** Starts a phone with what it has stored before. Only one phone runs at a time. */
 function startPhone(service: ReturnType<typeof createService>, saved: Saved | null) {
   clearWalletRegistry();
   clearLinkage();
@@ -108,7 +108,7 @@ function startPhone(service: ReturnType<typeof createService>, saved: Saved | nu
   async function ask(body: string) {
     const email = user.get();
     const reply = await service.ask(email, body);
-    // What was asked in a user's name ends with him, and with the app.
+    // A request ends with a failure when the user changes or the app stops.
     return user.get() === email && !isOver ? reply : { ok: false, text: 'The request was ended.' };
   }
   const core = {
@@ -119,7 +119,7 @@ function startPhone(service: ReturnType<typeof createService>, saved: Saved | nu
   const end = runPayAccount({ sessionToken: 'open', core, user, ask });
   return {
     user,
-    /** For one action of the user's: it ends when he signs out. */
+    /** Returns the request function for one action of the user. It fails after he has signed out. */
     begin() {
       const email = user.get();
       return async (body: string) => {
@@ -129,7 +129,7 @@ function startPhone(service: ReturnType<typeof createService>, saved: Saved | nu
         return text;
       };
     },
-    /** As the page does that keeps the credit fresh. */
+    /** Reads the published wallets, like the hidden page that keeps the credit up to date. */
     async look() {
       const { ok, text } = await ask('function=get-dadu-wallets');
       const answer = ok ? parseDaduWallets(parseJson(text)) : null;
@@ -153,7 +153,7 @@ const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** What a user does within some minutes, with up to two phones, two accounts and a service in trouble. */
+/** Simulates some minutes with random actions, up to two phones, two accounts and a service with failures. */
 async function live(seed: number): Promise<void> {
   const random = mulberry32(seed);
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)] as T;
@@ -165,7 +165,7 @@ async function live(seed: number): Promise<void> {
   let phone = startPhone(service, null);
   phone.user.set(pick([null, ANN]));
 
-  /** What the user has withdrawn and not published since, by address, with its coin. */
+  /** The addresses that the user has withdrawn and not published again, with their coins. */
   const takenBack = new Map<string, string>();
   const removed = new Set<string>();
   let lastAction = 0;
@@ -183,7 +183,7 @@ async function live(seed: number): Promise<void> {
       story.push(`  ${address}`);
     },
     remove() {
-      // It would be withdrawn from his account only.
+      // While Bob is signed in, the wallet would be withdrawn only from his account.
       if (knownBackup.get().email === BOB || listed().length === 1) return;
       const wallet = pick(listed());
       withdrawWallet(wallet);
@@ -269,7 +269,7 @@ async function live(seed: number): Promise<void> {
   phone.stop();
 
   const wallets = lists.slice(-2).flat();
-  // Other accounts and phones have lists of their own, which bring a wallet back.
+  // A wallet can come back from the list of another account or phone.
   const isOnlyList = isAlone && !story.includes(`  ${BOB}`);
   const returned = wallets.filter(({ address }) => isOnlyList && removed.has(address));
   expect(returned, story.join('\n')).toEqual([]);
@@ -282,6 +282,6 @@ async function live(seed: number): Promise<void> {
   expect(wallets.map(nameWallet).filter(isLost), story.join('\n')).toEqual([]);
 }
 
-test('whatever happens, nothing stays published that was taken back, and the backup has every wallet', async () => {
+test('after random actions no withdrawn address is still published, and the backup has every wallet', async () => {
   for (let seed = 1; seed <= Number(process.env.RUNS ?? 150); seed += 1) await live(seed);
 }, 600_000);

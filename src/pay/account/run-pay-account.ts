@@ -16,9 +16,10 @@ type Options = {
   readonly ask?: typeof askPay;
 };
 
-/** What goes on between the open wallet and the user's pay account, unseen. */
+/** Runs everything that the open wallet does in the background with the user's pay account. */
 export function runPayAccount({ sessionToken, core, user, ask = askPay }: Options): () => void {
-  // What is asked at the very moment of a sign-in ends with the former user's requests.
+  // Requests made during a sign-in would be cancelled together with the former user's. So they start a
+  // moment later.
   const settled: PayUser = {
     get: user.get,
     subscribe: (listener) => user.subscribe(() => void setTimeout(listener)),
@@ -34,7 +35,7 @@ export function runPayAccount({ sessionToken, core, user, ask = askPay }: Option
   };
 }
 
-/** What one account holds of the wallet says nothing about another's. */
+/** When another user signs in, forgets what the former user's account holds. */
 function followAccount(user: PayUser): () => void {
   function check(): void {
     const email = user.get();

@@ -15,7 +15,7 @@ import {
 
 export type OpenVault = { readonly sessionToken: SessionToken; readonly core: DaduWalletCore };
 
-/** Gives the service what it derives fresh addresses from, and checks the first ones. */
+/** Shares the public keys of these coins with the service, and checks the first addresses that it derives. */
 export async function doXpubPush(
   request: PayRequest,
   vault: OpenVault,
@@ -31,7 +31,7 @@ export async function doXpubPush(
   await doXpubSync(request, vault);
 }
 
-/** Reads the service's addresses anew. */
+/** Reads the service's derived addresses again and checks them. */
 export async function doXpubSync(request: PayRequest, vault: OpenVault): Promise<void> {
   const answer: unknown = JSON.parse(await request(buildGetXpubPoolBody()));
   await syncAndVerifyPool(answer, deriveWith(vault.sessionToken, vault.core), Date.now());
@@ -44,7 +44,7 @@ export async function doXpubClear(request: PayRequest, coins: readonly string[])
   toast(t('Derived receiving turned off'), 'ok');
 }
 
-/** All of them or none: the user has chosen these coins together. */
+/** Exports the keys of all chosen coins, or fails if one of them can't be exported. */
 async function exportKeys({ core, sessionToken }: OpenVault, coins: readonly string[]) {
   const keys: Record<string, string> = {};
   const failed: string[] = [];

@@ -1,7 +1,10 @@
 import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 
-/** Where the user must confirm a refused request first; null for every other answer, and for foreign addresses. */
+/**
+ * The page on which the user must confirm a refused request. Null for any other answer, and for URLs
+ * outside the accounts site.
+ */
 export function parseStepup(text: string): string | null {
   const answer = parseJson(text);
   if (!isRecord(answer)) return null;

@@ -7,14 +7,14 @@ import { knownBackup } from './registry-backup-known.ts';
 import { isPayable } from './wallet-requests.ts';
 import { markKeyLeaving } from './xpub-pool.ts';
 
-/** A wallet that the user removed: its address must still be withdrawn from the pay service. */
+/** A wallet that the user has removed, and whose address must be withdrawn from the pay service. */
 export type UnlinkEntry = {
   readonly coinId: string;
   readonly address: string;
-  /** "relink": it was withdrawn, and the coin's next address takes its place. */
+  /** "relink": the address was withdrawn, and the coin's next address must be published instead. */
   readonly phase: 'unlink' | 'relink';
   readonly queuedAt: number;
-  /** Whose account may hold it; absent when nobody had signed in yet. */
+  /** The account that may hold the address; missing if no user had signed in yet. */
   readonly email?: string;
 };
 
@@ -32,14 +32,15 @@ export function hydrateUnlinkQueue(text: string | null): void {
 }
 
 /**
- * For a wallet that the user removes: the pay service may send nobody there any more. What it holds may not be
- * known yet; the entry then waits until it is.
+ * Called when the user removes a wallet, so that the pay service sends no more money there. The entry waits
+ * in the queue until it is known what the service holds.
  */
 export function withdrawWallet(wallet: WalletEntry): void {
   if (!isPayable(wallet) || !settings.payOrigin) return;
   enqueueUnlink(wallet.coinId, wallet.address);
   const hasOther = ownWalletsOf(wallet.coinId).some(({ id }) => id !== wallet.id);
-  // The service would go on deriving addresses of a coin that the user doesn't see any more.
+  // With the coin's last wallet its shared key goes too. Otherwise the service would derive addresses that
+  // the user no longer sees.
   if (!hasOther) markKeyLeaving(wallet.coinId, true);
 }
 
@@ -48,14 +49,14 @@ export function enqueueUnlink(coinId: string, address: string): void {
     (entry) => entry.coinId === coinId && entry.address === address,
   );
   if (address === '' || known?.phase === 'unlink') return;
-  // A wallet that was withdrawn, added and published again is withdrawn anew.
+  // A wallet that was withdrawn, added and published again must be withdrawn again.
   const others = getUnlinkQueue().filter((entry) => entry !== known);
   const { email } = knownBackup.get();
   const entry = { coinId, address, phase: 'unlink', queuedAt: Date.now() } as const;
   queue.set([...others, email === null ? entry : { ...entry, email }]);
 }
 
-/** What the present user's account may still hold. */
+/** The entries that the current user's account may still hold. */
 export const getOwnUnlinks = (): readonly UnlinkEntry[] =>
   getUnlinkQueue().filter(({ email }) => isForUser(email));
 
@@ -73,7 +74,7 @@ export function clearUnlinkQueue(): void {
   if (getUnlinkQueue().length > 0) queue.set([]);
 }
 
-/** The address that takes the place of a withdrawn one. */
+/** The address that is published in place of a withdrawn one. */
 export const survivingAddressFor = (coinId: string): string | null =>
   ownWalletsOf(coinId)[0]?.address ?? null;
 

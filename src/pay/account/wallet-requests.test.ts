@@ -16,7 +16,7 @@ const readBody = (body: string) => {
   return [fields.get('function'), JSON.parse(fields.get('addresses') ?? '')];
 };
 
-test('own receiving addresses are published, the first one of a coin last', () => {
+test('own receiving addresses are published, with a coin’s first address last', () => {
   const items = registryPushList([
     wallet('bitcoin', 'A'),
     wallet('ethereum', '0xAB'),
@@ -36,7 +36,7 @@ test('own receiving addresses are published, the first one of a coin last', () =
   expect(none).toEqual({ body: 'function=unlink-dadu-wallet&addresses=%7B%7D', includedCoins: [] });
 });
 
-test('the answer’s bits stand in an order of their own', () => {
+test('the answer’s bits have their own order of coins', () => {
   expect(PUSH_COIN_IDS.slice(-2)).toEqual(['sui', 'monero']);
   const coinsOf = (answer: object) => {
     const coins = parseDaduWallets(answer)?.coins ?? {};
@@ -65,7 +65,7 @@ test.each<[string, unknown, object | null]>([
   else expect(read).toBeNull();
 });
 
-test('an answer that knows of nothing may come from a fresh session', () => {
+test('an empty answer doesn’t count, because it may come from a new session', () => {
   const carriesTruth = (answer: object) => {
     const read = parseDaduWallets(answer);
     return read !== null && daduStateCarriesTruth(read);

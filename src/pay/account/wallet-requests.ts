@@ -2,10 +2,10 @@ import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { DERIVABLE } from '../../wallet/accounts.ts';
 import type { WalletEntry } from '../../wallet/registry.ts';
 
-/** The coins whose addresses the pay service takes. */
+/** The coins whose addresses the pay service accepts. */
 export const PUSH_COIN_IDS: readonly string[] = [...DERIVABLE.map(({ id }) => id), 'monero'];
 
-/** Their places in the service's answer: the last two stand the other way round. */
+/** The order of the coins in the service's answer. It differs from `PUSH_COIN_IDS` in the last two. */
 // biome-ignore format: a list of coins
 const DADU_WALLET_ORDER: readonly string[] = [
   'ethereum', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron',
@@ -18,20 +18,23 @@ export type RegistryPushItem = { readonly coinId: string; readonly address: stri
 
 export type PayWalletsAnswer = {
   readonly coins: Readonly<Record<string, 'pushed' | 'missing'>>;
-  /** The service's own count. */
+  /** The number of addresses, as counted by the service. */
   readonly keys: number;
-  /** By address in lower case: whether the service has it. */
+  /** Whether the service has an address. The keys are in lower case. */
   readonly addresses: Readonly<Record<string, boolean>>;
 };
 
 /**
- * Whether the pay service may send the user's money there. A watched address may belong to somebody else,
- * whose money it would then be.
+ * Whether the pay service may send the user's money to this wallet. A watched address may belong to another
+ * person, who would then get the money.
  */
 export const isPayable = ({ coinId, address, derivationPath }: WalletEntry): boolean =>
   address !== '' && derivationPath !== undefined && PUSH_COIN_IDS.includes(coinId);
 
-/** What is published of these wallets, coin by coin; a coin's first wallet is what the service hears last. */
+/**
+ * The addresses to publish, grouped by coin. A coin's first wallet comes last, so that it is the newest at
+ * the service.
+ */
 export function registryPushList(wallets: readonly WalletEntry[]): readonly RegistryPushItem[] {
   const items = wallets
     .filter(isPayable)
@@ -42,7 +45,7 @@ export function registryPushList(wallets: readonly WalletEntry[]): readonly Regi
   });
 }
 
-/** Links or unlinks these addresses; with a list of coins, only theirs. */
+/** Builds the request that links or unlinks these addresses; with a list of coins, only theirs. */
 export function buildRegistryPush(
   items: readonly RegistryPushItem[],
   kind: LinkKind,
@@ -89,7 +92,7 @@ export function parseDaduWallets(answer: unknown): PayWalletsAnswer | null {
   };
 }
 
-/** The addresses that the service holds, as it spells them. */
+/** The addresses that the service holds, in the service's spelling. */
 export function readHeldWallets(answer: unknown): readonly RegistryPushItem[] {
   if (!isRecord(answer)) return [];
   const { wa } = isRecord(answer.response) ? answer.response : answer;
@@ -98,11 +101,11 @@ export function readHeldWallets(answer: unknown): readonly RegistryPushItem[] {
   );
 }
 
-/** Whether the service knows anything of this wallet: an answer without anything may come from a fresh session. */
+/** Whether an answer contains any data. An empty one may come from a session that isn't ready yet. */
 export const daduStateCarriesTruth = ({ coins, addresses }: PayWalletsAnswer): boolean =>
   Object.values(coins).includes('pushed') || Object.keys(addresses).length > 0;
 
-/** Each address that the service tells of, and whether it has it. */
+/** All addresses in the service's answer, and whether the service still has each of them. */
 const readAddresses = (lists: unknown) =>
   Object.entries(fieldsOf(lists)).flatMap(([coinId, items]) =>
     (Array.isArray(items) ? items : []).flatMap((item: unknown) =>
@@ -112,7 +115,7 @@ const readAddresses = (lists: unknown) =>
     ),
   );
 
-/** Ethereum's addresses have many spellings, and the service compares texts. */
+/** Ethereum addresses can be written with different capitals, and the service compares them as text. */
 const spell = (coinId: string, address: string): string =>
   coinId === 'ethereum' ? address.toLowerCase() : address;
 

@@ -20,7 +20,7 @@ const entry = { active: true, nextIndex: 1, addresses: [{ index: 0, address: 'a'
 const stepUp = { stepup_required: true, stepup_url: `${settings.accountsOrigin}/confirm` };
 
 let asked: string[] = [];
-/** Why the service refuses to forget a key. */
+/** The service's refusal to forget a key; null if it agrees. */
 let refusal: object | null = null;
 let end = () => {};
 
@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 afterEach(() => end());
 
-test('with the last wallet of a coin its shared key is withdrawn', async () => {
+test('removing a coin’s last wallet withdraws its shared key', async () => {
   const [first, second] = [add('First'), add('Second')];
   await remove(first);
   expect(asked).toEqual([]);
@@ -64,7 +64,7 @@ test('with the last wallet of a coin its shared key is withdrawn', async () => {
 test.each([
   ['is refused', { error: 'busy' }],
   ['wants a second factor', stepUp],
-])('one that %s is tried again, also after a restart', async (_, answer) => {
+])('a withdrawal that %s is tried again, also after a restart', async (_, answer) => {
   refusal = answer;
   await remove(add('First'));
   end();
@@ -85,7 +85,7 @@ test('a wallet that was added again keeps its key', async () => {
   refusal = stepUp;
   await remove(add('First'));
   add('First');
-  // The user is asked nothing about it any more.
+  // The user isn't asked to confirm the withdrawal any more.
   expect(getLeavingKeys()).toEqual([]);
   reportAppState('background');
   reportAppState('active');

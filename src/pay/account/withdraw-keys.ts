@@ -19,16 +19,16 @@ import { buildXpubUnlinkBody } from './xpub-sharing.ts';
 
 type Options = { readonly user: PayUser; readonly ask: typeof askPay };
 
-/** Coins whose keys the service gives back only to a user who confirms it with a second factor. */
+/** Coins whose shared keys the service removes only after the user has confirmed it with a second factor. */
 const guarded = createStore<readonly string[]>([]);
 
-/** Coins that the user has removed, and whose keys stay shared until he confirms it. */
+/** Coins that the user has removed, and whose keys stay shared until he confirms the withdrawal. */
 export function useGuardedKeys(): readonly string[] {
   const coins = useSyncExternalStore(guarded.subscribe, guarded.get);
   return useLeavingKeys().filter((coin) => coins.includes(coin));
 }
 
-/** Withdraws the shared key of each coin whose last wallet was removed. Ends with the returned function. */
+/** Withdraws the shared key of each coin whose last wallet was removed. The returned function stops it. */
 export function driveKeyWithdrawal({ user, ask }: Options): () => void {
   let isOver = false;
   let isBusy = false;
@@ -36,10 +36,10 @@ export function driveKeyWithdrawal({ user, ask }: Options): () => void {
   async function run(): Promise<void> {
     if (isBusy) return;
     isBusy = true;
-    // Whoever removes a wallet notes it a moment before it is gone.
+    // A key is marked just before its wallet leaves the list. This waits until it has left.
     await null;
     for (const coin of getLeavingKeys()) {
-      // The backup may bring back a wallet.
+      // It waits for the backup, which may bring back a wallet of the coin.
       if (!isOver && isBackupSeen(user.get())) await inTurn(() => withdraw(coin));
     }
     isBusy = false;
@@ -52,7 +52,7 @@ export function driveKeyWithdrawal({ user, ask }: Options): () => void {
     else if (parseStepup(text) !== null) guarded.set([...new Set([...guarded.get(), coin])]);
   }
 
-  /** Nothing that the user has added again is asked about. */
+  /** Keeps the key of a coin if the user has added one of its wallets again. */
   function keepReturned(): void {
     for (const coin of getLeavingKeys())
       if (survivingAddressFor(coin) !== null) markKeyLeaving(coin, false);

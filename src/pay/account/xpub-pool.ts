@@ -13,13 +13,13 @@ export type XpubPoolEntry = {
 
 export type XpubPool = Readonly<Record<string, XpubPoolEntry>>;
 
-/** The fresh receiving addresses that this phone has found to be its own. */
+/** The service's derived receiving addresses that this phone has verified as the user's own. */
 export type VerifiedXpubPool = {
   readonly pool: XpubPool;
-  /** Served addresses that aren't: coin, ":" and index. */
+  /** Served addresses that aren't the user's, as coin, ":" and index. */
   readonly mismatches: readonly string[];
   readonly syncedAt: number;
-  /** Coins of which the user has removed the last wallet: the service must forget their keys. */
+  /** Coins whose last wallet the user has removed. The service must forget their keys. */
   readonly leaving?: readonly string[];
 };
 
@@ -68,7 +68,7 @@ const leavingIn = (pool: VerifiedXpubPool | null): readonly string[] => pool?.le
 export const getLeavingKeys = (): readonly string[] => leavingIn(verified.get());
 export const useLeavingKeys = () => leavingIn(useVerifiedPool());
 
-/** Whether the key of a coin, if it was shared, is to be withdrawn. */
+/** Marks whether a coin's shared key must be withdrawn. Coins without a shared key are ignored. */
 export function markKeyLeaving(coinId: string, isLeaving: boolean): void {
   const now = verified.get();
   if (!now || leavingIn(now).includes(coinId) === isLeaving) return;
@@ -77,7 +77,7 @@ export function markKeyLeaving(coinId: string, isLeaving: boolean): void {
   verified.set({ ...now, leaving: isLeaving ? [...others, coinId] : others });
 }
 
-/** The address that the service hands out now: the newest one. */
+/** The address that the service gives to payers now, which is the newest one. */
 export function currentRotationAddress(
   verifiedPool: VerifiedXpubPool | null,
   coinId: string,

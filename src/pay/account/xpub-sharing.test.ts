@@ -59,7 +59,7 @@ test('only addresses that this wallet derives itself are shown', async () => {
   expect(getVerifiedPool()?.mismatches).toEqual(['litecoin:7']);
 });
 
-test('a wallet that is locked in the middle keeps what it knew', async () => {
+test('a wallet that is locked during the check keeps its former pool', async () => {
   const response = { ethereum: served([1, ETHEREUM_1]) };
   const before = await syncAndVerifyPool({ response }, derive, 5);
   const locked = () => Promise.reject(new Error('locked'));
@@ -67,7 +67,7 @@ test('a wallet that is locked in the middle keeps what it knew', async () => {
   expect(getVerifiedPool()).toBe(before);
 });
 
-test('an answer without end is read to a limit', async () => {
+test('a huge answer is read only up to a limit', async () => {
   const many = Array.from({ length: 60 }, (_, i): [number, string] => [i, BITCOIN_3]);
   const coins = Array.from({ length: 20 }, (_, at) => [`coin${at}`, served(...many)]);
   const pool = parseXpubPool({ response: Object.fromEntries(coins) }) ?? {};

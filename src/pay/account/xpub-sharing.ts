@@ -14,7 +14,7 @@ import {
   type XpubPoolEntry,
 } from './xpub-pool.ts';
 
-/** A coin whose extended public key gives others fresh receiving addresses, and no way to spend. */
+/** A coin whose extended public key (xpub) lets others derive new receiving addresses, but not spend. */
 export type XpubFamily = {
   readonly id: string;
   readonly family: Family;
@@ -22,11 +22,11 @@ export type XpubFamily = {
   readonly coinType: CoinType;
   readonly purpose: 'BIP84' | 'BIP44';
   readonly version: 'ZPUB' | 'XPUB';
-  /** The account whose key is shared. */
+  /** The derivation path of the account whose key is shared. */
   readonly exportPath: string;
 };
 
-/** The other coins derive by hardened levels only, for which a public key isn't enough. */
+/** The other coins use only hardened derivation, which is impossible with a public key. */
 const SHAREABLE = ['bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron', 'ethereum'];
 
 export const XPUB_FAMILIES: readonly XpubFamily[] = SHAREABLE.flatMap((coinId) =>
@@ -60,8 +60,9 @@ export function parseXpubPool(answer: unknown): XpubPool | null {
 }
 
 /**
- * Keeps of the served addresses those that this wallet derives itself: a service could slip in others. The
- * result replaces the former pool; a wallet that is locked meanwhile rejects, and keeps it.
+ * Keeps only those served addresses that this wallet can derive itself, because a dishonest service could
+ * insert others. The result replaces the former pool. If the wallet is locked meanwhile, it rejects and the
+ * former pool stays.
  */
 export async function syncAndVerifyPool(
   answer: unknown,

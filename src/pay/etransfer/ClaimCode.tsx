@@ -16,12 +16,12 @@ import { TransferPage } from './TransferPage.tsx';
 
 type Props = {
   readonly transfer: CodedTransfer;
-  /** Stands at the foot. */
+  /** Shown at the bottom of the page. */
   readonly note?: string;
   readonly onDone: () => void;
 };
 
-/** The new claim code, with the ways to pass it on. */
+/** Shows the new claim code, with buttons to pass it on. */
 export function ClaimCode({ transfer, note, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const code = formatCode(transfer.code);

@@ -11,18 +11,21 @@ import { TYPE } from '../../ui/typography.ts';
 import type { CodedTransfer } from './coded-transfer.ts';
 import { wakeNow } from './release/wake.ts';
 
-/** Both may sit at one table, or be on the phone: the one claims, and the other still looks at the code. */
+/**
+ * While the code is shown, the app checks this often for the claim: the recipient may sit next to the
+ * sender and wait for the money.
+ */
 const LOOK_EVERY_MS = 10_000;
 
 type Props = {
   readonly transfer: CodedTransfer;
-  /** What "Share code" passes on. */
+  /** Builds the text for "Share code". */
   readonly message: (claim: { readonly code: string; readonly url: string }) => string;
-  /** A further way, beside the one for the link. */
+  /** One more button, shown beside the one for the link. */
   readonly children?: ReactNode;
 };
 
-/** What a transfer is claimed with, and the ways to pass it on. */
+/** The code and the link that claim a transfer, with buttons to pass them on. */
 export function CodeAndLink({ transfer, message, children }: Props) {
   const styles = useStyles(makeStyles);
   const { url } = transfer;

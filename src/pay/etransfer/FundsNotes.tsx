@@ -7,11 +7,11 @@ import type { Funds } from './use-funds.ts';
 
 type Props = {
   readonly funds: Funds;
-  /** What else speaks against the amount. */
+  /** Further errors in the amount. */
   readonly errors?: readonly string[];
 };
 
-/** Below an amount: what there is of its asset, and whether that is too little. */
+/** Shown below an amount: the balance of its asset, and an error if that is too little. */
 export function FundsNotes({ funds, errors = [] }: Props) {
   const { asset, available, held, isShort } = funds;
   const { symbol, decimals } = asset;

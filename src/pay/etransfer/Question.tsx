@@ -8,13 +8,13 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = {
   readonly text: string;
-  /** The button that goes on. */
+  /** The title of the button that confirms. */
   readonly action: string;
   readonly onConfirm: () => void;
   readonly onClose: () => void;
 };
 
-/** What the user has to consider before something about a transfer is done that may cost him money. */
+/** Asks for a confirmation before an action on a transfer that could cost the user money. */
 export function Question({ text, action, onConfirm, onClose }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -8,11 +8,11 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 type Props = {
   readonly children: ReactNode;
   readonly isRefreshing?: boolean;
-  /** Without it nothing can be pulled. */
+  /** Without it there is no pull to refresh. */
   readonly onRefresh?: () => void;
 };
 
-/** What the screens of transfers stand on: it scrolls, and keeps above the keyboard. */
+/** The base of all transfer screens. It scrolls, and stays above the keyboard. */
 export function TransferPage({ children, isRefreshing = false, onRefresh }: Props) {
   const styles = useStyles(makeStyles);
   const { gold, panelSolid } = useT();

@@ -26,7 +26,7 @@ test.each<[string, string, string]>([
     buildEtransferCreate({ ...ORDER, memo: 'm'.repeat(200) }),
     `=${'m'.repeat(191)}&`,
   ],
-  // Half of a character can't be sent.
+  // Half of a surrogate pair can't be sent.
   [
     'a memo cut in a character',
     buildEtransferCreate({ ...ORDER, memo: `${'m'.repeat(190)}😀` }),
@@ -63,11 +63,11 @@ test.each<[string, unknown, string]>([
     { success: 0, response: { token: 'st_1', ref: 'r' } },
     'Could not create the transfer.',
   ],
-])('%s is no new transfer, and the user reads why', (_, answer, error) => {
+])('%s creates no transfer, and the user sees the reason', (_, answer, error) => {
   expect(parseEtransferCreate(answer)).toEqual({ ok: false, error });
 });
 
-test('amounts arrive as plain decimal text, whatever form they come in', () => {
+test('amounts become plain decimal text, whether they arrive as text or number', () => {
   const response = [
     { claim_token: 'st_1', amount: 1e-7, asset: { toString: null } },
     null,
@@ -80,7 +80,7 @@ test('amounts arrive as plain decimal text, whatever form they come in', () => {
   expect(parseEtransferList({ success: false, response })).toEqual([]);
 });
 
-test('claims that nobody could name are left out; what is no number stays unknown', () => {
+test('claims without a reference are dropped, and values that aren’t numbers stay unknown', () => {
   const completions = [{ ref: 'r', amount: 20, usd: '20' }, { amount: 1 }, 'claim'];
   const parsed = parseEtransferCompletions({ success: true, response: { completions } });
   expect(parsed).toMatchObject({
@@ -92,7 +92,7 @@ test('claims that nobody could name are left out; what is no number stays unknow
   });
 });
 
-test('a hidden wallet is a setting, too', () => {
+test('a hidden wallet is a valid setting', () => {
   const response = { visible: 0, wallets: [] };
   expect(parseEtransferPrefs({ success: true, response })).toMatchObject({ ok: true });
 });

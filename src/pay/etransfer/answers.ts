@@ -1,22 +1,22 @@
 import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 
-/** A claimed transfer that waits for its sender's payment. The names are the pay service's own. */
+/** A claimed transfer that waits for the sender's payment. The field names are the pay service's. */
 export type EtransferCompletion = {
   /** The transfer's reference. */
   readonly ref: string;
   /** A key of `ETRANSFER_ASSETS`. */
   readonly asset: string;
-  /** In whole units, for people. */
+  /** The amount in whole units, only for display. */
   readonly amount: string;
-  /** What is paid. */
+  /** The amount to pay, in base units. */
   readonly amount_base: string;
-  /** What the amount is worth in US dollars; NaN where the service doesn't know. */
+  /** The amount's value in US dollars; NaN if the service doesn't know it. */
   readonly usd: number;
   readonly destination: string;
-  /** Proves that the claimer knew the code; empty for a transfer without one. */
+  /** Proves that the claimer knew the code; empty for a transfer without a code. */
   readonly claim_mac: string;
-  /** For "swap" the destination must be in lower case. */
+  /** With "swap" the destination must be in lower case. */
   readonly claim_variant: string;
   readonly symbol: string;
   readonly recipient_email: string;
@@ -24,7 +24,7 @@ export type EtransferCompletion = {
 
 export type Completions = {
   readonly completions: readonly EtransferCompletion[];
-  /** US dollars; NaN where the service doesn't say. */
+  /** In US dollars; NaN if the service doesn't say. */
   readonly spent_today_usd: number;
 };
 
@@ -37,9 +37,9 @@ export type EtransferRow = {
   readonly status: string;
   readonly recipient_email: string;
   readonly expiry: string;
-  /** Empty until it was claimed. */
+  /** Empty until the transfer is claimed. */
   readonly destination: string;
-  /** Empty until it was paid. */
+  /** Empty until the transfer is paid. */
   readonly release_hash: string;
 };
 
@@ -50,24 +50,24 @@ export type CreatedTransfer = {
   readonly asset: string;
   readonly amount: string;
   readonly symbol: string;
-  /** The claim page. */
+  /** The URL of the claim page. */
   readonly url: string;
 };
 
 export type SavedWallet = { readonly address: string; readonly label: string };
 export type Quote = { readonly wallets: readonly SavedWallet[] };
-/** `visible` is 1 when senders may pay the user's saved wallet. */
+/** `visible` is 1 if senders may pay the user's saved wallet. */
 export type EtransferPrefs = {
   readonly visible: unknown;
   readonly wallets: readonly SavedWallet[];
 };
 export type Reissued = { readonly url: string };
 
-/** The error is a text for the user: the service's own, or one in English. */
+/** The error is a text for the user, either the service's own or an English one. */
 export type Parsed<Value> =
   { readonly ok: true; readonly value: Value } | { readonly ok: false; readonly error: string };
 
-/** Reads an answer of the pay service; null stands for one that was no JSON. */
+/** Reads an answer of the pay service. Null stands for an answer that wasn't JSON. */
 export type AnswerParser<Value> = (answer: unknown) => Parsed<Value>;
 
 export const parseEtransferCompletions: AnswerParser<Completions> = (answer) =>
@@ -106,7 +106,7 @@ export const parseEtransferReissue: AnswerParser<Reissued> = (answer) =>
     response.token ? readTexts(response, ['url']) : null,
   );
 
-/** Empty unless the answer holds a list. */
+/** The transfers in an answer; empty if it holds no list. */
 export function parseEtransferList(answer: unknown): readonly EtransferRow[] {
   if (!isRecord(answer) || !answer.success || !Array.isArray(answer.response)) return [];
   return answer.response
@@ -126,7 +126,7 @@ export function parseEtransferList(answer: unknown): readonly EtransferRow[] {
     );
 }
 
-/** The `error` of a refused request, or the text that stands in place of a response. */
+/** The error text of a refused request: the field `error`, or the response itself if it is a text. */
 export function readRefusal(response: unknown): string {
   return toText(isRecord(response) ? response.error : response);
 }
@@ -142,7 +142,7 @@ function parseAnswer<Value>(
   return { ok: false, error: readRefusal(response) || otherwise };
 }
 
-/** A claim without a reference can't be told from others. */
+/** Claims without a reference are dropped, because they can't be matched to a transfer. */
 function readCompletion(input: unknown): readonly EtransferCompletion[] {
   if (!isRecord(input)) return [];
   const texts = readTexts(input, [
@@ -168,7 +168,7 @@ export const readTexts = <Name extends string>(
 ): Readonly<Record<Name, string>> =>
   Object.fromEntries(names.map((name) => [name, toText(record[name])])) as Record<Name, string>;
 
-/** The service writes many numbers as numbers. They never show an exponent. */
+/** The service sends many values as numbers. They are written without an exponent. */
 function toText(value: unknown): string {
   if (typeof value === 'string') return value;
   if (typeof value !== 'number') return '';

@@ -26,15 +26,15 @@ import {
   lifeMsOf,
 } from './requests.ts';
 
-/** What leads to a transfer, and what opens it: they reach the recipient by two ways. */
+/** The link's token and the claim code. They should reach the recipient in two different ways. */
 export type Claim = {
   readonly token: string;
-  /** Without its dash. */
+  /** Without the dash. */
   readonly code: string;
 };
 
 export type CodedTransfer = Claim & {
-  /** The claim page. */
+  /** The URL of the claim page. */
   readonly url: string;
 };
 
@@ -43,9 +43,9 @@ type Order = Omit<EtransferOrder, 'mode' | 'destination' | 'token' | 'coded'> & 
 };
 
 type Waiting = {
-  /** Ends the wait; what was made is in the list of transfers all the same. */
+  /** Stops the wait. If the transfer was created, it is still in the list. */
   readonly signal?: AbortSignal;
-  /** No answer has come yet. */
+  /** Called when a request got no answer. */
   readonly onSilence?: () => void;
 };
 
@@ -59,8 +59,9 @@ export const mintClaim = async (): Promise<Claim> => ({
 export const claimUrl = (token: string): string => `${settings.payOrigin}/transfer/${token}`;
 
 /**
- * Has the pay service record a transfer that is claimed with a code, and keeps the code: nothing is paid
- * before the claim. Rejects with a text for the user. A retry with the same claim makes no second transfer.
+ * Creates a transfer at the pay service that is claimed with a code, and stores the code. Nothing is paid
+ * before the claim. It rejects with a text for the user. A retry with the same claim creates no second
+ * transfer (idempotent).
  */
 export async function makeCodedTransfer(
   order: Order,
@@ -77,7 +78,7 @@ export async function makeCodedTransfer(
   });
 }
 
-/** Sends a transfer on to another e-mail address. The link and the code that led to it open nothing any more. */
+/** Gives a transfer to another e-mail address. The old link and the old code stop working. */
 export async function reissueTransfer(
   transfer: Pick<EtransferIntent, 'token' | 'ref' | 'asset' | 'amount' | 'expiresAt'>,
   email: string,
@@ -85,7 +86,7 @@ export async function reissueTransfer(
   waiting: Waiting = {},
 ): Promise<CodedTransfer> {
   const { intents } = getEtransferStore();
-  // The pay service has given the other record: it may not change what the user has sent.
+  // This phone's own record takes precedence: the service must not change what the user has sent.
   const isSame = (intent: EtransferIntent) =>
     intent.token === transfer.token || intent.ref === transfer.ref;
   const own = intents.find(isSame) ?? transfer;
@@ -101,8 +102,8 @@ export async function reissueTransfer(
 }
 
 /**
- * Stores the code ahead of the request that makes it valid: also when no answer comes, or the app ends, somebody
- * must know it. The list of transfers then shows it.
+ * Stores the code before the request that makes it valid, because only this phone knows it. If the answer
+ * is lost or the app is closed, the list of transfers still shows the code.
  */
 async function keepCode(
   claim: Claim,
@@ -120,8 +121,9 @@ async function keepCode(
 type Made = { readonly ref: string; readonly url: string };
 
 /**
- * A transfer may come into being long after its request was given up: who took it for failed and sent another one
- * would have sent two. A request with the same claim makes no second one.
+ * Repeats the request until its outcome is known. A transfer can come into being long after its request was
+ * given up, and a user who sends another one would pay twice. The request can be repeated safely, because
+ * its token makes it idempotent.
  */
 async function askUntilKnown(
   claim: Claim,
@@ -132,7 +134,7 @@ async function askUntilKnown(
     try {
       return await request();
     } catch (error) {
-      // An earlier try may have made it, whose answer was lost.
+      // An earlier try may have created the transfer, and only its answer was lost.
       const { text } = await askPay(buildEtransferList(), { signal });
       const row = findRow(parseEtransferList(parseJson(text)), claim);
       if (row) return { ref: row.app_ref, url: '' };
@@ -143,7 +145,7 @@ async function askUntilKnown(
   }
 }
 
-/** Names the transfers that were made without an answer. */
+/** Adds the service's reference to transfers whose first answer was lost. */
 export function nameIntents(rows: readonly EtransferRow[]): void {
   for (const intent of getEtransferStore().intents) {
     const row = intent.ref === intent.token && findRow(rows, intent);

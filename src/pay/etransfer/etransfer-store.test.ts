@@ -16,7 +16,7 @@ const intent: EtransferIntent = {
   ...{ recipient: 'ann@example.com', createdAt: 1 },
 };
 
-test('a transfer that was sent on has one record, and old ones go with their payments', () => {
+test('a reissued transfer has one record, and old records are dropped with their payments', () => {
   const first = recordSent(upsertIntent(emptyStore, intent), 'a', '0x1');
   const again = upsertIntent(first, { ...intent, token: 'st_2', createdAt: 2 });
   expect(again.intents.map(({ token }) => token)).toEqual(['st_2']);
@@ -25,7 +25,7 @@ test('a transfer that was sent on has one record, and old ones go with their pay
   expect(pruneStore(again, 30 * DAY_MS + 3)).toEqual(emptyStore);
 });
 
-test('the code of a transfer outlives its last day, as its claim waits for the sender', () => {
+test('a claim code is kept after the transfer’s last day, because a claim may still wait for the sender', () => {
   const made = (daysAgo: number) => Date.now() - daysAgo * DAY_MS;
   const intents = [
     { ...intent, ref: 'old', createdAt: made(62) },
@@ -39,7 +39,7 @@ test('the code of a transfer outlives its last day, as its claim waits for the s
   });
   hydrateEtransferStore('{"intents":[]}');
   expect(getEtransferStore().intents).toHaveLength(1);
-  // As it looks with a clock that is a year ahead.
+  // To a clock that is a year ahead, the newest record seems a year old.
   hydrateEtransferStore(
     JSON.stringify({ intents: [{ ...intent, createdAt: made(366) }], sent: {} }),
   );

@@ -7,40 +7,46 @@ import { withLimit } from '../../core/with-limit.ts';
 import { setEtrHolds } from '../../wallet/holds.ts';
 import { accountOfUser } from '../account/pay-user.ts';
 
-/** The sender's record of a transfer that is claimed with a code. Nobody else knows the code. */
+/** The sender's record of a transfer that is claimed with a code. Only this phone knows the code. */
 export type EtransferIntent = {
   readonly token: string;
-  /** Without its dash. */
+  /** Without the dash. */
   readonly code: string;
-  /** What the pay service calls the transfer; the token until it has said so. */
+  /** The pay service's reference for the transfer; the token until the service has answered. */
   readonly ref: string;
   /** A key of `ETRANSFER_ASSETS`. */
   readonly asset: string;
   /** In whole units, as text. */
   readonly amount: string;
-  /** An e-mail address; empty for transfers in a chat. */
+  /** An e-mail address; empty for a transfer in a chat. */
   readonly recipient: string;
   /** In ms. */
   readonly createdAt: number;
-  /** In ms: until then it can be claimed. Older records don't say. */
+  /** In ms: the end of the time for claims. Older records don't have it. */
   readonly expiresAt?: number;
 };
 
-/** A transfer that is paid at once, to a wallet of the recipient, until the pay service knows what came of it. */
+/**
+ * A transfer that is paid at once to the recipient's wallet. It is kept until the pay service knows the
+ * outcome.
+ */
 export type DirectTransfer = {
   readonly token: string;
   readonly ref: string;
   readonly createdAt: number;
   /**
-   * "asked": the user is to decide, or his payment hasn't landed yet. "paid": it has. "declined": nobody will pay it.
-   * "heard": the pay service knows that, too.
+   * "asked": the user hasn't decided yet, or his payment isn't mined yet. "paid": the payment was mined.
+   * "declined": it won't be paid. "heard": the pay service knows that it won't be paid.
    */
   readonly stage: 'asked' | 'paid' | 'declined' | 'heard';
-  /** The e-mail address of the account that made it: only in its name the pay service can be told. */
+  /**
+   * The e-mail address of the account that made the transfer. Only this account can report it to the pay
+   * service.
+   */
   readonly account?: string;
 };
 
-/** A direct transfer that the pay service was asked for, until its answer has come: the app may end before. */
+/** A request for a direct transfer, stored until its answer arrives, because the app may be closed before. */
 export type DirectNote = {
   readonly email: string;
   readonly destination: string;
@@ -53,29 +59,29 @@ export type DirectNote = {
   readonly account?: string;
 };
 
-/** A claim of the user's own: noted before it is made, as its answer may be lost. */
+/** A claim by the user. It is stored before the request, because the answer may be lost. */
 export type ClaimNote = {
   readonly token: string;
   /** In lower case. */
   readonly destination: string;
   readonly claimedAt: number;
-  /** The conversation that the gift came from, until it has heard of the claim. */
+  /** The gift's conversation; removed once it was told about the claim. */
   readonly untold?: GiftOrigin;
 };
 
 export type GiftOrigin = {
   readonly via: PacketOrigin;
-  /** Names the lucky draw that it is a share of. */
+  /** The id of the lucky draw that the share belongs to. */
   readonly pid?: string | undefined;
 };
 
-/** What this phone knows of transfers and the pay service doesn't, or may not. */
+/** What only this phone knows about transfers, and what the pay service may not know yet. */
 export type EtransferStore = {
-  /** The newest last; no two have a token or a reference in common. */
+  /** The newest comes last. No two have the same token or the same reference. */
   readonly intents: readonly EtransferIntent[];
-  /** By reference: the hash of its payment. */
+  /** The hash of each transfer's payment, by reference. */
   readonly sent: Readonly<Record<string, string>>;
-  /** Saved under this name, those included that were paid by now. */
+  /** Direct transfers, including paid ones. The name is kept because it is stored. */
   readonly unpaid: readonly DirectTransfer[];
   readonly claims: readonly ClaimNote[];
   readonly orders: readonly DirectNote[];
@@ -83,7 +89,10 @@ export type EtransferStore = {
 
 const DAY_MS = 24 * 60 * 60_000;
 const KEEP_MS = 30 * DAY_MS;
-/** A transfer can be claimed for 30 days, and then waits for its sender. */
+/**
+ * A transfer can be claimed for 30 days. Its code is kept for another 30 days, while a late claim waits for
+ * the sender.
+ */
 const WAIT_MS = 30 * DAY_MS;
 const STORE_LIMIT_MS = 10_000;
 
@@ -100,11 +109,11 @@ export const findIntent = (
   { ref }: { readonly ref: string },
 ): EtransferIntent | undefined => intents.find((intent) => intent.ref === ref);
 
-/** The hash of its payment. References come from outside. */
+/** The hash of a transfer's payment. `Object.hasOwn`, because references come from outside. */
 export const findRelease = ({ sent }: EtransferStore, ref: string): string | undefined =>
   Object.hasOwn(sent, ref) ? sent[ref] : undefined;
 
-/** The new record takes the place of every other one for the same transfer. */
+/** The new record replaces all others for the same transfer. */
 export const upsertIntent = (store: EtransferStore, intent: EtransferIntent): EtransferStore => ({
   ...store,
   intents: [
@@ -118,7 +127,7 @@ export const recordSent = (store: EtransferStore, ref: string, hash: string): Et
   sent: { ...store.sent, [ref]: hash },
 });
 
-/** Lets go of everything that is more than 30 days old. */
+/** Drops all records that are older than 30 days. */
 export function pruneStore(
   { intents, sent, unpaid, claims, orders }: EtransferStore,
   now: number,
@@ -148,16 +157,16 @@ export const saveIntent = (intent: EtransferIntent): void =>
 
 let writeStore = async (): Promise<boolean> => false;
 
-/** `write` is true once the phone has stored all records. */
+/** Sets the function that stores all records. It returns true once they are stored. */
 export function writeIntentsWith(write: () => Promise<boolean>): void {
   writeStore = write;
 }
 
-/** Whether the phone has stored all records by now. */
+/** Stores all records now, and tells whether that succeeded. */
 const isStored = (): Promise<boolean> =>
   withLimit(writeStore(), STORE_LIMIT_MS, 'not in time').catch(() => false);
 
-/** For a code that somebody will soon rely on. Rejects with a text for the user when it can't be stored. */
+/** Stores a code before another person relies on it. If that fails, it rejects with a text for the user. */
 export async function storeIntent(intent: EtransferIntent): Promise<void> {
   saveIntent(intent);
   if (await isStored()) return;
@@ -165,7 +174,7 @@ export async function storeIntent(intent: EtransferIntent): Promise<void> {
   throw new Error(en('The claim code could not be stored on this phone, so nothing was sent.'));
 }
 
-/** Nobody can claim the transfer any more: whatever the pay service says, it isn't paid. */
+/** Afterwards no claim of this transfer is paid any more, whatever the pay service says. */
 export function forgetIntent(ref: string): void {
   change({ intents: store.get().intents.filter((intent) => intent.ref !== ref) });
 }
@@ -174,7 +183,7 @@ export function saveRelease(ref: string, hash: string): void {
   if (findRelease(store.get(), ref) !== hash) store.set(recordSent(store.get(), ref, hash));
 }
 
-/** Its payment can't land any more. */
+/** Called when a transfer's payment can't be mined any more. */
 export function forgetRelease(ref: string): void {
   const { [ref]: hash, ...sent } = store.get().sent;
   if (hash !== undefined) change({ sent });
@@ -190,15 +199,15 @@ export function saveDirect(
   change({ unpaid: [...unpaid.filter((transfer) => transfer !== former), next] });
 }
 
-/** It was paid, and the pay service knows it. */
+/** Called when the pay service knows that the transfer was paid. */
 export const forgetDirect = (ref: string): void =>
   change({ unpaid: store.get().unpaid.filter((transfer) => transfer.ref !== ref) });
 
-/** Whether this phone has made a transfer that is paid at once. */
+/** Whether this phone has made a direct transfer with this reference. */
 export const isOwnDirect = (ref: string): boolean =>
   store.get().unpaid.some((transfer) => transfer.ref === ref);
 
-/** Whether nobody will pay a transfer, whatever the pay service says. */
+/** Whether a transfer won't be paid, whatever the pay service says. */
 export const isGivenUp = (ref: string): boolean =>
   store
     .get()
@@ -206,13 +215,13 @@ export const isGivenUp = (ref: string): boolean =>
       (transfer) => transfer.ref === ref && ['declined', 'heard'].includes(transfer.stage),
     );
 
-/** For a direct transfer that the pay service is about to be asked for. */
+/** Records a direct transfer before the pay service is asked to create it. */
 export async function storeOrder(order: DirectNote): Promise<void> {
   change({ orders: [...store.get().orders, order] });
   await isStored();
 }
 
-/** What has come of it is known. */
+/** Called when the outcome of the request is known. */
 export const forgetOrder = (order: DirectNote): void =>
   change({ orders: store.get().orders.filter((other) => other !== order) });
 
@@ -221,7 +230,7 @@ const ORDER_FIELDS = ['email', 'destination', 'asset', 'amount'] as const;
 export const isSameOrder = (one: DirectNote, other: DirectNote): boolean =>
   ORDER_FIELDS.every((name) => one[name] === other[name]);
 
-/** Where this phone has a transfer paid that it is about to claim, or to claim again after a wrong code. */
+/** Records the address for a claim before the claim is sent, or sent again after a wrong code. */
 export async function storeClaim(
   token: string,
   address: string,
@@ -234,7 +243,7 @@ export async function storeClaim(
   await isStored();
 }
 
-/** The conversation that a gift came from has heard of its claim, or there is nothing to hear of. */
+/** Called when the gift's conversation knows of the claim, or when there is nothing to tell. */
 export function endTelling(token: string): void {
   if (!store.get().claims.some((claim) => claim.token === token && claim.untold)) return;
   const told = ({ untold, ...claim }: ClaimNote) =>
@@ -245,7 +254,10 @@ export function endTelling(token: string): void {
 export const forgetClaim = (claim: ClaimNote): void =>
   change({ claims: store.get().claims.filter((other) => other !== claim) });
 
-/** Whether this phone has claimed a transfer, or has tried to; with an address, whether for that one. */
+/**
+ * Whether this phone has claimed a transfer, or has tried to. With an address, only claims to that address
+ * count.
+ */
 export const hasClaimed = (token: string, address?: string): boolean =>
   store
     .get()
@@ -255,7 +267,7 @@ export const hasClaimed = (token: string, address?: string): boolean =>
         (address === undefined || claim.destination === address.toLowerCase()),
     );
 
-/** Damaged records go, the others stay. */
+/** Damaged records are dropped, the others are kept. */
 export function hydrateEtransferStore(text: string | null): void {
   const saved = parseJson(text);
   if (!isRecord(saved) || !Array.isArray(saved.intents) || !isRecord(saved.sent)) return;
@@ -273,19 +285,19 @@ export function hydrateEtransferStore(text: string | null): void {
     ...[...read.intents, ...read.unpaid].map(({ createdAt }) => createdAt),
     ...read.claims.map(({ claimedAt }) => claimedAt),
   );
-  // A clock that runs ahead must not cost the codes of open transfers: what is as new as the newest record stays.
+  // If the clock runs ahead, age is measured from the newest record, so that open transfers keep their codes.
   store.set(pruneStore(read, Math.min(Date.now() - WAIT_MS, newestAt)));
 }
 
 export const etransferStoreToJson = (): string => JSON.stringify(store.get());
 
-/** The wallet was erased. */
+/** Called when the wallet is erased. */
 export function clearEtransferStore(): void {
   store.set(emptyStore);
   setEtrHolds([]);
 }
 
-/** Older versions kept fewer lists. */
+/** Older versions stored fewer lists. */
 const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
 const isRecordOf =

@@ -14,7 +14,7 @@ const DESTINATION = `0x${'d1'.repeat(20)}`;
 
 const order = { email: 'bob@example.com', amount: '0.4', asset: 'eth_base' };
 
-/** A transfer that is to be paid at once, as the form makes it. */
+/** Creates a direct transfer, like the form does. */
 async function startDirect() {
   const { services } = world;
   baseChain(services).setBalance(ADDRESS, 10n ** 18n);
@@ -56,10 +56,10 @@ async function startDirect() {
 test.each<[string, Reaction | 'declined' | 'refused' | 'ended', string]>([
   ['the user declined', 'declined', 'cancelled'],
   ['the node refused', 'refused', 'cancelled'],
-  ['the app ended before he had decided', 'ended', 'cancelled'],
-  ['nobody has answered', 'silence', 'delivered'],
+  ['the app was closed before the user had decided', 'ended', 'cancelled'],
+  ['no node answered', 'silence', 'delivered'],
 ])(
-  'where %s, a transfer holds nothing, and the pay service hears whether it was paid',
+  'if %s, a direct transfer holds no money, and the pay service learns whether it was paid',
   async (_, way, status) => {
     const chain = baseChain(world.services);
     const { sender, transfer, pay, ask, held, ...direct } = await startDirect();
@@ -69,7 +69,7 @@ test.each<[string, Reaction | 'declined' | 'refused' | 'ended', string]>([
     if (way !== 'ended') {
       await pay(way === 'declined' ? () => Promise.reject(new Error('no')) : undefined);
       await hurry(direct.giveUp(transfer).catch(() => {}));
-      // What is on its way is off the balance already.
+      // A payment that was sent is already subtracted from the balance.
       expect(held()).toBe(0n);
     }
 
@@ -93,7 +93,7 @@ test.each<[string, Reaction, string]>([
   ['lost', 'lose', 'overtaken'],
   ['pending', 'answer', 'overtaken'],
 ])(
-  'a transfer with a %s payment (%s) that was %s first is taken back once nobody can send it any more',
+  'a transfer with a %s payment (%s) that was %s first is cancelled once the payment can’t be mined any more',
   async (_, reaction, first) => {
     const chain = baseChain(world.services);
     const { sender, transfer, pay, held, status, ...direct } = await startDirect();
@@ -107,7 +107,7 @@ test.each<[string, Reaction, string]>([
     await hurry(direct.settleDirect(transfer));
 
     const discard = () => sender.discardIntent(sender.getOutbox()[0]?.id ?? '');
-    /** By another phone of the same phrase. */
+    /** Another phone with the same recovery phrase uses the nonce. */
     async function overtake(): Promise<void> {
       const nonce = chain.nonceOf(ADDRESS);
       const raw = await owner.signTransaction({
@@ -124,7 +124,7 @@ test.each<[string, Reaction, string]>([
       await passTime(15 * 60_000);
       seen.push([held() === 0n, status()]);
     }
-    // What is discarded holds nothing; what was overtaken waits for the user, who may send it again.
+    // A discarded payment holds no money. An overtaken one waits for the user, who may send it again.
     expect(seen).toEqual([
       [first === 'discarded' || reaction === 'answer', 'awaiting_release'],
       [true, 'cancelled'],
@@ -136,20 +136,20 @@ test.each<[string, Reaction, string]>([
 );
 
 test.each(['when the app ended', 'without an answer'])(
-  'what was ordered %s holds nothing: the pay service hears that nobody will pay it',
+  'a direct transfer that was ordered %s is cancelled and holds no money',
   async (way) => {
     const { sender, transfer, held, status, ...direct } = await startDirect();
     const { forgetDirect, forgetOrder, getEtransferStore, storeOrder } = await import(
       './etransfer-store.ts'
     );
     const { email, amount, asset } = order;
-    // The answer with the transfer's name hasn't come.
+    // The answer with the transfer's reference was lost.
     forgetDirect(transfer.ref);
     const note = { email, amount, asset, destination: DESTINATION, orderedAt: Date.now() };
     let end = () => {};
     if (way === 'without an answer') end = direct.reportGivenUp(direct.ask);
     await storeOrder(note);
-    // The user has ordered the same again, and got his answer: that one is his.
+    // The user has ordered the same again and got an answer. That second transfer must be kept.
     await storeOrder({ ...note });
     forgetOrder(getEtransferStore().orders[1] ?? note);
     expect(held()).toBe(4n * 10n ** 17n);
@@ -161,7 +161,7 @@ test.each(['when the app ended', 'without an answer'])(
   },
 );
 
-test("what one user has given up isn't told in another one's name, whose account knows nothing of it", async () => {
+test('a given-up transfer is reported only by the account that made it', async () => {
   const { sender, transfer, status, ...direct } = await startDirect();
   const { changeKnownBackup } = await import('../account/registry-backup-known.ts');
   const { forgetDirect, saveDirect } = await import('./etransfer-store.ts');

@@ -27,8 +27,8 @@ const LONGEST_PAUSE_MS = 10 * 60_000;
 const ORDERS_PAUSE_MS = 60_000;
 
 /**
- * The user doesn't pay a transfer after all: nothing is held for it any more. Rejects while a payment of it may still
- * land. The pay service hears of it by and by.
+ * Called when the user doesn't pay a transfer. Its money is no longer held, and the pay service is told
+ * later. It rejects while a payment may still be mined.
  */
 export const giveUp = (transfer: Pick<DirectTransfer, 'token' | 'ref'>): Promise<void> =>
   takeBack(transfer.ref, async () => {
@@ -36,14 +36,16 @@ export const giveUp = (transfer: Pick<DirectTransfer, 'token' | 'ref'>): Promise
     endEtrHold(transfer.ref);
   });
 
-/** References of direct transfers whose payment may still land, or waits for the user to send it again. */
+/**
+ * References of direct transfers whose payment may still be mined, or waits for the user to send it again.
+ */
 const undecided = new Set<string>();
 const isUndecided = (ref: string): boolean =>
   ['queued', 'open', 'sent', 'discarded'].includes(stageOf(ref));
 
 /**
- * Notes whether a direct transfer was paid or given up. While its payment may still land, or waits for the user, that
- * is put off: `reportGivenUp` comes back to it once it is decided.
+ * Records whether a direct transfer was paid or given up. If its payment may still be mined, or waits for
+ * the user, `reportGivenUp` decides it later.
  */
 export async function settleDirect(transfer: Pick<DirectTransfer, 'token' | 'ref'>): Promise<void> {
   const { ref } = transfer;
@@ -54,13 +56,13 @@ export async function settleDirect(transfer: Pick<DirectTransfer, 'token' | 'ref
   else await giveUp(transfer).catch(() => undecided.add(ref));
 }
 
-/** Whether nothing is held for a transfer, though the pay service still waits for its payment. */
+/** Whether no money is held for a transfer although the pay service still waits for its payment. */
 export const holdsNothing = (ref: string): boolean =>
   undecided.has(ref) && ['discarded', 'written-off'].includes(stageOf(ref));
 
 /**
- * Tells the pay service what was given up or paid until it has heard it, also what the user left undecided when the app
- * ended. Ends with the returned function.
+ * Reports paid and given-up transfers to the pay service until it has accepted the report. That includes
+ * transfers that were undecided when the app was closed. The returned function stops it.
  */
 export function reportGivenUp(ask: typeof askPay): () => void {
   let isOver = false;
@@ -70,7 +72,7 @@ export function reportGivenUp(ask: typeof askPay): () => void {
   let ordersTimer: ReturnType<typeof setTimeout> | undefined;
   const listAt = (...stages: DirectTransfer['stage'][]) =>
     getEtransferStore().unpaid.filter(({ stage }) => stages.includes(stage));
-  /** In another user's name the pay service would know nothing of them. */
+  /** Only transfers of the current account, because the pay service finds no others. */
   const listUnreported = () =>
     listAt('declined', 'paid').filter(({ account }) => isForUser(account));
 
@@ -95,14 +97,20 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     return buildEtransferReleaseReport(token, (await findPaid(ref)) ?? '');
   }
 
-  /** It may refuse what is over by now, or what it can't do at the moment. */
+  /**
+   * Called after a refused report: whether the service no longer waits for this transfer. If it does, the
+   * report is repeated.
+   */
   async function isOverFor({ token }: DirectTransfer): Promise<boolean> {
     const { ok, text } = await ask(buildEtransferList());
     const row = parseEtransferList(parseJson(text)).find((other) => other.claim_token === token);
     return ok && !(row && isHeld(row));
   }
 
-  /** What the user has discarded can't land any more once something else has taken its place. */
+  /**
+   * Checks undecided transfers again. A discarded payment can't be mined any more once another transaction
+   * has used its nonce.
+   */
   function followUndecided(): void {
     for (const transfer of listAt('asked').filter(({ ref }) => undecided.has(ref))) {
       if (holdsNothing(transfer.ref)) endEtrHold(transfer.ref);
@@ -110,7 +118,7 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     }
   }
 
-  /** What was ordered without an answer holds money that nobody will pay. */
+  /** Finds transfers whose creation was never answered. They hold money although the user won't pay them. */
   async function followOrders(): Promise<void> {
     clearTimeout(ordersTimer);
     ordersTimer = undefined;
@@ -138,7 +146,7 @@ export function reportGivenUp(ask: typeof askPay): () => void {
     knownBackup.subscribe(runAnew),
     onNewChance(runAnew),
   ];
-  // The app has ended before it knew what became of them.
+  // The app was closed before the outcome of these transfers was known.
   for (const transfer of listAt('asked')) if (!isBusy(transfer.ref)) void settleDirect(transfer);
   runAnew();
   void followOrders();

@@ -14,7 +14,7 @@ type CreatingProps = {
   readonly isSilent: boolean;
 };
 
-/** While the pay service makes a transfer, or nobody knows whether it does. */
+/** Shown while the pay service creates a transfer, and while it is unknown whether it does. */
 export const Creating = ({ caption, title, hint, isSilent }: CreatingProps) =>
   isSilent ? (
     <Waiting
@@ -34,7 +34,7 @@ type WaitingProps = {
   readonly hint?: string;
 };
 
-/** While something is under way that the user has to wait for. */
+/** Shown while the user has to wait. */
 export const Waiting = ({ caption, title, hint }: WaitingProps) => (
   <TransferPage>
     <SectionLabel>{caption}</SectionLabel>
@@ -44,13 +44,16 @@ export const Waiting = ({ caption, title, hint }: WaitingProps) => (
 
 type FailureProps = {
   readonly title: string;
-  /** Left out where it says the same. */
+  /** Left out if it repeats the title. */
   readonly reason?: string;
   readonly onRetry: () => void;
   readonly onSignIn?: () => void;
 };
 
-/** What went wrong, and the way back to the form; over a sign-in, where nothing else helps. */
+/**
+ * An error with a button that leads back to the form. If the user must sign in first, the button opens the
+ * sign-in.
+ */
 export function Failure({ title, reason, onRetry, onSignIn }: FailureProps) {
   function signIn(): void {
     onRetry();

@@ -1,8 +1,8 @@
 import { cutText } from '../../core/format/cut-text.ts';
 
-/** A transfer as the pay service records it. */
+/** The values of a new transfer for the pay service. */
 export type EtransferOrder = {
-  /** Absent for a transfer that only its link leads to. */
+  /** Missing if the transfer can only be opened by its link. */
   readonly email?: string;
   /** In whole units, as text. */
   readonly amount: string;
@@ -11,13 +11,19 @@ export type EtransferOrder = {
   /** "1h", "24h", "7d" or "30d"; a week by default. */
   readonly expiry?: string;
   readonly memo?: string;
-  /** What the recipient must know to see the transfer at all. */
+  /** The security code. Without it the recipient can't see the transfer. */
   readonly passphrase?: string;
-  /** "intent": claimed with a code, by e-mail. "code": the same in a chat. "direct": paid at once. */
+  /**
+   * "intent": sent by e-mail and claimed with a code. "code": sent in a chat and claimed with a code.
+   * "direct": paid at once.
+   */
   readonly mode?: 'intent' | 'code' | 'direct';
   /** Only for "direct". */
   readonly destination?: string;
-  /** Names a transfer that is claimed with a code. The code itself never leaves the phone with a request. */
+  /**
+   * The claim token of a transfer that is claimed with a code. The code itself is never sent to the
+   * service.
+   */
   readonly token?: string;
   /** The user's own address. */
   readonly sender_address?: string;
@@ -33,7 +39,7 @@ const LIVES_MS: Readonly<Record<string, number>> = {
 };
 const USUAL_EXPIRY = '7d';
 
-/** How long a transfer can be claimed. */
+/** For how long a transfer can be claimed. */
 export const lifeMsOf = ({ expiry }: Pick<EtransferOrder, 'expiry'>): number =>
   LIVES_MS[expiry || USUAL_EXPIRY] ?? 30 * 24 * HOUR_MS;
 
@@ -48,7 +54,7 @@ export function buildEtransferCreate(order: EtransferOrder): string {
     asset,
     expiry: expiry || USUAL_EXPIRY,
     memo: memo && cutText(memo, MOST_MEMO),
-    // As it is read from the recipient: a space that a keyboard has added would lock him out.
+    // Trimmed like the recipient's input. Otherwise a space that a keyboard has added would lock him out.
     passphrase: passphrase?.trim(),
     mode: mode || 'intent',
     destination: mode === 'direct' ? destination : undefined,
@@ -84,7 +90,7 @@ export type EtransferAction = 'etransfer-cancel' | 'etransfer-unlock' | 'etransf
 export const buildEtransferAction = (action: EtransferAction, token: string): string =>
   `function=${action}&token=${encodeURIComponent(token)}`;
 
-/** Form text; what is empty is left out. */
+/** Builds URL-encoded form text. Empty fields are left out. */
 function buildBody(
   request: string,
   fields: Readonly<Record<string, string | undefined>> = {},

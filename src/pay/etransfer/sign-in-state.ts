@@ -4,21 +4,27 @@ import { getPayCreditState, subscribePayCredit } from '../account/pay-credit.ts'
 import type { PayUser } from '../account/pay-user.ts';
 import { useHasOpenTransfers } from './open-transfers.ts';
 
-/** A page that has just signed in may not know him yet. */
+/**
+ * The service may still refuse a page that has just signed in. Only a refusal that lasts longer counts as
+ * signed out.
+ */
 const GRACE_MS = 15_000;
 
 const isSignedOut = createStore(false);
 
-/** Whether the pay service doesn't know the user, or not any more: nothing of his is sent or paid then. */
+/**
+ * Whether the user isn't signed in at the pay service, or not any more. Then he can't send, and no claims
+ * are paid.
+ */
 export const useIsSignedOut = () => useSyncExternalStore(isSignedOut.subscribe, isSignedOut.get);
 
-/** Whether somebody may wait for money that is paid only once the user has signed in. */
+/** Whether a recipient may be waiting for money that is paid only after the user has signed in. */
 export function useMustSignIn(): boolean {
   const hasOpen = useHasOpenTransfers();
   return useIsSignedOut() && hasOpen;
 }
 
-/** Follows it while the wallet is open. Ends with the returned function. */
+/** Updates the sign-in state while the wallet is open. The returned function stops it. */
 export function watchSignIn(user: PayUser): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
 

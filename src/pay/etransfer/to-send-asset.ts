@@ -2,7 +2,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import type { EtransferAsset } from '../../wallet/etransfer-assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 
-/** The same asset as payments and balances know it. Some of them stand in none of the app's lists. */
+/** The wallet's asset for a transferable asset. Some of them are in none of the app's lists. */
 export function toSendAsset({ contract, ...asset }: EtransferAsset): SendAsset {
   const { chainId, symbol, native } = asset;
   const known = getSendAssets().find(

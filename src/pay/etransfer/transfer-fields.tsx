@@ -8,7 +8,7 @@ import { SegmentedControl } from '../../ui/components/SegmentedControl.tsx';
 
 type FieldProps = { readonly value: string; readonly onChange: (value: string) => void };
 
-/** Whole units; what is to be said about the amount stands below it. */
+/** A field for an amount in whole units. The children are shown below it. */
 export const AmountEntry = ({
   value,
   onChange,
@@ -31,7 +31,7 @@ const EXPIRIES = en({ '1h': '1 hour', '24h': '24 hours', '7d': '7 days', '30d': 
 
 type Expiry = keyof typeof EXPIRIES;
 
-/** How long a transfer can be claimed. */
+/** Lets the sender choose for how long the transfer can be claimed. */
 export const ExpiryPicker = ({
   options = Object.keys(EXPIRIES) as Expiry[],
   value,

@@ -5,12 +5,12 @@ import type { PayNow } from '../../outbox/engine/payment.ts';
 import { reviewEvmPayment } from '../../outbox/form/evm.ts';
 import { useLifetime } from './use-lifetime.ts';
 
-/** The user saw the payment and said no. */
+/** Thrown if the user has rejected the payment in the sheet. */
 export class Declined extends Error {
   override readonly name = 'Declined';
 }
 
-/** Pays only what the user has approved in the sheet, which is drawn for `request`. */
+/** Makes only payments that the user approves. The screen must show the approval sheet for `request`. */
 export function useApprovedPay() {
   const signal = useLifetime();
   const [request, setRequest] = useState<ApprovalRequest | null>(null);
@@ -18,7 +18,7 @@ export function useApprovedPay() {
   const pay: PayNow = async (draft, options) => {
     const { subject, reviewed } = await reviewEvmPayment(draft);
     const isApproved = await new Promise<boolean>((resolve) => {
-      // Nobody can approve anything on a screen that is gone, or was before the sheet came.
+      // The screen may have been closed, even before the sheet appeared. Then the payment counts as rejected.
       signal.addEventListener('abort', () => resolve(false));
       if (signal.aborted) resolve(false);
       setRequest({ ...subject, onDecide: resolve });

@@ -5,7 +5,10 @@ import type { EtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { availableBaseFor, heldBaseFor, useEtrHolds } from '../../wallet/holds.ts';
 import { toSendAsset } from './to-send-asset.ts';
 
-/** What the user has for a transfer of an amount in whole units. All other values are in base units. */
+/**
+ * The user's balance for a transfer. The parameter `amount` is in whole units, all results are in base
+ * units.
+ */
 export function useFunds(asset: EtransferAsset, address: string, amount: string) {
   const sendAsset = useMemo(() => toSendAsset(asset), [asset]);
   const { balance, isLastKnown } = useSenderBalance(sendAsset, address, undefined);
@@ -17,9 +20,9 @@ export function useFunds(asset: EtransferAsset, address: string, amount: string)
     asset,
     sendAsset,
     amountBase,
-    /** Null when nobody could tell. */
+    /** Null if unknown. */
     available,
-    /** What open transfers take of the balance. */
+    /** The part of the balance that is held for open transfers. */
     held: heldBaseFor(holds, asset.chainId, asset.contract),
     isCovered,
     isShort: amountIsValid(amountBase, null) && !isCovered,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** A signal that a component's requests end with, when it goes. */
+/** A signal that aborts a component's requests when it is unmounted. */
 export function useLifetime(): AbortSignal {
   const [controller] = useState(() => new AbortController());
   useEffect(() => () => controller.abort(), [controller]);

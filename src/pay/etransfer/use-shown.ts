@@ -3,7 +3,10 @@ import { setApprovalDue } from './release/approval-due.ts';
 
 let shown = 0;
 
-/** For the list of transfers: while it is shown, it pays by itself what was claimed. */
+/**
+ * Marks the list of transfers as shown. The list pays claims itself, so the background task pauses
+ * meanwhile.
+ */
 export function useListShown(): void {
   useEffect(() => {
     shown += 1;

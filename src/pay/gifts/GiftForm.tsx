@@ -24,7 +24,7 @@ const SHARE_COUNTS = Array.from({ length: LUCKY_MAX_SHARES - LUCKY_MIN_SHARES + 
   String(LUCKY_MIN_SHARES + at),
 );
 
-/** As much as the pay service keeps. */
+/** The longest text that the pay service stores. */
 const MOST_GREETING = 191;
 
 type Props = {
@@ -96,7 +96,7 @@ export function GiftForm({ flow, mode, address, onSignIn }: Props) {
       <GoldButton
         title={t('Continue')}
         disabled={!flow.isReady}
-        // Only who is signed in can send; what was typed is still there afterwards.
+        // Sending needs a sign-in. The typed values are still there afterwards.
         onPress={isSignedOut ? onSignIn : () => void flow.create()}
       />
       <Text style={styles.note}>

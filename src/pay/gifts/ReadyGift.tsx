@@ -26,7 +26,7 @@ type Props = GiftAim & {
   readonly onDone: () => void;
 };
 
-/** The gift, with the ways to hand it over. */
+/** Shows the finished gift, with buttons to pass it on. */
 export function ReadyGift({ gift, mode, peer, gid, sessionToken, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const [sending, setSending] = useState<'open' | 'busy' | 'sent'>('open');
@@ -75,7 +75,7 @@ export function ReadyGift({ gift, mode, peer, gid, sessionToken, onDone }: Props
   );
 }
 
-/** Whoever has both can claim the gift. */
+/** The link and the code. With both of them anybody can claim the gift. */
 function Claimable({ transfer }: { readonly transfer: CodedTransfer }) {
   const styles = useStyles(makeStyles);
   return (

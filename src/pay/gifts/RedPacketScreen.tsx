@@ -19,14 +19,17 @@ import { type Gift, type GiftFlow, useGift } from './use-gift.ts';
 
 type Props = GiftAim & {
   readonly mode: GiftMode;
-  /** The user's own. */
+  /** The user's own address. */
   readonly address: string;
   readonly sessionToken: SessionToken;
   readonly onSignIn: () => void;
   readonly onDone: () => void;
 };
 
-/** Makes a gift that somebody claims with a link and a code: in a chat, or wherever they are passed on. */
+/**
+ * Creates a gift that is claimed with a link and a code. It can be sent in a chat, or passed on in another
+ * way.
+ */
 export function RedPacketScreen(props: Props) {
   const flow = useGift(props.address, props.mode === 'packet' && props.gid !== undefined);
   return (
@@ -80,7 +83,7 @@ type PartialProps = {
   readonly onDone: () => void;
 };
 
-/** A lucky draw that was broken off. */
+/** Shown when only some shares of a lucky draw could be created. */
 function PartialDraw({ gift, reason, flow, onDone }: PartialProps) {
   const styles = useStyles(makeStyles);
   const { made, shares } = gift;

@@ -5,7 +5,7 @@ import { baseChain, claim, startSender } from '../etransfer/release/test-sender.
 
 const world = startTestWorld();
 
-test('ten equal shares that are claimed at once to one address are ten payments', async () => {
+test('ten equal shares claimed at once to the same address lead to ten payments', async () => {
   const { services } = world;
   const sender = await startSender({ services, disk: { outbox: null, transfers: null } });
   const to = `0x${'7e'.repeat(20)}`;

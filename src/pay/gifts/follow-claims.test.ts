@@ -10,7 +10,7 @@ const [me, ann] = [testKey(1), testKey(2)];
 const group = { id: 'g1', name: 'G', members: [me, ann], creator: ann, createdAt: 0 };
 const record = { asset: 'usdc_base', amount: '1', recipient: '', createdAt: Date.now() };
 
-test('only a new note about an own transfer counts, and once', () => {
+test('only a new note about the user’s own transfer counts, and only once', () => {
   setChatOwner(me);
   saveIntent({ ...record, ref: 'r1', token: 'st_own', code: 'ABCDEFGH' });
   const receive = (text: string) => appendIncoming([testWrap(ann, text)]);

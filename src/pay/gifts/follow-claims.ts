@@ -4,8 +4,9 @@ import { claimedTokenOf } from '../../chat/read-envelope.ts';
 import { getEtransferStore } from '../etransfer/etransfer-store.ts';
 
 /**
- * Calls back whenever a conversation hears that one of the user's own transfers was claimed: the claimer waits for his
- * money. Any member can write that, so it proves nothing. Ends with the returned function.
+ * Calls back when a message says that one of the user's own transfers was claimed, because the recipient is
+ * then waiting for the money. Any member can write such a message, so it proves nothing. The returned
+ * function stops it.
  */
 export function followClaims(onClaimed: () => void): () => void {
   let before = getChatState();

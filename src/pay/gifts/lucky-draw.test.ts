@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { mulberry32 } from '../../core/mulberry32.ts';
 import { shareAmountString, splitLuckyDraw } from './lucky-draw.ts';
 
-/** Gives these bytes, then zeros. */
+/** A random source that returns these bytes, and then zeros. */
 const draw =
   (...bytes: number[]) =>
   async (count: number) =>
@@ -21,7 +21,7 @@ test.each([
     { maxShareBase: 100_000_000n },
     [100_000_000n, 75_000_000n, 75_000_000n],
   ],
-  // The share that gave to the second falls below the floor itself.
+  // The share that gives to the second one falls below the minimum itself.
   [15n, 3, draw(255, 255, 255, 255, 0, 0, 0, 0, 220), { minShareBase: 5n }, [5n, 5n, 5n]],
 ])('%s in %s shares', async (amount, count, random, limits, shares) => {
   expect(await splitLuckyDraw(amount, count, random, limits)).toEqual(shares);
@@ -38,16 +38,16 @@ test.each([
   await expect(splitLuckyDraw(amount, count, draw(), limits)).rejects.toThrow(reason);
 });
 
-test('a source that gives too little is no source', async () => {
+test('a random source that returns too few bytes is refused', async () => {
   const give = (length: number) => splitLuckyDraw(100n, 9, async () => new Uint8Array(length));
   await expect(give(35)).rejects.toThrow('rng produced too few bytes');
   expect(await give(36)).toHaveLength(9);
 });
 
-test('whatever is drawn, nothing is lost and no share is empty or over the cap', async () => {
+test('with random weights the sum stays exact, and no share is empty or over the cap', async () => {
   const next = mulberry32(7);
   const random = async (count: number) =>
-    // Mostly very uneven weights.
+    // Half of the bytes are 0, which makes the weights very uneven.
     Uint8Array.from({ length: count }, () => (next() < 0.5 ? 0 : next() * 256));
   for (let round = 0; round < 500; round += 1) {
     const count = 2 + Math.floor(next() * 9);

@@ -7,7 +7,10 @@ export const LUCKY_MAX_SHARES = 10;
 /** In base units. */
 type Limits = { readonly minShareBase?: bigint; readonly maxShareBase?: bigint };
 
-/** Divides an amount into shares of random size, which add up to it exactly. Rejects with a text for the user. */
+/**
+ * Splits an amount into shares of random size. Their sum is exactly the amount. It rejects with a text for
+ * the user.
+ */
 export async function splitLuckyDraw(
   amountBase: bigint,
   shareCount: number,
@@ -34,7 +37,7 @@ export async function splitLuckyDraw(
   return shares;
 }
 
-/** In whole units, for the pay service. */
+/** Formats a share in whole units for the pay service. */
 export function shareAmountString(shareBase: bigint, decimals: number): string {
   const digits = String(shareBase).padStart(decimals + 1, '0');
   const whole = digits.slice(0, digits.length - decimals);
@@ -47,14 +50,17 @@ function readWeights(bytes: Uint8Array, count: number): bigint[] {
   return Array.from({ length: count }, (_, at) => BigInt(view.getUint32(4 * at)) + 1n);
 }
 
-/** The last one takes what the divisions leave over. */
+/** Splits the amount in proportion to the weights. The last share gets the remainders of the divisions. */
 function shareOut(amount: bigint, weights: readonly bigint[]): bigint[] {
   const total = sum(weights);
   const shares = weights.slice(0, -1).map((weight) => (amount * weight) / total);
   return [...shares, amount - sum(shares)];
 }
 
-/** The largest share pays for it, and may need some itself afterwards. */
+/**
+ * Raises each share to the minimum. The largest share pays for it, and may have to be raised itself
+ * afterwards.
+ */
 function raiseSmallShares(shares: readonly bigint[], floor: bigint): bigint[] {
   const raised = [...shares];
   for (;;) {
@@ -70,7 +76,10 @@ function raiseSmallShares(shares: readonly bigint[], floor: bigint): bigint[] {
   }
 }
 
-/** What is cut off goes to the others, by the room that each has. */
+/**
+ * Lowers each share to the maximum. The others get the excess, in proportion to their distance from the
+ * maximum.
+ */
 function lowerLargeShares(shares: readonly bigint[], most: bigint): bigint[] {
   const cut = shares.map((share) => least(share, most));
   const excess = sum(shares) - sum(cut);

@@ -6,20 +6,22 @@ import type { EtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { type Claim, mintClaim } from '../etransfer/coded-transfer.ts';
 import { shareAmountString, splitLuckyDraw } from './lucky-draw.ts';
 
-/** One transfer. The amount is in whole units. */
+/** One transfer of a gift. The amount is in whole units. */
 export type LuckyShare = Claim & { readonly amount: string };
 
-/** What a gift consists of, before any of it is made. */
+/** The transfers of a gift, before any of them is created. */
 export type GiftPlan = {
-  /** Names a lucky draw; null for a gift in one piece. */
+  /** The id of a lucky draw; null for a gift that isn't split. */
   readonly pid: string | null;
   readonly shares: readonly LuckyShare[];
 };
 
-/** In whole units: no share of a lucky draw is larger. */
+/** The largest share of a lucky draw, in whole units. */
 export const SHARE_CAP = 100;
 
-/** Only dollars are drawn for. On Arc they are the chain's own coin, and go in one piece. */
+/**
+ * Only dollar tokens can be split into a lucky draw. On Arc the dollar is the native coin, and isn't split.
+ */
 export const canBeDrawn = ({ symbol, native }: EtransferAsset): boolean =>
   !native && (symbol === 'USDC' || symbol === 'USDT');
 
@@ -28,7 +30,7 @@ export const planSingle = async (amount: string): Promise<GiftPlan> => ({
   shares: [{ ...(await mintClaim()), amount }],
 });
 
-/** Rejects with a text for the user. */
+/** Splits the amount into shares. It rejects with a text for the user. */
 export async function planLuckyDraw(
   amount: string,
   asset: EtransferAsset,
@@ -44,7 +46,7 @@ export async function planLuckyDraw(
   return { pid: await randomHexFrom(trngBytes, 8), shares };
 }
 
-/** The phone gives at most 32 at a time. */
+/** The phone's random source returns at most 32 bytes per call. */
 async function randomBytes(count: number): Promise<Uint8Array> {
   const draws: Uint8Array[] = [];
   for (let left = count; left > 0; left -= 32) draws.push(await trngBytes(left));

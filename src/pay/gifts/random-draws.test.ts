@@ -8,7 +8,7 @@ import { startTestWorld } from '../../wallet/test-world.ts';
 import { baseChain, type Disk, startSender } from '../etransfer/release/test-sender.ts';
 
 const world = startTestWorld();
-/** `RUNS=200` looks for what a few can't find. */
+/** Set `RUNS=200` to search for rare faults. */
 const RUNS = Number(process.env.RUNS ?? 4);
 const CODE = 'ABCDEFGH';
 const FRIENDS = 3;
@@ -16,7 +16,10 @@ const TOO_OFTEN = { success: false, response: { error: 'Too many attempts. Try a
 
 type Door = { isLossy: boolean; readonly random: () => number; readonly port: string };
 
-/** The door does what it is asked for, or not, or twice, or asks for patience, and its answer may come late or never. */
+/**
+ * An unreliable claim page: a request may get lost, arrive twice or be refused, and its answer may be late
+ * or lost.
+ */
 function throughDoor({ isLossy, random, port }: Door): typeof httpRequest {
   const origin = `http://app.dadu.localhost:${port}`;
   return async (url, options) => {
@@ -32,10 +35,10 @@ function throughDoor({ isLossy, random, port }: Door): typeof httpRequest {
   };
 }
 
-/** Each start has modules of its own: only one at a time. */
+/** Each start imports its own copy of the modules, so only one start can run at a time. */
 const inTurn = createQueue();
 
-/** A friend's phone after a start, with what it has stored. */
+/** Starts a friend's phone with its stored data. */
 const startFriend = (...phone: Parameters<typeof startPhone>) => inTurn(() => startPhone(...phone));
 
 async function startPhone(address: string, disk: { transfers: string | null }, door: Door) {
@@ -49,7 +52,7 @@ async function startPhone(address: string, disk: { transfers: string | null }, d
   let isAlive = true;
   http.replaceHttpClient(async (url, init) => {
     const answer = isAlive && (await throughDoor(door)(url, init));
-    // What was sent arrives, and nobody is there any more to hear of it.
+    // A request still arrives after the app was closed, but its answer is lost.
     return answer && isAlive ? answer : new Promise(() => {});
   });
   store.hydrateEtransferStore(disk.transfers);
@@ -60,7 +63,7 @@ async function startPhone(address: string, disk: { transfers: string | null }, d
     end(): void {
       isAlive = false;
     },
-    /** Opens the gift and presses "Claim funds", as the screen does; true once he has his share. */
+    /** Opens the gift and presses "Claim funds", like the screen does. True once the friend has a share. */
     async claim(shares: readonly (readonly [string, string])[], to: string): Promise<boolean> {
       const { phase, token, code } = await findShare(shares, { address });
       if (phase.kind !== 'card') return phase.kind !== 'dead';
@@ -71,12 +74,15 @@ async function startPhone(address: string, disk: { transfers: string | null }, d
 }
 
 test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
-  'run %i: whatever gets lost, three friends have one share each, and each is paid once',
+  'run %i: despite lost requests, three friends get one share each, and each is paid once',
   { timeout: 60_000 },
   async (run) => {
     const { services } = world;
     const random = mulberry32(run);
-    /** Of one phrase: what the one has claimed, the other hears from the door alone. */
+    /**
+     * Both phones have the same recovery phrase. Each learns only from the service what the other has
+     * claimed.
+     */
     const hasTwoPhones = run % 2 === 0;
     const disk: Disk = { outbox: null, transfers: null };
     const giver = await startSender({ services, disk });
@@ -110,7 +116,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       for (const shares of draws) {
         for (let tries = 0; ; tries += 1) {
           if (tries > 500) throw new Error('no share in 500 tries');
-          // He may change his mind about the address, and his app may end at any moment.
+          // The friend may choose another address, and the app may be closed at any time.
           const to = !hasTwoPhones && random() < 0.5 ? other : address;
           const claiming = phone.claim(shares, to).catch(() => false);
           const ended = random() < 0.3 && passLater(random() * 3000);

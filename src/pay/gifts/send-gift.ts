@@ -11,16 +11,16 @@ import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { Gift } from './use-gift.ts';
 
-/** A gift with a greeting, or plainly money. */
+/** "packet": a gift with a greeting. "transfer": only money. */
 export type GiftMode = 'packet' | 'transfer';
 
-/** The conversation that a gift is for; neither is given where it is passed on by link and code. */
+/** The conversation that gets the gift. Both fields are missing if the gift is passed on by link and code. */
 export type GiftAim = {
   readonly peer?: string | undefined;
   readonly gid?: string | undefined;
 };
 
-/** Brings a gift into its conversation. False when the user was told why it didn't go. */
+/** Sends a gift to its conversation. If that fails, it tells the user why and returns false. */
 export async function sendGift(
   crypto: ChatCrypto,
   gift: Gift,

@@ -18,21 +18,21 @@ export type GiftFields = {
   readonly shareCount: number;
 };
 
-/** A gift that is there, as far as it has come. */
+/** A gift whose shares are being created, or are complete. */
 export type Gift = GiftPlan & {
   readonly fields: GiftFields;
-  /** One for each share, in their order. */
+  /** The transfers created so far, in the order of the shares. */
   readonly made: readonly CodedTransfer[];
 };
 
 type Phase =
   | { readonly kind: 'form' }
-  /** Null until it is planned. Silent: no answer has come yet. */
+  /** The gift is null until it is planned. `isSilent`: a request got no answer yet. */
   | { readonly kind: 'creating'; readonly gift: Gift | null; readonly isSilent: boolean }
   | { readonly kind: 'ready'; readonly gift: Gift }
   | { readonly kind: 'failed'; readonly gift: Gift | null; readonly text: string };
 
-/** A gift from the form to the codes that open it. */
+/** Creates a gift: from the form to the codes that open it. */
 export function useGift(address: string, isForGroup: boolean) {
   const signal = useLifetime();
   const [phase, setPhase] = useState<Phase>({ kind: 'form' });
@@ -51,13 +51,16 @@ export function useGift(address: string, isForGroup: boolean) {
   const isDraw = isForGroup && canBeDrawn(asset);
   const funds = useFunds(asset, address, amount);
   const { amountBase } = funds;
-  /** In whole units. */
+  /** The largest amount of a lucky draw, in whole units. */
   const most = isDraw ? SHARE_CAP * shareCount : null;
   const isTooMuch =
     most !== null && BigInt(amountBase) > BigInt(parseAmountInput(`${most}`, asset.decimals));
   const isTooLittle = BigInt(amountBase) < (isDraw ? shareCount : 1);
 
-  /** Goes on where it was broken off: a share that got no answer may exist, and must not become two. */
+  /**
+   * Creates the shares. A retry continues where the last try stopped, so that a share without an answer
+   * isn't created twice.
+   */
   async function create(): Promise<void> {
     let gift = brokenOff.current?.fields === fields ? brokenOff.current : null;
     const wait = (isSilent: boolean) => setPhase({ kind: 'creating', gift, isSilent });
@@ -98,7 +101,7 @@ export function useGift(address: string, isForGroup: boolean) {
     phase,
     fields,
     isDraw,
-    /** What the chosen number of shares can hold, where the amount is more. */
+    /** The largest amount for this number of shares; null if the typed amount isn't above it. */
     exceeded: isTooMuch ? `${most} ${asset.symbol}` : null,
     funds,
     isReady: !isTooMuch && !isTooLittle && funds.isCovered && isConnected,

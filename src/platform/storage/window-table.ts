@@ -20,6 +20,7 @@ export type WindowTable = Table & {
 export function openWindowTable(name: string, onRefused: () => void): WindowTable {
   const { table, read, write } = openTable(name);
   let ownNumber: Promise<number> | null = null;
+  let findNumber = readNewest;
 
   /** 0 before the first take-over. */
   async function readNewest(): Promise<number> {
@@ -67,7 +68,7 @@ export function openWindowTable(name: string, onRefused: () => void): WindowTabl
   return {
     ...table,
     async put(changes) {
-      const next = (await (ownNumber ?? keepNumber(readNewest()))) + 1;
+      const next = (await (ownNumber ?? keepNumber(findNumber()))) + 1;
       const isWritten = await writeUnlessTaken(next, (records) => {
         records.delete(next);
         putAll(records, changes);
@@ -78,6 +79,8 @@ export function openWindowTable(name: string, onRefused: () => void): WindowTabl
     },
     join: () => void keepNumber(readNewest()),
     async takeOver() {
+      // Where this fails, as the device is full, the next write claims a number first.
+      findNumber = claimNext;
       await keepNumber(claimNext());
     },
   };

@@ -12,7 +12,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { avatarUrl } from './avatar-url.ts';
 
-/** One of the maker's pages. */
+/** A link to one of the maker's pages. */
 export type AppLink = { readonly host: string; readonly open: () => void };
 
 type Props = {
@@ -21,11 +21,11 @@ type Props = {
   readonly onLock: () => void;
   readonly onSignIn: () => void;
   readonly onSsoLogout: () => void;
-  /** The account's own page. */
+  /** The link to the account's own page. */
   readonly profile: AppLink | null;
 };
 
-/** Who is signed in on the accounts site, and the ways in and out. */
+/** The user's account on the accounts site, with buttons to sign in and out. */
 export function AccountSection({ ssoEmail, avatarKey, profile, ...actions }: Props) {
   const { onLock, onSignIn, onSsoLogout } = actions;
   const styles = useStyles(makeStyles);

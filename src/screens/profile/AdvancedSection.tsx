@@ -11,11 +11,11 @@ import { toast } from '../../ui/toast.tsx';
 
 type Props = {
   readonly sessionToken: SessionToken;
-  /** Null where the deployment has none. */
+  /** Null if the deployment has no gold packets. */
   readonly onOpenPackets: (() => void) | null;
 };
 
-/** What isn't for everybody. */
+/** Settings for advanced users. */
 export function AdvancedSection({ sessionToken, onOpenPackets }: Props) {
   const { enabled, devHosts, redpacket } = useSyncExternalStore(
     advancedFlags.subscribe,

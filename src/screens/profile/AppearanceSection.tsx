@@ -21,7 +21,8 @@ const LANGUAGE_ITEMS: readonly PickerItem[] = LANGUAGES.map(({ code, label, nati
   key: code,
   symbol: code.toUpperCase(),
   name: label,
-  // Shown at the row's end, and found by the search: whoever can't read the others knows this one.
+  // The language's own name, shown at the end of the row and found by the search, for users who can't read
+  // the others.
   ...(native !== label && { chainLabel: native }),
 }));
 const CURRENCY_ITEMS: readonly PickerItem[] = CURRENCIES.map(({ code, symbol, label }) => ({
@@ -31,7 +32,7 @@ const CURRENCY_ITEMS: readonly PickerItem[] = CURRENCIES.map(({ code, symbol, la
   chainLabel: code,
 }));
 
-/** How the app looks and speaks, and the currency that it counts in. */
+/** The settings for theme, language and currency. */
 export function AppearanceSection() {
   const { mode, setMode } = useTheme();
   const { space } = useT();
@@ -76,7 +77,7 @@ type ChoiceRowProps = {
   readonly onSelect: (key: string) => void;
 };
 
-/** A setting with the sheet in which it is chosen. */
+/** A setting that opens a sheet with all choices. */
 function ChoiceRow({ title, value, items, chosen, onSelect }: ChoiceRowProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (

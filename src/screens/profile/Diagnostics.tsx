@@ -11,10 +11,10 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { PanelBar } from './PanelBar.tsx';
 
-/** The app's log as it stood when this was opened. */
+/** Shows the app's log as it was when the panel was opened. */
 export function Diagnostics({ onClose }: { readonly onClose: () => void }) {
   const styles = useStyles(makeStyles);
-  /** Null while it is read. */
+  /** Null while the log is loading. */
   const [entries, setEntries] = useState<readonly DiagEntry[] | null>(null);
 
   useEffect(() => {

@@ -23,12 +23,12 @@ type Props = {
   readonly onAddDevice: () => void;
 };
 
-/** Who the user is, and the way to be the same person on another phone. */
+/** The user's name and key, with a button that adds another phone. */
 export function IdentityCard({ ssoEmail, avatarKey, npubOwner, onAddDevice }: Props) {
   const styles = useStyles(makeStyles);
   const { scheme } = useTheme();
   const handle = useSyncExternalStore(subscribeNip05, () => npubOwner && nip05For(npubOwner));
-  // Where nobody could sign in, nobody is told that he hasn't.
+  // A deployment without an accounts site has no sign-in, so "Not signed in" would make no sense.
   const stranger = settings.accountsOrigin === '' ? null : t('Not signed in');
   const name = handle || ssoEmail?.split('@')[0] || stranger;
   const identicon = npubOwner ? <Identicon pub={npubOwner} size={44} /> : null;
@@ -81,12 +81,12 @@ const shortenNpub = (npub: string): string => `${npub.slice(0, 12)}…${npub.sli
 
 const makeStyles = ({ text, muted, goldText, goldDim, lineGold, pill, space }: ThemeTokens) =>
   StyleSheet.create({
-    // A small phone has just room for the whole key.
+    // The small gap leaves just enough room for the shortened key on a small phone.
     person: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginBottom: space.sm },
     names: { flex: 1, gap: 2 },
     name: { ...TYPE.screenTitle, color: text },
     key: { ...TYPE.monoBody, color: muted, fontVariant: ['tabular-nums'] },
-    // The icon itself ends where the texts do.
+    // Compensates for the button's padding, so that the icon ends where the texts do.
     copy: { padding: space.xs, marginRight: -space.xs },
     caption: { ...TYPE.secondary, marginTop: space.xs, color: muted },
     add: {

@@ -6,11 +6,11 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = {
   readonly title: string;
-  /** What can be done with it, the way out last. */
+  /** The panel's buttons. The one that closes it comes last. */
   readonly children: ReactNode;
 };
 
-/** Names a panel that lies over the tab. */
+/** The title bar of a panel that covers the tab. */
 export function PanelBar({ title, children }: Props) {
   const styles = useStyles(makeStyles);
   return (

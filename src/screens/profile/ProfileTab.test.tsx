@@ -43,7 +43,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('signed out, there is a way in and none out', () => {
+test('a signed-out user can sign in but not log out', () => {
   const { onSignIn, onSsoLogout } = openTab();
   screen.getByText('Not signed in');
   expect(buttons()).not.toContain('Logout');
@@ -52,7 +52,7 @@ test('signed out, there is a way in and none out', () => {
   expect(onSsoLogout).not.toHaveBeenCalled();
 });
 
-test('signed in, the card shows who it is', () => {
+test('the card shows the name of the signed-in user', () => {
   const { onSsoLogout } = openTab('ann@example.com', 'a&b');
   screen.getByText('ann');
   screen.getByText('Signed in as ann@example.com');
@@ -63,7 +63,7 @@ test('signed in, the card shows who it is', () => {
   expect(onSsoLogout).toHaveBeenCalledOnce();
 });
 
-test('a language is found by its English name, a currency by its sign; the present one is marked', async () => {
+test('a language is found by its English name, a currency by its sign, and the current one is marked', async () => {
   openTab();
   press('App language');
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'germ' } });

@@ -30,14 +30,14 @@ import { VersionLabel } from './VersionLabel.tsx';
 
 type Props = {
   readonly sessionToken: SessionToken;
-  /** Of the account on the accounts site; null when nobody is signed in. */
+  /** The e-mail address of the account on the accounts site; null if the user isn't signed in. */
   readonly ssoEmail: string | null;
   readonly avatarKey: string | null;
   /** The user's Nostr key in hex; null until it is known. */
   readonly npubOwner: string | null;
   /** The user's EVM address. */
   readonly address: string;
-  /** Of every coin. */
+  /** The user's addresses for all coins. */
   readonly accounts: AccountMap;
   readonly versionLabel: string;
   readonly onLock: () => void;
@@ -46,14 +46,14 @@ type Props = {
   readonly onSsoLogout: () => void;
   readonly onQueuedSends: () => void;
   readonly onPayTransactions: () => void;
-  /** Null where this deployment has none. */
+  /** Null if this deployment has no e-transfers. */
   readonly onEtransfers: (() => void) | null;
   readonly onOpenApp: (app: AppRecord) => void;
-  /** Whether `onOpenApp` leads anywhere. */
+  /** Whether `onOpenApp` can open this app. */
   readonly canOpen: (app: AppRecord) => boolean;
 };
 
-/** The user's identity, account and settings, a section each. */
+/** The user's identity, account and settings, each in its own section. */
 export function ProfileTab({
   sessionToken,
   avatarKey,
@@ -73,7 +73,7 @@ export function ProfileTab({
   const { scheme } = useTheme();
   const { bg, gold } = useT();
   const { ssoEmail, onSignIn } = account;
-  /** The way to one of the maker's pages, if it is there. */
+  /** The link to one of the maker's pages; null if this deployment doesn't have it. */
   function wayTo(key: string): AppLink | null {
     const app = appByKey(key);
     return app && canOpen(app) ? { host: hostOf(app.url), open: () => onOpenApp(app) } : null;

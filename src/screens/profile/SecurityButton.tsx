@@ -5,7 +5,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 
-/** The way to how the app is locked, and to the recovery phrase. */
+/** Opens the settings for the app lock and the recovery phrase. */
 export function SecurityButton({ onPress }: { readonly onPress: () => void }) {
   const styles = useStyles(makeStyles);
   return (

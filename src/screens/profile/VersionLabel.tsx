@@ -6,7 +6,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { Diagnostics } from './Diagnostics.tsx';
 
-/** Says which app this is; whoever has a problem with it finds the app's log behind. */
+/** The app's version. A tap opens the log, for users who want to report a problem. */
 export function VersionLabel({ text }: { readonly text: string }) {
   const styles = useStyles(makeStyles);
   const [isOpen, setIsOpen] = useState(false);

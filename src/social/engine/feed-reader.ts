@@ -1,5 +1,6 @@
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { RelayClient, type RelayHooks, type RelayStatus } from '../../core/nostr/relay-client.ts';
+import { nowSec } from '../../core/now-sec.ts';
 import { createStore } from '../../core/store.ts';
 import { settings } from '../../settings.ts';
 import { getCursor, ingestNotices, ingestSocialEvents, noteCursor } from '../ingest.ts';
@@ -42,6 +43,7 @@ type Line = {
 const MEET_MS = 200;
 /** On a lively square somebody new speaks every second, and relays shut out who asks that often. */
 const MEET_AGAIN_MS = 2000;
+const NEW_SEC = 60;
 
 /** Fills the store from the relays while it is connected. */
 export class FeedReader {
@@ -342,16 +344,20 @@ export class FeedReader {
     this.meetStrangers();
   }
 
-  /** A relay that hides what it has stored from strangers may still tell them what is new. */
+  /**
+   * A relay that hides what it has stored from strangers may still tell them what is new: the cursor would pass what it
+   * hides. Once it tells something old, it hides nothing. What the user has just sent it may be old, too.
+   */
   private noteTold(
     relay: RelayClient,
     name: string,
     events: readonly NostrEvent[],
     stage: Stage,
   ): void {
-    if (stage === 'all' || (stage === 'part' && !relay.mayHide())) {
-      noteCursor(name, relay.url, events);
-    }
+    const isOld = ({ pubkey, created_at }: NostrEvent) =>
+      pubkey !== this.owner && created_at < nowSec() - NEW_SEC;
+    const hasTold = relay.mayHide() ? stage === 'all' && events.some(isOld) : stage !== 'early';
+    if (hasTold) noteCursor(name, relay.url, events);
   }
 
   /** A relay that hides what it holds from strangers seems to have nothing of the user's. */

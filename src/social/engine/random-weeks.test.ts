@@ -3,7 +3,12 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { createRelay, type Relay, type Verdict } from '../../../sandbox/chat/relay.ts';
 import { visitRelay } from '../../../sandbox/lightning/relay-guest.ts';
 import { mulberry32 } from '../../core/mulberry32.ts';
-import { clearEventQueue, getEventQueue } from '../../core/nostr/event-queue.ts';
+import {
+  clearEventQueue,
+  eventQueueToParts,
+  getEventQueue,
+  hydrateEventQueue,
+} from '../../core/nostr/event-queue.ts';
 import type { Tag } from '../../core/nostr/public-event.ts';
 import { quickPerson } from '../../lightning/nwc/test-nwc-crypto.ts';
 import { connectTo } from '../../lightning/nwc/test-relay.ts';
@@ -47,7 +52,7 @@ const sentTo = (relay: Relay): string[] =>
   });
 
 test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
-  'week %i on two relays that refuse, limit, hide, forget and break off ends with one square on all of them',
+  'week %i on two relays that refuse, limit, hide, forget, lie and break off ends with one square on all of them',
   async (run) => {
     const random = mulberry32(run);
     const is = (share: number) => random() < share;
@@ -124,7 +129,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
           ({ event }) => event.kind === 7 && targetOf(event) === note.id,
         );
         takeBack(former?.event.id);
-        await engine.toggleReaction({ id: note.id, author: note.pubkey }, '❤️');
+        await engine.toggleReaction({ id: note.id, author: note.pubkey }, is(0.5) ? '❤️' : '👍');
       } else if (is(0.3)) await engine.toggleFollow(getPublicKey(pick(others) as Uint8Array));
       else if (is(0.2)) await engine.changeProfile({ name: `me ${random()}` });
       else await engine.publishNote(`mine ${random()}`);
@@ -132,20 +137,24 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
 
     for (let session = 0; session < SESSIONS; session += 1) {
       const isLast = session === SESSIONS - 1;
+      // It says that it has taken what the user says, and keeps nothing. The other one is well.
+      const liar = !isLast && is(0.2) ? pick(relays) : null;
       for (const [at, relay] of relays.entries()) {
-        const mood = isLast || is(0.5) ? null : pick(REFUSALS);
+        const isWell = isLast || liar !== null;
+        const mood = isWell || is(0.5) ? null : pick(REFUSALS);
         relay.judge(({ pubkey }): Verdict => {
+          if (pubkey === me.key && relay === liar) return 'lose';
           if (pubkey !== me.key || !mood || is(0.3)) return 'take';
           return { refuse: mood };
         });
-        relay.limitRates(isLast || is(0.7) ? {} : { events: 5, requests: 15 });
-        relay.hideFromStrangers(!isLast && is(0.2));
+        relay.limitRates(isWell || is(0.7) ? {} : { events: 5, requests: 15 });
+        relay.hideFromStrangers(!isWell && is(0.2));
         lines[at]?.setPause(isLast ? 1 : Math.floor(random() * 300));
         // What one relay forgets the other one still has.
         const other = relays[1 - at];
         if (is(0.2)) relay.store.forget(({ id }) => other?.store.has(id) === true && is(0.3));
       }
-      if (isLast || is(0.6)) lines[1]?.comeBack();
+      if (isLast || liar || is(0.6)) lines[1]?.comeBack();
       else lines[1]?.leave();
       engine.setForeground(true);
       for (let step = 0; step < 6; step += 1) {
@@ -155,9 +164,16 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
         if (!isLast && is(0.5)) pick(lines)?.break();
       }
       if (isLast) break;
+      // So long the other relay may take to get a copy.
+      if (liar) await pass(HOUR_MS / 2);
       engine.setForeground(false);
       if (is(0.3)) {
         engine.stop();
+        const queue = [...eventQueueToParts()].map(
+          ([id, entry]) => [id, JSON.stringify(entry)] as const,
+        );
+        clearEventQueue();
+        hydrateEventQueue(new Map(queue));
         hydrateSocial(socialToJson());
         engine = await start();
         engine.setForeground(false);
@@ -185,11 +201,11 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
         .filter((event) => event.kind === 7 && targetOf(event) === id)
         .sort((a, b) => a.created_at - b.created_at);
       const last = new Map(byDate.map(({ pubkey, content }) => [pubkey, content]));
-      const reactors = [...last].flatMap(([key, content]) => (content ? key : []));
+      const told = [...last].flatMap(([key, emoji]) => (emoji ? `${key} ${emoji}` : []));
       const shownHere = [...(getSocialState().reactions.get(id) ?? [])].flatMap(([key, { e }]) =>
-        e ? key : [],
+        e ? `${key} ${e}` : [],
       );
-      expect(shownHere.sort(byText)).toEqual(reactors.sort(byText));
+      expect(shownHere.sort(byText)).toEqual(told.sort(byText));
     }
     const { follows, profiles } = getSocialState();
     expect(follows).toEqual(newestOf(3, me.key)?.tags.map(([, key]) => key) ?? []);
@@ -240,4 +256,35 @@ test('a line that is slow and breaks every 12 seconds brings the first note at o
   expect(squareFeed()).toHaveLength(50);
   await pass(12_000);
   for (const { id } of squareFeed()) expect(getSocialState().reactions.get(id)?.size).toBe(4);
+});
+
+test('what a relay hid from strangers comes once it shows it, whatever new it told meanwhile', async () => {
+  const relay = createRelay('wss://one.example');
+  Object.assign(settings, { socialRelays: [relay.url] });
+  const line = connectTo(relay);
+  const town = visitRelay(relay);
+  replaceWebSocket(line.open);
+  replaceSocial(emptySocialState());
+  clearEventQueue();
+  const say = (content: string, agoSec: number) => {
+    const created_at = Math.floor(Date.now() / 1000) - agoSec;
+    return finalizeEvent({ kind: 1, content, tags: [], created_at }, others[0] as Uint8Array);
+  };
+  const texts = () => squareFeed().map(({ text }) => text);
+  relay.store.add(say('old', 3600));
+  relay.hideFromStrangers(true);
+  engine = new SocialEngine();
+  engine.start(me);
+  engine.openFeed();
+  await engine.adoptOwner();
+  await pass(1000);
+  engine.refresh();
+  town.publish(say('new', 0));
+  engine.refresh();
+  await pass(5000);
+  expect(texts()).toEqual(['new']);
+  relay.hideFromStrangers(false);
+  line.break();
+  await pass(5000);
+  expect(texts()).toEqual(['old', 'new']);
 });

@@ -25,6 +25,7 @@ import { roomForWords } from '../note-length.ts';
 import { noteFate } from '../own-words.ts';
 import {
   followingFeedRows,
+  myReaction,
   reactionsOf,
   repostCountOf,
   squareFeed,
@@ -207,22 +208,32 @@ test('what no relay takes is marked or undone, also after a restart', async () =
   expect(noteFate(squareFeed().at(-1)?.id ?? '')).toEqual({ kind: 'sent' });
 });
 
-test('after a refusal the list and the profile are those from before, also where the relay hides them', async () => {
+test('after a refusal the list, the profile and a reaction are those from before, also where the relay hides them', async () => {
   const follows = keys.map((key) => ['p', key]);
+  const [note] = leave(say(ann, 1, 'hello', [], 60)) as [ForeignEvent];
+  // Another phone's clock is ahead.
+  leave(say(secret, 7, '❤️', [['e', note.id]], -60));
   leave(say(secret, 3, '', follows, 50), say(secret, 0, '{"name":"me"}', [], 50));
   await start();
-  await until(isQuiet);
+  const reaction = () => myReaction(note.id, owner.key);
+  await until(() => isQuiet() && reaction() === '❤️');
   relay.hideFromStrangers(true);
   relay.judge(() => ({ refuse: 'blocked: no' }));
   relay.breakSockets();
   await until(() => requestsFor('self').length === 2);
   await engine.toggleFollow(keys[0] as string);
   await engine.changeProfile({ name: 'other' });
+  const ref = { id: note.id, author: keys[0] as string };
+  await engine.toggleReaction(ref, '👍');
+  expect(reaction()).toBe('👍');
   await until(() => getEventQueue().size === 0);
   expect(getSocialState().follows).toEqual(keys);
   expect(getSocialState().profiles.get(owner.key)?.name).toBe('me');
+  expect(reaction()).toBe('❤️');
 
   relay.judge(() => 'take');
+  await engine.toggleReaction(ref, '❤️');
+  expect(reaction()).toBeNull();
   await engine.toggleFollow(keys[0] as string);
   await until(() => ownEvents(3)[0]?.tags.length === keys.length - 1);
 });

@@ -47,10 +47,20 @@ test('a note stays in its field until it is on its way, and what was written mea
   cleanup();
   hydrateDrafts(draftsToJson());
   open();
-  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('one and two');
+  const text = () => screen.getByRole<HTMLTextAreaElement>('textbox').value;
+  expect(text()).toBe('one and two');
+
+  // The user leaves the screen while the note is being sent, comes back and presses again.
+  post();
+  cleanup();
+  open();
+  fireEvent.click(screen.getByRole('button', { name: 'Uploading...' }));
+  await end(true);
+  expect(text()).toBe('');
   expect(onSend.mock.calls).toEqual([
     ['Hello', null],
     ['Hello', null],
     ['one', null],
+    ['one and two', null],
   ]);
 });

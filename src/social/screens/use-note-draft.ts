@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { changeDraft, getDraft, useDraft } from '../../chat/drafts.ts';
+import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
 import { ImagePickError, imageNative } from '../../platform/media/image.ts';
 import { toast } from '../../ui/toast.tsx';
@@ -9,23 +10,26 @@ import { SOCIAL_IMAGE_MAX_BYTES, SOCIAL_IMAGE_MAX_DIM } from '../upload-image.ts
 /** Gives what was written and the photo; true when it is on its way. */
 export type SendNote = (text: string, photo: string | null) => Promise<boolean>;
 
+/** The keys of notes that are being sent. Whoever leaves the screen meanwhile and comes back must not send them twice. */
+const sending = createStore<readonly string[]>([]);
+
 /** A note while it is written. Its text is kept under the key, as drafts of messages are. */
 export function useNoteDraft(key: string, onSend: SendNote) {
   const { text } = useDraft(key);
   const setText = (next: string) => changeDraft(key, { text: next });
   /** A JPEG in base64. */
   const [photo, setPhoto] = useState<string | null>(null);
-  const [isBusy, setIsBusy] = useState(false);
+  const isBusy = useSyncExternalStore(sending.subscribe, () => sending.get().includes(key));
   const shownPhoto = useRef(photo);
   shownPhoto.current = photo;
   const room = roomForWords(photo !== null);
   const canSend = !isBusy && text.length <= room && (text.trim() !== '' || photo !== null);
 
   async function send(): Promise<void> {
-    if (!canSend) return;
-    setIsBusy(true);
+    if (!canSend || sending.get().includes(key)) return;
+    sending.set([...sending.get(), key]);
     const isSent = await onSend(text.trim(), photo).catch(() => false);
-    setIsBusy(false);
+    sending.set(sending.get().filter((other) => other !== key));
     if (!isSent) return;
     // What was written meanwhile is the next note.
     if (getDraft(key).text === text) setText('');

@@ -18,7 +18,7 @@ import { TransferPage } from '../TransferPage.tsx';
 import type { ClaimAnswer } from './claim-door.ts';
 import type { Claiming } from './use-claim.ts';
 
-/** Asks for the sender's security code, without which nothing is shown. */
+/** Asks for the sender's security code. Without it no details are shown. */
 export function CodeForm({ claiming }: { readonly claiming: Claiming }) {
   const { passphrase, setPassphrase, error, isBusy, unlock } = claiming;
   return (
@@ -48,7 +48,7 @@ type Props = {
   readonly claiming: Claiming;
   readonly answer: ClaimAnswer;
   readonly address: string;
-  /** It came in a chat. */
+  /** The transfer came in a chat. */
   readonly isGift: boolean;
 };
 
@@ -124,7 +124,7 @@ export function ClaimForm({ claiming, answer, address, isGift }: Props) {
   );
 }
 
-/** In one piece, wherever the line ends. */
+/** With non-breaking hyphens, so that the date isn't split between two lines. */
 const toDay = (time: string): string => time.slice(0, 10).replaceAll('-', '\u2011');
 
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>

@@ -26,13 +26,13 @@ import type { ClaimAnswer } from './claim-door.ts';
 import { type Claiming, type ClaimTarget, useClaim } from './use-claim.ts';
 
 type Props = ClaimTarget & {
-  /** The user's own, offered as the destination. */
+  /** The user's own address, offered as the destination. */
   readonly address: string;
   readonly sessionToken: SessionToken;
   readonly onBack: () => void;
 };
 
-/** Claims money that somebody has sent by a link or in a chat. */
+/** Claims money that was sent by a link or in a chat. */
 export function EtransferClaimScreen(props: Props) {
   const claiming = useClaim(props, props.address, props.sessionToken);
   const { phase } = claiming;
@@ -96,16 +96,16 @@ function PhaseView({
   }
 }
 
-/** An open app of the sender's has paid by then. */
+/** If the sender's app is open, it pays within this time. */
 const USUAL_MS = 60_000;
 
 type CompletingProps = {
   readonly answer: ClaimAnswer;
-  /** In ms; absent when another phone has claimed it. */
+  /** In ms; undefined if another phone has claimed the transfer. */
   readonly claimedAt: number | undefined;
 };
 
-/** The sender's phone has to pay now. */
+/** Shown after the claim, while the sender's phone has to pay. */
 function Completing({ answer: { status, release_hash }, claimedAt }: CompletingProps) {
   const styles = useStyles(makeStyles);
   const [leftMs] = useState(() => USUAL_MS - (claimedAt ? msSince(claimedAt) : 0));
@@ -142,7 +142,7 @@ function Completing({ answer: { status, release_hash }, claimedAt }: CompletingP
   );
 }
 
-/** When this phone has claimed a transfer. */
+/** The time at which this phone has claimed a transfer. */
 const claimedAtOf = (token: string): number | undefined =>
   getEtransferStore().claims.findLast((claim) => claim.token === token)?.claimedAt;
 

@@ -4,10 +4,10 @@ import { en } from '../../../core/text.ts';
 import { settings } from '../../../settings.ts';
 import { readTexts } from '../answers.ts';
 
-/** A transfer as its recipient may see it. The names are the pay service's own. */
+/** The details of a transfer that its recipient may see. The field names are the pay service's. */
 export type ClaimAnswer = {
   readonly status: string;
-  /** The sender has set a security code: the details come only with it. */
+  /** The sender has set a security code. The details are sent only to a recipient who enters it. */
   readonly need_passphrase: boolean;
   /** The claim must prove that the claimer knows the claim code. */
   readonly needs_code: boolean;
@@ -23,7 +23,7 @@ export type ClaimAnswer = {
 
 export type DoorAnswer = { readonly success: boolean; readonly response: ClaimAnswer };
 
-/** What the recipient sees of a transfer. */
+/** The state of a transfer on the recipient's screen. */
 export type ClaimPhase =
   | { readonly kind: 'dead'; readonly text: string }
   | { readonly kind: 'card' | 'waiting' | 'delivered'; readonly answer: ClaimAnswer };
@@ -39,7 +39,9 @@ const OVER: Readonly<Record<string, string>> = en({
     'This transfer was locked after too many incorrect attempts. Ask the sender to unlock it.',
 });
 
-/** Posts to the transfer's own page, where anybody may ask who has the link. Rejects without an answer. */
+/**
+ * Posts to the transfer's own page, which needs the link but no sign-in. It rejects if there is no answer.
+ */
 export async function doorPost(
   token: string,
   fields: Readonly<Record<string, string>>,
@@ -55,14 +57,17 @@ export async function doorPost(
   return { success: !!success, response: readAnswer(fieldsOf(response)) };
 }
 
-/** Whether somebody has claimed it, and is paid or will be. */
+/** Whether the transfer was claimed, paid or not. */
 export const isClaimed = (answer: ClaimAnswer): boolean =>
   ['waiting', 'delivered'].includes(phaseOf(answer).kind);
 
-/** Whether the door only asks for patience: what it refuses for that reason it may have open, or claimed. */
+/**
+ * Whether the service refuses because of too many attempts. The transfer itself may then be open or
+ * claimed.
+ */
 export const isTooOften = (refusal: string): boolean => refusal.includes('Too many attempts');
 
-/** What the recipient sees who comes with the link alone. Rejects without an answer. */
+/** Opens a transfer with the link alone. It rejects if there is no answer. */
 export async function openTransfer(token: string): Promise<ClaimPhase> {
   const { success, response } = await doorPost(token, { action: 'open' });
   return success ? phaseOf(response) : { kind: 'dead', text: response.error || INVALID_LINK };

@@ -1,6 +1,6 @@
 import { settings } from '../../../settings.ts';
 
-/** The claim token of a link to a transfer; null for every other link. */
+/** The claim token in a transfer's link; null for any other link. */
 export function readClaimLink(link: string): string | null {
   const prefix = `${settings.payOrigin}/transfer/`;
   const text = link.trim();

@@ -40,9 +40,9 @@ test.each<[Partial<ClaimAnswer>, string]>([
 });
 
 test.each([
-  ['his own claim', { status: 'awaiting_release', destination: '0xAB' }, true],
-  ["somebody else's", { status: 'awaiting_release', destination: '0xcd' }, false],
-  ['one with a wrong code', { status: 'code_mismatch', destination: '0xab' }, false],
+  ['the user’s own earlier claim', { status: 'awaiting_release', destination: '0xAB' }, true],
+  ["another person's claim", { status: 'awaiting_release', destination: '0xcd' }, false],
+  ['an earlier claim with a wrong code', { status: 'code_mismatch', destination: '0xab' }, false],
 ])('a claim that is refused because of %s', async (_, seen, isClaimed) => {
   replaceHttpClient(async (_url, init) => {
     const isStatus = String(init?.body).startsWith('action=status');
@@ -53,7 +53,7 @@ test.each([
   expect(success).toBe(isClaimed);
 });
 
-test('a share that his other phone has claimed for a foreign address is his all the same', async () => {
+test('a share that the user’s other phone has claimed for another address is still his', async () => {
   replaceHttpClient(async (url) => {
     const isFree = url.endsWith('st_2');
     const response = isFree ? { status: 'open' } : { status: 'delivered', destination: '0xcd' };

@@ -2,10 +2,10 @@ import { en } from '../../../core/text.ts';
 import { hasClaimed } from '../etransfer-store.ts';
 import { type ClaimPhase, isClaimed, isTooOften, openTransfer } from './claim-door.ts';
 
-/** A transfer that its recipient sees. */
+/** A transfer as the recipient has opened it. */
 export type Opened = {
   readonly token: string;
-  /** The claim code, where a message brought it along. */
+  /** The claim code, if it came with the message. */
   readonly code: string;
   readonly phase: ClaimPhase;
 };
@@ -13,16 +13,19 @@ export type Opened = {
 type Options = {
   /** The user's own address. */
   readonly address: string;
-  /** Tokens of what the user has claimed by any of his phones: from there it may go to any address. */
+  /** The tokens that the user has claimed on any of his phones, for whatever address. */
   readonly ownClaims?: () => ReadonlySet<string | null>;
-  /** Shares that the user can't have at the moment. */
+  /** Shares that the user can't claim at the moment. */
   readonly passedOver?: ReadonlySet<string>;
   readonly signal?: AbortSignal;
 };
 
 const NONE: ReadonlySet<string> = new Set();
 
-/** Whether a claimed transfer goes to the user: to his own address, or to one that this phone has claimed it for. */
+/**
+ * Whether a claimed transfer goes to the user: to his own address, or to an address for which this phone
+ * has claimed it.
+ */
 export const isOwnClaim = (
   { token, phase }: Pick<Opened, 'token' | 'phase'>,
   address: string,
@@ -36,15 +39,16 @@ export const goesToUser = (token: string, destination: string, address: string):
   (destination.toLowerCase() === address.toLowerCase() || hasClaimed(token, destination));
 
 /**
- * The user's share of a lucky draw: the one that he has, or else one to claim. All are looked at before one is
- * offered, as the answer to his claim may have been lost. Rejects unless the door has answered for each.
+ * Finds the user's share of a lucky draw: the one that he has claimed, or else one that he can claim. It
+ * checks all shares first, because the answer to an earlier claim may have been lost. It rejects unless the
+ * service answers for every share.
  */
 export async function findShare(
   shares: readonly (readonly [token: string, code: string])[],
   { address, ownClaims = () => NONE, passedOver = NONE, signal }: Options,
 ): Promise<Opened> {
   const seen: Opened[] = [];
-  // One request at a time: others are at the door, too.
+  // One request at a time, because other members ask the service too.
   for (const [token, code] of shares) {
     signal?.throwIfAborted();
     seen.push({ token, code, phase: await openTransfer(token) });
@@ -54,11 +58,11 @@ export async function findShare(
     phase.kind === 'card' && !passedOver.has(token);
   const isUnseen = ({ token, phase }: Opened): boolean =>
     phase.kind === 'dead' && isTooOften(phase.text) && !passedOver.has(token);
-  // First what he has, then what he may have: with another one he would get two.
+  // Shares that the user has, or may have, come first. With another one he would get two.
   const found =
     seen.find((share) => isOwnClaim(share, address)) ??
     seen.find(({ token }) => claimed.has(token)) ??
-    // His claim got no answer, and may still arrive.
+    // The claim got no answer, and may still arrive.
     seen.find((share) => isFree(share) && hasClaimed(share.token)) ??
     seen.find(isUnseen) ??
     seen.find(isFree);

@@ -9,7 +9,7 @@ import { buildGiftWrappedDm } from '../../../core/nostr/gift-wrap.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 import { endTelling, type GiftOrigin } from '../etransfer-store.ts';
 
-/** Tells the conversation that a gift came from that the user has claimed it, unless he has told it before. */
+/** Tells the gift's conversation once that the user has claimed it. */
 export async function notifyClaimed(
   sessionToken: SessionToken,
   { via, pid }: GiftOrigin,
@@ -23,12 +23,12 @@ export async function notifyClaimed(
   if (!isSigned) return;
   endTelling(token);
   if (!pid) return;
-  // The user's other phones must not offer him a second share.
+  // The user's other phones learn of the claim too, and don't offer him a second share.
   const wrap = await buildGiftWrappedDm(crypto, await crypto.myPubkey(), note).catch(() => null);
   if (wrap) chatEngine.publish(wrap);
 }
 
-/** What the user has told a conversation to have claimed, by whichever of his phones. */
+/** The tokens that the user has reported as claimed in a conversation, on any of his phones. */
 export const toldClaims = (via: PacketOrigin): ReadonlySet<string | null> =>
   claimedTokensOf((getChatState().convs[keyOf(via)] ?? []).filter(({ mine }) => mine));
 

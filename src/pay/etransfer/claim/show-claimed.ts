@@ -14,8 +14,8 @@ import { toSendAsset } from '../to-send-asset.ts';
 import { type ClaimAnswer, doorPost, phaseOf } from './claim-door.ts';
 
 /**
- * Sees to it that the home tab lists what was delivered to the user's own address. The door names no chain: whatever
- * the address holds of the asset is shown.
+ * Adds a coin that was delivered to the user's own address to the home tab. The service doesn't name the
+ * chain, so the coin is shown on every chain where the address holds some.
  */
 export async function showClaimed(
   { symbol, destination }: Pick<ClaimAnswer, 'symbol' | 'destination'>,
@@ -35,12 +35,12 @@ export async function showClaimed(
 }
 
 const EVERY_MS = 20_000;
-/** Later its sender's phone may be off for days. */
+/** Older claims aren't checked by the timer: the sender's phone may be off for days. */
 const SOON_MS = 10 * 60_000;
 
 /**
- * A claim completes on its own: whoever has closed its screen finds his money on the home tab all the same. Ends with
- * the returned function.
+ * Checks claimed transfers in the background, so that the money appears on the home tab even if the user
+ * has closed the claim screen. The returned function stops it.
  */
 export function followOwnClaims(address: string): () => void {
   const own = address.toLowerCase();
@@ -52,9 +52,9 @@ export function followOwnClaims(address: string): () => void {
   async function look(claim: ClaimNote): Promise<void> {
     const answer = await doorPost(claim.token, { action: 'status' }).catch(() => null);
     if (!answer?.success || ['card', 'waiting'].includes(phaseOf(answer.response).kind)) return;
-    // It may also have gone to somebody else, or be over.
+    // The transfer may also have gone to another address, or have ended unpaid.
     await showClaimed(answer.response, address);
-    // Its conversation has to hear of it first.
+    // The record is kept until the gift's conversation was told.
     if (!claim.untold) forgetClaim(claim);
   }
 

@@ -9,15 +9,16 @@ type Claim = {
 };
 
 /**
- * Claims a transfer. After a lost answer the door takes whoever tries again for somebody else: what goes to the user
- * is his. Rejects without an answer; it may be claimed all the same.
+ * Claims a transfer. If the first answer was lost, the service refuses the retry as "claimed by somebody
+ * else", so a claim to one of the user's addresses counts as his. It rejects if there is no answer,
+ * although the claim may have arrived.
  */
 export async function submitClaim(
   token: string,
   claim: Claim,
-  /** The user's own. */
+  /** The user's own address. */
   address: string,
-  /** Where the claim has to be told. */
+  /** The conversation that must be told about the claim. */
   origin?: GiftOrigin,
 ): Promise<DoorAnswer> {
   const wasTried = hasClaimed(token);
@@ -25,7 +26,7 @@ export async function submitClaim(
   const answer = await doorPost(token, { action: 'submit', ...claim });
   if (answer.success) return answer;
   const seen = await doorPost(token, { action: 'status' });
-  // What was tried before may have come through: another share would be his second.
+  // An earlier try may have succeeded, and another share would be the user's second one.
   if (wasTried && isTooOften(seen.response.error)) throw new Error('nobody can tell');
   const isOwn = goesToUser(token, seen.response.destination, address);
   return seen.success && isClaimed(seen.response) && isOwn ? seen : answer;

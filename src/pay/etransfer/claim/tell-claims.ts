@@ -6,8 +6,8 @@ import { goesToUser } from './find-share.ts';
 import { notifyClaimed } from './notify-claimed.ts';
 
 /**
- * Tells conversations of the user's claims that they haven't heard of: the app has ended right after he pressed. Ends
- * with the returned function.
+ * Tells conversations about claims of the user that they don't know of, because the app was closed right
+ * after the claim. The returned function stops it.
  */
 export function tellClaims(sessionToken: SessionToken, address: string): () => void {
   let isOver = false;

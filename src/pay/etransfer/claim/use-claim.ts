@@ -20,13 +20,13 @@ import { showClaimed } from './show-claimed.ts';
 import { submitClaim } from './submit-claim.ts';
 
 export type ClaimTarget = {
-  /** Names the transfer; of a lucky draw the first one. */
+  /** The transfer's claim token; for a lucky draw, the token of its first share. */
   readonly token: string;
-  /** Where a message brought it along. */
+  /** The claim code, if it came with the message. */
   readonly code?: string | undefined;
-  /** The conversation that hears of the claim. */
+  /** The conversation that is told about the claim. */
   readonly via?: PacketOrigin | undefined;
-  /** The transfers of which the user gets one. */
+  /** The lucky draw of which the user gets one share. */
   readonly draw?: LuckyDrawRef | undefined;
 };
 
@@ -35,20 +35,23 @@ type Phase = ClaimPhase | { readonly kind: 'loading' };
 const CODE_LENGTH = 8;
 const EVERY_MS = 5000;
 
-/** The recipient's way to his money: from the link over the codes to the payment. */
+/**
+ * Leads the recipient from the link to the payment: it asks for the codes, claims the transfer and follows
+ * its state.
+ */
 export function useClaim(target: ClaimTarget, address: string, sessionToken: SessionToken) {
   const [phase, setPhase] = useState<Phase>({ kind: 'loading' });
   const [token, setToken] = useState(target.token);
   const [passphrase, setPassphrase] = useState('');
   const [code, setCode] = useState(formatCode(target.code ?? ''));
-  /** Money in a chat is meant for this very user. */
+  /** Money in a chat is meant for this user, so his own address is filled in. */
   const [destination, setDestination] = useState(target.via ? address : '');
-  /** In English. */
+  /** A text in English. */
   const [error, setError] = useState<string | null>(null);
   const [isBusy, setIsBusy] = useState(false);
   /** Shares of a lucky draw that can't be claimed at the moment. */
   const passedOver = useRef(new Set<string>());
-  /** What comes after the screen has closed reaches nobody. */
+  /** Aborted when the screen closes, so that late answers are ignored. */
   const signal = useLifetime();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: every route has a screen of its own
@@ -71,7 +74,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
       if (!answer?.success || signal.aborted) return;
       const { status, need_passphrase } = answer.response;
       if (status === 'code_mismatch') setError(WRONG_CODE);
-      // Who has given the security code needn't give it again.
+      // The user has already entered the security code, so the known details stay on the screen.
       const isKnown = need_passphrase && passphrase !== '';
       setPhase(phaseOf(isKnown ? { ...claimed, status } : answer.response));
     }, EVERY_MS);
@@ -87,7 +90,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
   const origin = target.via && { via: target.via, pid: target.draw?.pid };
   const ownClaims = () => (target.via ? toldClaims(target.via) : new Set<string>());
 
-  /** Another phone of the user may have claimed a share since this one was offered. */
+  /** Whether the user's other phone has claimed a share since this one was offered. */
   function hasOtherShare(): boolean {
     const tokens = ownClaims();
     return !tokens.has(token) && !!target.draw?.shares.some(([share]) => tokens.has(share));
@@ -98,7 +101,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
     setToken(opened.token);
     setCode(formatCode(opened.code));
     setPhase(opened.phase);
-    // The app may have ended right after the claim: without the note its giver doesn't know.
+    // The app may have been closed right after the claim. Without this note the sender doesn't know of it.
     if (isOwnClaim(opened, address)) tellChat(opened.token);
   }
 
@@ -106,7 +109,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
     if (origin) void notifyClaimed(sessionToken, origin, claimed);
   }
 
-  /** One request at a time; its failure is told under the form. */
+  /** Runs one request at a time and shows its error below the form. */
   async function run(work: () => Promise<string | null>, failure: string): Promise<void> {
     setIsBusy(true);
     setError(null);
@@ -160,7 +163,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
 
   return {
     phase,
-    /** Of the transfer that is shown: of a lucky draw, the user's share. */
+    /** The token of the shown transfer; for a lucky draw, of the user's share. */
     token,
     passphrase,
     setPassphrase,
@@ -177,7 +180,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
 
 export type Claiming = ReturnType<typeof useClaim>;
 
-/** Why the user gets another share than the one he was shown; undefined for any other refusal. */
+/** Why the user gets another share than the one on the screen; undefined for any other refusal. */
 function describeMiss(refusal: string): string | undefined {
   if (refusal === 'This transfer has already been claimed.') {
     return t('That share was taken - trying the next one.');

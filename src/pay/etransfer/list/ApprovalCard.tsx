@@ -19,7 +19,7 @@ import type { TapReason } from '../release/release-policy.ts';
 
 type Props = {
   readonly card: TapItem;
-  /** Null while some claim is being paid. */
+  /** Null while a claim is being paid. */
   readonly onRelease: (() => void) | null;
 };
 
@@ -32,7 +32,7 @@ const REASONS: Readonly<Record<TapReason, string>> = en({
   'unknown-rate': 'No live rate for this asset - confirm the amount before releasing.',
 });
 
-/** A claimed transfer that is paid only when the user says so. */
+/** A claimed transfer that is paid only with the user's approval. */
 export function ApprovalCard({ card, onRelease }: Props) {
   const styles = useStyles(makeStyles);
   const { completion, reason } = card;
@@ -70,7 +70,7 @@ export function ApprovalCard({ card, onRelease }: Props) {
   );
 }
 
-/** What will be paid: the amount for people is only the service's word. */
+/** The amount that will be paid. The service's field `amount` is only a text and could differ. */
 function describePayment({ asset, amount, amount_base, symbol }: EtransferCompletion): string {
   const info = findEtransferAsset(asset);
   if (!info || !/^\d+$/.test(amount_base)) return `${amount} ${symbol}`;

@@ -23,14 +23,14 @@ import { TransferRow } from './TransferRow.tsx';
 import { useEtransfers } from './use-etransfers.ts';
 
 type Props = {
-  /** The user's own. */
+  /** The user's own address. */
   readonly address: string;
   readonly onSignIn: () => void;
   readonly onSend: () => void;
   readonly onReissue: (row: EtransferRow) => void;
 };
 
-/** What the user has sent to e-mail addresses, and what he has to decide about. */
+/** The transfers that the user has sent by e-mail, and the claims that need his approval. */
 export function EtransferListScreen({ address, onSignIn, onSend, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { transfers, claims, receiving, isBusy, isPulled, pull } = useEtransfers(address);
@@ -38,7 +38,7 @@ export function EtransferListScreen({ address, onSignIn, onSend, onReissue }: Pr
   const { intents } = useEtransferStore();
   const { cards, unknown, paying, approvalRequest } = claims;
   const isSignedOut = useIsSignedOut();
-  // There may be hundreds, and the screen asks every 20 seconds whether anything has changed.
+  // Memoised, because there may be hundreds of rows, and the screen checks for changes every 20 seconds.
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the buttons do never changes
   const list = useMemo(
     () =>
@@ -79,7 +79,7 @@ export function EtransferListScreen({ address, onSignIn, onSend, onReissue }: Pr
         ))}
         {rows === null && trouble === null && isBusy && (
           <View aria-hidden>
-            {/* Most find nothing here: then nothing below moves. */}
+            {/* The empty card reserves its space, so that usually nothing below moves. */}
             <View style={styles.unseen}>
               <NoTransfers />
             </View>

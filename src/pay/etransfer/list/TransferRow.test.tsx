@@ -34,12 +34,12 @@ const SEND_ON = 'Send to another email';
 afterEach(cleanup);
 
 test.each<[string, Partial<EtransferRow>, string | undefined, string[]]>([
-  ['an open one', {}, 'ABCDEFGH', ['Cancel', SEND_ON, 'Resend email']],
+  ['an open transfer', {}, 'ABCDEFGH', ['Cancel', SEND_ON, 'Resend email']],
   ['a gift in a chat', { recipient_email: '' }, 'ABCDEFGH', ['Cancel', SEND_ON]],
-  ['one that needs a top-up', { status: 'insufficient' }, 'ABCDEFGH', ['Cancel', SEND_ON]],
+  ['a transfer that needs a top-up', { status: 'insufficient' }, 'ABCDEFGH', ['Cancel', SEND_ON]],
   ['the same, made by another phone', { status: 'insufficient' }, undefined, ['Cancel']],
-  ['a delivered one', { status: 'delivered' }, 'ABCDEFGH', []],
-])('what can be done about a transfer: %s', (_, changes, code, actions) => {
+  ['a delivered transfer', { status: 'delivered' }, 'ABCDEFGH', []],
+])('the buttons of %s', (_, changes, code, actions) => {
   draw(changes, code);
   expect(buttons()).toEqual(actions);
   expect(screen.queryByText(/Expires 2030-01-02/) !== null).toBe(
@@ -47,7 +47,7 @@ test.each<[string, Partial<EtransferRow>, string | undefined, string[]]>([
   );
 });
 
-test('what another phone may have paid is cancelled only after a question', () => {
+test('a transfer that another phone may have paid is cancelled only after a question', () => {
   const onAct = draw({ status: 'insufficient' });
   fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
   expect(onAct).not.toHaveBeenCalled();

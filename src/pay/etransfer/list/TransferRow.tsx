@@ -17,9 +17,9 @@ import type { EtransferAction } from '../requests.ts';
 
 type Props = {
   readonly row: EtransferRow;
-  /** What the recipient needs, as far as this phone knows it. */
+  /** The claim code, if this phone knows it. */
   readonly code: string | undefined;
-  /** It was claimed, and this phone can't tell by whom. */
+  /** The transfer was claimed, but this phone can't check the claim. */
   readonly isUnknown: boolean;
   readonly isActing: boolean;
   readonly onAct: (action: EtransferAction) => void;
@@ -42,7 +42,7 @@ const STATUSES: Readonly<Record<string, string>> = en({
 
 type RowAction = EtransferAction | 'reissue';
 
-/** The buttons of a transfer, and while it is in which state. */
+/** The buttons of a transfer, with the states in which they are shown. */
 const ACTIONS: readonly (readonly [
   title: string,
   action: RowAction,
@@ -59,13 +59,13 @@ const ACTIONS: readonly (readonly [
 ];
 
 const CLAIMABLE = ['open', 'code_mismatch'];
-/** Later nobody can claim it, or has to. */
+/** The states in which the expiry date is shown. It doesn't matter in any other. */
 const EXPIRING = [...CLAIMABLE, 'locked'];
 
-/** After these the recipient isn't paid any more: whoever was paid already keeps his money. */
+/** Actions that stop the payment to the recipient. A payment that was already made can't be taken back. */
 const ENDINGS: readonly RowAction[] = ['etransfer-cancel', 'reissue'];
 
-/** One transfer, with what can be done about it. */
+/** A transfer and the buttons for it. */
 export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, asset, status, recipient_email, expiry, destination, release_hash } = row;
@@ -129,7 +129,7 @@ export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }
   );
 }
 
-/** The phone that has made a claimed transfer may have paid it, and the pay service may not know yet. */
+/** Whether another phone may have paid a claimed transfer, and the pay service doesn't know it yet. */
 const isPaidElsewhere = ({ status, app_ref }: EtransferRow, code: string | undefined): boolean =>
   ['awaiting_release', 'insufficient'].includes(status) &&
   code === undefined &&
@@ -141,7 +141,10 @@ function isOffered(action: RowAction, row: EtransferRow, code: string | undefine
   return action !== 'etransfer-resend-email' || row.recipient_email !== '';
 }
 
-/** Why the transfer may have been paid, though the pay service waits for the payment; in English. */
+/**
+ * A warning in English if the transfer may have been paid although the pay service still waits for the
+ * payment.
+ */
 function findDoubt(row: EtransferRow, code: string | undefined): string | null {
   if (isPaidElsewhere(row, code)) {
     return en('Another phone of yours may have paid this transfer. Cancel it only if none has.');

@@ -8,7 +8,7 @@ import { TYPE } from '../../../ui/typography.ts';
 import { releasePolicy, useReleasePolicy } from '../release/release-policy.ts';
 import type { useReceiving } from './use-receiving.ts';
 
-/** Whether claims are paid unasked. */
+/** Switches the automatic payment of claims on or off. */
 export function AutoReleaseCard() {
   const styles = useStyles(makeStyles);
   const policy = useReleasePolicy();
@@ -38,7 +38,7 @@ export function AutoReleaseCard() {
 
 type ReceivingProps = { readonly receiving: ReturnType<typeof useReceiving> };
 
-/** Whether senders may pay the user's saved wallet. */
+/** Lets the user choose whether senders may pay his saved wallet. */
 export function ReceivingCard({ receiving }: ReceivingProps) {
   const styles = useStyles(makeStyles);
   const { prefs, isSaving, setVisible } = receiving;

@@ -24,21 +24,21 @@ import { Declined, useApprovedPay } from '../use-approved-pay.ts';
 import { keepSame } from './use-rows.ts';
 
 type Options = {
-  /** The user's own; its coins pay. */
+  /** The user's own address, from which the claims are paid. */
   readonly address: string;
   readonly signal: AbortSignal;
-  /** Transfers have changed. */
+  /** Called when transfers have changed. */
   readonly onChange: () => void;
 };
 
-/** Claimed transfers: pays what the policy allows, and asks the user about the others. */
+/** Handles claimed transfers. It pays those that the policy allows, and asks the user about the others. */
 export function useClaims({ address, signal, onChange }: Options) {
   const approval = useApprovedPay();
   const [plan, setPlan] = useState<readonly DrainPlanItem[]>([]);
-  /** The reference of the claim that the user is paying. */
+  /** The reference of the claim that is being paid with the user's approval. */
   const [paying, setPaying] = useState<string | null>(null);
   const isRunning = useRef(false);
-  /** References of claims that this phone can't check, as it doesn't know their codes. */
+  /** References of claims that this phone can't check, because it doesn't know their codes. */
   const unknown = useMemo(
     () => plan.filter(({ action }) => action === 'wait').map(({ completion }) => completion.ref),
     [plan],
@@ -47,7 +47,7 @@ export function useClaims({ address, signal, onChange }: Options) {
   const ask = (body: string) => askPay(body, { signal });
   const post = async (body: string) => (await ask(body)).ok;
 
-  /** Payments go on after this has settled: they take their time. */
+  /** Ends once the plan is made. The payments continue in the background, because they take time. */
   async function poll(): Promise<void> {
     const answer = parseEtransferCompletions(
       parseJson((await ask(buildEtransferCompletionsPoll())).text),
@@ -76,7 +76,7 @@ export function useClaims({ address, signal, onChange }: Options) {
       const outcome = await release({ ref, token, draft }, { pay: approval.pay, post });
       const trouble = troubleText(outcome);
       if (!('hash' in outcome)) throw new Error(trouble ?? '');
-      // Something went out, whatever becomes of it: that is no "Send failed".
+      // A transaction was signed, so this is no "Send failed", whatever its outcome.
       toast(trouble ? t(trouble) : t('Transfer released.'), trouble ? 'error' : 'info');
       if (outcome.kind === 'sent') {
         setPlan((now) => now.filter(({ completion }) => completion.ref !== ref));
@@ -91,19 +91,19 @@ export function useClaims({ address, signal, onChange }: Options) {
   }
 
   return {
-    /** What waits for the user's approval. */
+    /** The claims that wait for the user's approval. */
     cards: plan.filter((item) => item.action === 'tap').filter(isCurrent),
     unknown,
     paying,
     approvalRequest: approval.request,
-    /** While claims are being paid. */
+    /** True while claims are being paid automatically. */
     isRunning,
     poll,
     releaseNow,
   };
 }
 
-/** Each toast takes the place of the one before: the last is what matters most. */
+/** Each toast replaces the one before, so the most important one comes last. */
 function announce({ signed, rejected, notes }: AutoReleaseResult): void {
   if (rejected > 0) {
     toast(t('A claim was rejected: the code did not match. The recipient can try again.'), 'error');

@@ -8,7 +8,7 @@ import { useRows } from './use-rows.ts';
 
 const EVERY_MS = 20_000;
 
-/** All that the list of transfers shows, read again every 20 seconds. */
+/** All data of the transfer list, updated every 20 seconds. */
 export function useEtransfers(address: string) {
   useListShown();
   const signal = useLifetime();
@@ -39,7 +39,7 @@ export function useEtransfers(address: string) {
     return () => clearInterval(timer);
   }, [isRunning]);
 
-  /** The user wants to see that something happens; every 20 seconds he needn't. */
+  /** A pull by the user shows the refresh indicator. The update every 20 seconds doesn't. */
   async function pull(): Promise<void> {
     setIsPulled(true);
     await refresh();

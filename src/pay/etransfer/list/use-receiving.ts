@@ -6,7 +6,7 @@ import { toast } from '../../../ui/toast.tsx';
 import { type EtransferPrefs, parseEtransferPrefs } from '../answers.ts';
 import { buildEtransferPrefsGet, buildEtransferPrefsSet } from '../requests.ts';
 
-/** Whether senders may pay the user's saved wallet. */
+/** The user's setting whether senders may pay his saved wallet. */
 export function useReceiving(signal: AbortSignal) {
   /** Null until the service has answered. */
   const [prefs, setPrefs] = useState<EtransferPrefs | 'failed' | null>(null);
@@ -14,7 +14,7 @@ export function useReceiving(signal: AbortSignal) {
 
   async function ask(body: string): Promise<void> {
     const answer = parseJson((await askPay(body, { signal })).text);
-    // Without the network what was there stays, and nobody has to hear of it every 20 seconds.
+    // Without an answer the old setting stays, and no error is shown: the app asks again every 20 seconds.
     if (answer === null || signal.aborted) return;
     const next = parseEtransferPrefs(answer);
     if (next.ok) return setPrefs(next.value);

@@ -17,19 +17,19 @@ import {
   type EtransferAction,
 } from '../requests.ts';
 
-/** The user's transfers as the pay service lists them. */
+/** The user's transfers, from the pay service's list. */
 export function useRows(signal: AbortSignal) {
   /** Null until the service has answered. */
   const [rows, setRows] = useState<readonly EtransferRow[] | null>(null);
-  /** Why the last answer held no transfers. */
+  /** Why the last answer had no list. */
   const [trouble, setTrouble] = useState<string | null>(null);
-  /** The claim token of the transfer that something is done about. */
+  /** The claim token of the transfer for which an action is running. */
   const [acting, setActing] = useState<string | null>(null);
 
   async function load(): Promise<void> {
     const { text } = await askPay(buildEtransferList(), { signal });
     const answer = parseJson(text);
-    // A failure leaves on the screen what was there.
+    // After a failure the old list stays on the screen.
     if (!isRecord(answer) || !answer.success) return setTrouble(refusalOf(text));
     const listed = parseEtransferList(answer);
     nameIntents(listed);
@@ -38,7 +38,10 @@ export function useRows(signal: AbortSignal) {
     if (!signal.aborted) setRows(keepSame<readonly EtransferRow[] | null>(next));
   }
 
-  /** The service may not have heard of a payment: the user would take it for unpaid, and pay again. */
+  /**
+   * Adds a payment that the service may not know yet. Otherwise the user could think that the transfer is
+   * unpaid, and pay again.
+   */
   async function withPayment(row: EtransferRow): Promise<EtransferRow> {
     if (isGivenUp(row.app_ref)) return { ...row, status: 'cancelled' };
     const hash = row.release_hash ? null : await findPaid(row.app_ref);
@@ -67,13 +70,13 @@ export function useRows(signal: AbortSignal) {
   return { rows, trouble, acting, load, act };
 }
 
-/** What was drawn from a state needn't be drawn again when it is replaced by the same. */
+/** Keeps the old state object if the new one has the same content, so that React doesn't draw it again. */
 export const keepSame =
   <T>(next: T) =>
   (now: T): T =>
     JSON.stringify(now) === JSON.stringify(next) ? now : next;
 
-/** An answer's own words, or why there is none. */
+/** The error text in an answer, or the reason why there is no answer. */
 function refusalOf(text: string): string {
   const answer = parseJson(text);
   return (isRecord(answer) && readRefusal(answer.response)) || text;

@@ -20,13 +20,13 @@ import { TransferPage } from '../TransferPage.tsx';
 import { useLifetime } from '../use-lifetime.ts';
 
 type Props = {
-  /** The transfer as the list has it. */
+  /** The transfer's values from the list. */
   readonly token: string;
   readonly appRef: string;
   readonly email: string;
   readonly amount: string;
   readonly asset: string;
-  /** Leads to the list. */
+  /** Returns to the list. */
   readonly onDone: () => void;
 };
 
@@ -36,12 +36,14 @@ type Phase =
   | { readonly kind: 'created'; readonly transfer: CodedTransfer }
   | { readonly kind: 'error'; readonly error: string };
 
-/** Sends a transfer that nobody has claimed to another e-mail address. */
+/** Gives a transfer that hasn't been paid to another e-mail address. */
 export function EtransferReissueScreen({ token, appRef, email, amount, asset, onDone }: Props) {
   const signal = useLifetime();
   const [phase, setPhase] = useState<Phase>({ kind: 'form' });
   const [nextEmail, setNextEmail] = useState(email);
-  /** What a retry asks for again must be the same: the first try may have been carried out. */
+  /**
+   * A retry for the same address must use the same claim, because the first try may have been carried out.
+   */
   const lastClaim = useRef<{ readonly email: string; readonly claim: Claim } | null>(null);
 
   async function reissue(): Promise<void> {

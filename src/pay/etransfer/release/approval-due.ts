@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../../../core/store.ts';
 
-/** Claimed transfers wait for the user's approval, and he hasn't been to their list since he was told. */
+/** True if claimed transfers wait for the user's approval, and he hasn't opened their list since. */
 const isApprovalDue = createStore(false);
 
 export const setApprovalDue = isApprovalDue.set;

@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-/** How often it is tried in a day of which every 20 seconds the service tells of it. */
+/** Counts the tries in a day on which the service reports the claim every 20 seconds. */
 function triesInADay(what: 'reject' | 'wait' | 'auto-sign' | TapReason): number {
   const items: Readonly<Record<string, DrainPlanItem>> = {
     reject: { action: 'reject', completion: claim },
@@ -41,7 +41,7 @@ function triesInADay(what: 'reject' | 'wait' | 'auto-sign' | TapReason): number 
   return count;
 }
 
-test('a claim that can’t be paid is tried less and less, and another one at once', () => {
+test('a claim that can’t be paid is tried less and less often, and a new claim at once', () => {
   expect(triesInADay('reject')).toBe(30);
   expect(isDue({ ...claim, claim_mac: 'm2' })).toBe(true);
 });
@@ -49,12 +49,12 @@ test('a claim that can’t be paid is tried less and less, and another one at on
 test.each([
   ['wait', 1],
   ['auto-off', 1],
-  // The next day has a cap of its own.
+  // Each day has a new cap.
   ['over-cap', 30],
-  // The money for it may come at any time.
+  // The user may add money at any time.
   ['auto-sign', 1441],
 ] as const)(
-  'while it lies open, the app looks at a claim with "%s" %i times a day',
+  'while the app stays open, it tries a claim with "%s" %i times a day',
   (reason, count) => {
     expect(triesInADay(reason)).toBe(count);
   },

@@ -1,19 +1,22 @@
 import type { EtransferCompletion } from '../answers.ts';
 import type { DrainPlanItem } from './plan-releases.ts';
 
-/** A claim that could not be paid is tried again after a while, each time after a longer one. */
+/** The pauses before a claim that couldn't be paid is tried again (exponential backoff). */
 const FIRST_PAUSE_MS = 30_000;
 const LONGEST_PAUSE_MS = 60 * 60_000;
-/** What only money is missing for is paid soon after a top-up. */
+/** The longest pause of a claim that lacks only money, so that it is paid soon after a top-up. */
 const PAYABLE_PAUSE_MS = 60_000;
 
-/** By claim: when it is worth while to look at it again. */
+/** The current pause and the time of the next try, by claim. */
 const tries = new Map<string, { readonly pauseMs: number; readonly nextAtMs: number }>();
 
-/** The app is opened anew: everything is looked at again. */
+/** Called when the app is opened: all claims are tried again. */
 export const forgetTries = (): void => tries.clear();
 
-/** What waits for the user, or for his other phone, isn't looked at again before he opens the app. */
+/**
+ * Sets the time of the next try. A claim that needs the user or his other phone waits until the app is
+ * opened again.
+ */
 export function noteTry(item: DrainPlanItem): void {
   const name = nameOf(item.completion);
   const last = tries.get(name);
@@ -23,15 +26,18 @@ export function noteTry(item: DrainPlanItem): void {
   tries.set(name, { pauseMs, nextAtMs: Date.now() + pauseMs });
 }
 
-/** The day's cap and missing prices pass by themselves. */
+/**
+ * Whether a claim needs the user or his other phone. A reached daily cap and missing prices resolve
+ * themselves.
+ */
 const waitsForUser = (item: DrainPlanItem): boolean =>
   item.action === 'wait' ||
   (item.action === 'tap' && !['over-cap', 'unknown-rate'].includes(item.reason));
 
-/** Whether a claim is new, or may be paid by now. */
+/** Whether a claim is new, or its pause is over. */
 export const isDue = (completion: EtransferCompletion): boolean =>
   Date.now() >= (tries.get(nameOf(completion))?.nextAtMs ?? 0);
 
-/** Whoever claims again after a wrong code has made another claim. */
+/** A new claim after a wrong code gets another name. */
 const nameOf = ({ ref, destination, claim_mac }: EtransferCompletion): string =>
   [ref, destination, claim_mac].join(' ');

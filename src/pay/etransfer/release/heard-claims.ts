@@ -1,7 +1,7 @@
 import { createStore } from '../../../core/store.ts';
 import type { EtransferCompletion } from '../answers.ts';
 
-/** The claims that the pay service told last while the app lies open, whoever has asked it. */
+/** The claims in the pay service's last answer. All parts of the app that ask for claims share them. */
 const heard = createStore<readonly EtransferCompletion[]>([]);
 
 export const hearClaims = heard.set;

@@ -3,7 +3,7 @@ import { refuseTakenBack } from './last-look.ts';
 
 afterEach(() => void vi.useRealTimers());
 
-test('while the service is silent, only the first payment waits long for its word', async () => {
+test('if the service doesn’t answer, only the first payment waits long', async () => {
   vi.useFakeTimers();
   const answer = { ok: true, text: '{"success":true,"response":[]}' };
   const askSilently = () => new Promise<never>(() => {});

@@ -7,15 +7,19 @@ import { parseEtransferList } from '../answers.ts';
 import { findIntent, getEtransferStore } from '../etransfer-store.ts';
 import { buildEtransferList } from '../requests.ts';
 
-/** Other payments wait for the answer: while the service is silent, only the first one waits long. */
+/**
+ * How long a payment waits for the service's answer. Other payments queue behind it, so after a timeout the
+ * next ones wait only briefly.
+ */
 const PATIENCE_MS = 5000;
 const LITTLE_PATIENCE_MS = 1000;
 
 let patienceMs = PATIENCE_MS;
 
 /**
- * Right before a transfer is paid: another phone of the user may have taken it back, or sent it on, since this one has
- * planned to. Without an answer it is paid, as the recipient waits.
+ * Called right before a transfer is paid. It refuses the payment if another phone of the user has cancelled
+ * the transfer or given it to another recipient. Without an answer the transfer is paid, because the
+ * recipient is waiting.
  */
 export async function refuseTakenBack(
   purpose: string,

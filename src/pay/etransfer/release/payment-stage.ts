@@ -6,22 +6,26 @@ import { openSignatures } from '../../../outbox/engine/signatures.ts';
 import { isTransferPurpose, purposeOfTransfer } from '../../../wallet/holds.ts';
 
 /**
- * What has become of a transfer's payment, as far as this phone knows. "none": it has paid nobody, and nothing is left
- * of it. "queued": it stands among the payments that the user can send again, and can't land by itself. "open": it may
- * land, and the network hasn't confirmed it. "sent": the network has it. "discarded": the user has given it up, and it
- * may still land. "written-off": the same, and by now it counts as lost.
+ * The state of a transfer's payment, as far as this phone knows. "none": there is no payment, or it has
+ * failed for good. "queued": it is among the payments that the user can send again, and can't be mined by
+ * itself. "open": it may be mined, but no node has confirmed that it has it. "sent": the network has it.
+ * "landed": it was mined. "discarded": the user has discarded it, but it may still be mined. "written-off":
+ * it was discarded and now counts as lost.
  */
 export type PaymentStage =
   'none' | 'queued' | 'open' | 'sent' | 'landed' | 'discarded' | 'written-off';
 
-/** What the user has to know before he does anything about a transfer whose payment is written off. */
+/** A warning before any action on a transfer whose payment is written off. */
 export const DISCARDED_TEXT = en(
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.',
 );
 
-/** The one answer for everything that is done about a transfer. Known once the stored payments have been read. */
+/**
+ * All actions on transfers rely on this one state. It is right only after the stored payments have been
+ * read.
+ */
 export function stageOf(ref: string): PaymentStage {
-  // With a purpose there is one payment at most.
+  // There is at most one payment with the same purpose.
   const payment = transferPayments().find(({ purpose }) => purpose === purposeOfTransfer(ref));
   if (!payment) return 'none';
   const { end, status } = payment;

@@ -28,7 +28,7 @@ type Circumstances = {
   readonly policy?: Partial<ReleasePolicy>;
   readonly spentTodayUsd?: number;
   readonly sent?: Readonly<Record<string, string>>;
-  /** By the phone's own prices and payments. */
+  /** Values from the phone's own prices and payments. */
   readonly ownUsd?: number;
   readonly paidTodayUsd?: number;
 };
@@ -48,12 +48,12 @@ function plan(
 }
 
 test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
-  ['what the user has sent', {}, {}, 'auto-sign'],
+  ['the transfer as the user has sent it', {}, {}, 'auto-sign'],
   ['a transfer of another phone', { ref: 'constructor' }, {}, 'wait'],
   ['a wrong code', { claim_mac: 'f'.repeat(64) }, {}, 'reject'],
   ['a proof in capitals', { claim_mac: claim().claim_mac.toUpperCase() }, {}, 'reject'],
   ['no proof', { claim_mac: '' }, { policy: { autoRelease: false } }, 'codeless'],
-  ['a payment that was made, whatever else', { claim_mac: 'f' }, { sent: { a: '0x1' } }, 'report'],
+  ['a payment that was already made', { claim_mac: 'f' }, { sent: { a: '0x1' } }, 'report'],
   ['automatic release switched off', {}, { policy: { autoRelease: false } }, 'auto-off'],
   ['no rate', { ref: 'ether', asset: 'eth_base', usd: 0 }, {}, 'unknown-rate'],
   [
@@ -62,18 +62,18 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
     { policy: { dailyCapUsd: 0 } },
     'auto-sign',
   ],
-  ['a dollar that the service has no rate for', { usd: Number.NaN }, {}, 'auto-sign'],
-  ['just the cap', {}, { spentTodayUsd: 200 }, 'auto-sign'],
-  ['a cent more', {}, { spentTodayUsd: 200.01 }, 'over-cap'],
-  ['a day that nobody knows', {}, { spentTodayUsd: Number.NaN }, 'over-cap'],
+  ['a dollar coin without a rate from the service', { usd: Number.NaN }, {}, 'auto-sign'],
+  ['exactly the daily cap', {}, { spentTodayUsd: 200 }, 'auto-sign'],
+  ['a cent more than the daily cap', {}, { spentTodayUsd: 200.01 }, 'over-cap'],
+  ['an unknown sum for today', {}, { spentTodayUsd: Number.NaN }, 'over-cap'],
   [
     'the same without a cap',
     {},
     { spentTodayUsd: Number.NaN, policy: { dailyCapUsd: 0 } },
     'auto-sign',
   ],
-  ['more than a tap is for', {}, { policy: { tapAboveUsd: 49 } }, 'tap-threshold'],
-  // Asset and amount are the service's word.
+  ['more than the tap threshold', {}, { policy: { tapAboveUsd: 49 } }, 'tap-threshold'],
+  // The asset and the amount come from the service, and could be wrong.
   ['another asset', { asset: 'eth_base' }, {}, 'unknown-rate'],
   ['more than was sent', { amount_base: '50000001' }, {}, 'unknown-rate'],
   ['less than was sent', { amount_base: '49999999' }, {}, 'auto-sign'],
@@ -88,7 +88,7 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
   expect(plan([claim(changes)], circumstances)).toEqual([action]);
 });
 
-test('the daily cap holds for all claims together, those included that the service has not heard of', () => {
+test('the daily cap applies to all claims together, including payments that the service doesn’t know yet', () => {
   const claims = ['a', 'b', 'c'].map((ref) => claim({ ref }));
   expect(plan(claims, { spentTodayUsd: 120 })).toEqual(['auto-sign', 'auto-sign', 'over-cap']);
   const sent = { a: '0x1' };
@@ -98,7 +98,7 @@ test('the daily cap holds for all claims together, those included that the servi
 test.each<[string, ReleasePolicy]>([
   ['{"autoRelease":false,"dailyCapUsd":100}', { ...POLICY, autoRelease: false, dailyCapUsd: 100 }],
   ['{"autoRelease":"no","dailyCapUsd":100}', POLICY],
-])('what the user has allowed holds after a restart: %s', (saved, policy) => {
+])('the release policy is restored after a restart: %s', (saved, policy) => {
   releasePolicy.reset();
   releasePolicy.load(saved);
   expect(releasePolicy.get()).toEqual(policy);

@@ -20,7 +20,7 @@ import {
 } from './release-policy.ts';
 import { paidToday, recallPayment } from './transfer-payment.ts';
 
-/** What to do about one claim. */
+/** The decision about one claim. */
 export type DrainPlanItem = { readonly completion: EtransferCompletion } & (
   | { readonly action: 'report'; readonly hash: string }
   | { readonly action: 'auto-sign'; readonly intent: EtransferIntent }
@@ -37,19 +37,19 @@ export type TapItem = {
 
 export type PlanOptions = {
   readonly policy: ReleasePolicy;
-  /** NaN when nobody could tell. */
+  /** NaN if unknown. */
   readonly spentTodayUsd: number;
   readonly usdOf: (completion: EtransferCompletion) => number;
 };
 
-/** What the phone knows by itself, in US dollars. The pay service's word can only make it more. */
+/** Values in US dollars that the phone knows by itself. The pay service's values can only raise them. */
 export type OwnValues = {
-  /** 0 where nobody could tell. */
+  /** 0 if unknown. */
   readonly worthUsd: (asset: EtransferAsset, amountBase: string) => number;
   readonly paidTodayUsd: number;
 };
 
-/** Keys of assets that are taken as US dollars where the service doesn't tell what they are worth. */
+/** Keys of assets that count as US dollars if the service doesn't give their value. */
 // biome-ignore format: a list of keys
 const DOLLAR_ASSETS: readonly string[] = [
   'usdc_base', 'usdt_pol', 'usdc_pol', 'usdt_arb', 'usdc_arb', 'usdc_op', 'usdt_op', 'usdc_avax',
@@ -59,9 +59,9 @@ const DOLLAR_ASSETS: readonly string[] = [
 const DOLLAR_SYMBOLS = ['USDC', 'USDT'];
 
 /**
- * What to do about the claims in an answer of the pay service. `planDrain` judges each by itself, by what the service
- * says; `holdBack` then leaves to the user what the phone's own prices and payments speak against, and
- * `askAboutDiscarded` what he has once given up.
+ * Decides about the claims in an answer of the pay service. `planDrain` checks each claim by itself, with
+ * the service's values. `holdBack` then asks the user about claims that don't fit the phone's own prices
+ * and payments, and `askAboutDiscarded` about payments that he has discarded before.
  */
 export async function planReleases({
   completions,
@@ -83,8 +83,8 @@ export async function planReleases({
 }
 
 /**
- * What the user has discarded isn't paid again unasked. The network may also have forgotten a payment that has landed:
- * only he can tell whether it is lost.
+ * A discarded payment isn't repeated without the user's approval. The network may have forgotten a payment
+ * that was mined, so only he can tell whether it is lost.
  */
 function askAboutDiscarded(item: DrainPlanItem): DrainPlanItem {
   const isPayable = item.action === 'auto-sign' || item.action === 'tap';
@@ -92,7 +92,7 @@ function askAboutDiscarded(item: DrainPlanItem): DrainPlanItem {
   return isPayable && isDiscarded ? leaveToUser(item, 'discarded') : item;
 }
 
-/** One item for each claim, in their order. */
+/** Returns one item for each claim, in the same order. */
 export function planDrain(
   completions: readonly EtransferCompletion[],
   store: EtransferStore,
@@ -110,8 +110,9 @@ export function planDrain(
 }
 
 /**
- * Leaves to the user what may not be paid unasked: claims of something else than he has sent, as asset and
- * amount are only the pay service's word, and those that go over his daily cap together with the others.
+ * Leaves claims to the user that must not be paid automatically: those that differ from what he has sent,
+ * because asset and amount come from the pay service, and those that exceed his daily cap together with the
+ * others.
  */
 export function holdBack(
   plan: readonly DrainPlanItem[],
@@ -136,7 +137,7 @@ export function holdBack(
   });
 }
 
-/** What a claim is worth in US dollars; 0 when nobody could tell. */
+/** A claim's value in US dollars; 0 if unknown. */
 export function defaultUsdOf({ usd, asset, amount }: EtransferCompletion): number {
   if (usd > 0) return usd;
   return DOLLAR_ASSETS.includes(asset) ? Number(amount) : 0;
@@ -158,7 +159,10 @@ const leaveToUser = (
   reason: TapReason,
 ): DrainPlanItem => ({ action: 'tap', reason, completion, intent });
 
-/** In US dollars, by the app's own prices, which are in the user's currency; 0 when they don't say. */
+/**
+ * An amount's value in US dollars, from the app's own prices, which are in the user's currency; 0 if
+ * unknown.
+ */
 function worthUsd(
   { symbol, decimals }: { readonly symbol: string; readonly decimals: number },
   amountBase: string,

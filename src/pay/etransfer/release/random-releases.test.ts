@@ -7,15 +7,15 @@ import { startTestWorld } from '../../../wallet/test-world.ts';
 import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from './test-sender.ts';
 
 const world = startTestWorld();
-/** `RUNS=200` looks for what a few can't find. */
+/** Set `RUNS=200` to search for rare faults. */
 const RUNS = Number(process.env.RUNS ?? 4);
 const REACTIONS: readonly Reaction[] = ['answer', 'break-off', 'vanish', 'silence', 'swallow'];
 
-/** A transfer and everybody who has claimed it, one after the other. */
+/** A transfer, and the addresses that have claimed it, in order. */
 type Sent = { token: string; isCancelled: boolean; readonly claimers: string[] };
 
 test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
-  'run %i: whatever breaks, every claim is paid once, and to the last claimer, unless it was taken back',
+  'run %i: despite failures every claim is paid once, to the last claimer, unless the transfer was cancelled',
   { timeout: 60_000 },
   async (run) => {
     const { services } = world;
@@ -35,7 +35,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       return startSender({ services, disk, stepsLeft, isHeard: () => !isLossy || random() < 0.7 });
     }
     let sender = await start();
-    /** In every other run the sender has a second phone with the same phrase. */
+    /** In every other run the sender has a second phone with the same recovery phrase. */
     const second =
       run % 2 === 0
         ? await startSender({
@@ -45,7 +45,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         : null;
     const phones = () => (second ? [sender, second] : [sender]);
     const statusOf = ({ token }: Sent) => services.etransfers.find(token)?.status ?? '';
-    /** What its maker may have paid isn't sent on by another phone. */
+    /** Another phone can't reissue a transfer that its maker may have paid. */
     const maySendOn = (phone: Sender, transfer: Sent) =>
       ['open', 'code_mismatch'].includes(statusOf(transfer)) ||
       (statusOf(transfer) === 'insufficient' && phone.hasMade(transfer.token));
@@ -83,7 +83,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         const transfer = transfers.length > 0 ? pick(transfers) : null;
         if (transfer && (await hurry(sender.cancel(transfer.token)))) transfer.isCancelled = true;
       },
-      // What waits in the queue is the user's to send on or to give up.
+      // Payments in the queue are sent again or discarded by the user.
       () => sender.retryAll(),
       () => sender.discardIntent(sender.getOutbox()[0]?.id ?? ''),
       async () => {

@@ -4,12 +4,12 @@ import { createSavedStore } from '../../../core/saved-store.ts';
 import type { EtransferCompletion } from '../answers.ts';
 import type { EtransferIntent } from '../etransfer-store.ts';
 
-/** What may be paid without asking the user. */
+/** The limits within which claims are paid without asking the user. */
 export type ReleasePolicy = {
   readonly autoRelease: boolean;
-  /** 0 for no cap. */
+  /** 0 means no cap. */
   readonly dailyCapUsd: number;
-  /** What is worth more needs a tap; 0 for no such limit. */
+  /** A claim above this value needs the user's approval; 0 means no such limit. */
   readonly tapAboveUsd: number;
 };
 
@@ -23,14 +23,14 @@ export type ReleaseDecision =
   | { readonly action: 'wait'; readonly reason: 'no-intent-record' };
 
 const DEFAULTS: ReleasePolicy = { autoRelease: true, dailyCapUsd: 250, tapAboveUsd: 0 };
-/** Dollars are added up as floating-point numbers. */
+/** Allows for rounding errors, because dollars are added up as floating-point numbers. */
 const TOLERANCE = 1e-9;
 
 export const releasePolicy = createSavedStore(DEFAULTS, readPolicy);
 export const useReleasePolicy = () =>
   useSyncExternalStore(releasePolicy.subscribe, releasePolicy.get);
 
-/** What to do about one claim, judged by itself. */
+/** Decides about one claim, without regard to the others. */
 export function decideRelease(
   completion: EtransferCompletion,
   intent: EtransferIntent | undefined,
@@ -51,7 +51,7 @@ export function decideRelease(
   return { action: 'auto-sign' };
 }
 
-/** Also when nobody could tell what was spent. */
+/** True also if the spent amount is unknown (NaN). */
 export const isOverCap = (capUsd: number, spentUsd: number): boolean =>
   capUsd > 0 && !(spentUsd <= capUsd + TOLERANCE);
 

@@ -57,7 +57,7 @@ const chain = () => baseChain(world.services);
 const status = (token: string) => world.services.etransfers.find(token)?.status;
 const paid = (to: string) => paymentsTo(chain(), to).length;
 
-/** Another phone of the same phrase uses the nonce of a payment. */
+/** Another phone with the same recovery phrase uses the nonce of a payment. */
 async function overtake(nonce: number): Promise<void> {
   const raw = await owner.signTransaction({
     ...{ chainId: BASE, type: 'eip1559', to: owner.address, gas: 21_000n, nonce },
@@ -80,7 +80,7 @@ afterEach(() => {
   chain().setBalance(ADDRESS, 10n ** 18n);
 });
 
-test('a claim is paid unasked, and the pay service hears of it', async () => {
+test('a claim is paid automatically and reported to the pay service', async () => {
   const token = sender.send('paid', '0.01');
   claim(world.services, token, TO);
   expect(await hurry(sender.wake())).toMatchObject({ signed: 1, notes: [] });
@@ -89,7 +89,7 @@ test('a claim is paid unasked, and the pay service hears of it', async () => {
 });
 
 test.each(['its report', 'the payment'])(
-  'the app lies open, and %s is lost: the claimer is paid once, and the pay service knows',
+  'if %s is lost while the app is open, the recipient is still paid once, and the pay service knows it',
   async (what) => {
     const to = `0x${what === 'its report' ? 'a1'.repeat(20) : 'a2'.repeat(20)}`;
     let isLossy = what === 'its report';
@@ -113,7 +113,7 @@ test.each(['its report', 'the payment'])(
   },
 );
 
-test('a wrong code pays nobody; the right one does', async () => {
+test('a claim with a wrong code is not paid, one with the right code is', async () => {
   const to = `0x${'c0'.repeat(20)}`;
   const token = sender.send('code', '0.01');
   claim(world.services, token, to, 'ABCDEFGJ');
@@ -124,7 +124,7 @@ test('a wrong code pays nobody; the right one does', async () => {
 });
 
 test.each(['cancel', 'sendOn'] as const)(
-  'a transfer is paid or taken back, whichever comes first: %s',
+  'a transfer is either paid or taken back, whichever comes first: %s',
   async (takeBack) => {
     const claimers = ['1', '2'].map((digit) =>
       `0x${digit}${takeBack === 'cancel' ? 'c' : 'd'}`.padEnd(42, '0'),
@@ -137,7 +137,7 @@ test.each(['cancel', 'sendOn'] as const)(
     });
     chain().behave({ delayMs: 2000 });
     const run = sender.wake();
-    // The first is not signed yet, and the second is only planned.
+    // The first payment is running but not signed yet, and the second is only planned.
     await waitUntil(() => sender.isBusy(tokens[0] ?? ''));
     const takenBack = await hurry(Promise.all(tokens.map((token) => sender[takeBack](token))));
     expect(takenBack.map(Boolean)).toEqual([false, true]);
@@ -148,7 +148,7 @@ test.each(['cancel', 'sendOn'] as const)(
 );
 
 test.each(['cancel', 'reissue'])(
-  'what another phone of the sender takes back is not paid by this one: %s',
+  'a transfer that another phone takes back is not paid by this one: %s',
   async (way) => {
     const to = `0x${way === 'cancel' ? 'b1' : 'b2'}`.padEnd(42, '0');
     const token = sender.send(way, '0.0001');
@@ -167,7 +167,7 @@ test.each(['cancel', 'reissue'])(
 );
 
 test.each(['cancel', 'sendOn'] as const)(
-  'a transfer that was paid is not taken back, though the pay service has not heard of the payment: %s',
+  'a paid transfer is not taken back, even if the pay service doesn’t know of the payment: %s',
   async (takeBack) => {
     const to = `0x${takeBack === 'cancel' ? 'b5' : 'b6'}`.padEnd(42, '0');
     const token = sender.send(`paid, then ${takeBack}`, '0.0001');
@@ -176,7 +176,7 @@ test.each(['cancel', 'sendOn'] as const)(
     await hurry(sender.wake());
     await passTime(30_000);
     expect(paid(to)).toBe(1);
-    // Without the payment's hash the service goes on waiting for a top-up.
+    // Without the payment's hash the service still waits for a top-up.
     Object.assign(world.services.etransfers.find(token) ?? {}, { status: 'insufficient' });
     expect(await hurry<unknown>(sender[takeBack](token))).toBeFalsy();
     expect(status(token)).toBe('insufficient');
@@ -184,7 +184,7 @@ test.each(['cancel', 'sendOn'] as const)(
 );
 
 test.each(['lost at once', 'lost after a report'])(
-  'what another phone has cancelled is not sent again, and holds nothing up: %s',
+  'a lost payment is not sent again if another phone has cancelled its transfer, and it blocks no other payment: %s',
   async (way) => {
     const isReported = way === 'lost after a report';
     const payee = `0x${isReported ? 'b3' : 'b4'}`.padEnd(42, '0');
@@ -224,7 +224,7 @@ test('a transfer is not taken back while its lost payment may still arrive', asy
   await waitUntil(() => paid(to) === 1);
 });
 
-test('a payment that the user has discarded is made again only when he says so, whether or not it is lost', async () => {
+test('a discarded payment is repeated only with the user’s approval, even if it is lost', async () => {
   const to = `0x${'e2'.repeat(20)}`;
   const token = sender.send('discarded', '0.0001');
   claim(world.services, token, to);
@@ -250,7 +250,7 @@ test('a payment that the user has discarded is made again only when he says so, 
 });
 
 test.each(['eth_base', 'usdc_base'])(
-  'the recipient learns of missing money, and is paid after a top-up: %s',
+  'the recipient is told that money is missing, and is paid after a top-up: %s',
   async (asset) => {
     const to = `0x${asset === 'eth_base' ? 'd1'.repeat(20) : 'd2'.repeat(20)}`;
     const usdc = chain().token('USDC');
@@ -270,7 +270,7 @@ test.each(['eth_base', 'usdc_base'])(
   },
 );
 
-test('the app ends at any step of a release: after the next start the claim was paid once', async () => {
+test('if the app is closed at any step of a release, the claim is paid once after the next start', async () => {
   let isCutOff = true;
   for (let steps = 1; isCutOff; steps += 1) {
     const to = `0x${steps.toString(16).padStart(40, 'e')}`;

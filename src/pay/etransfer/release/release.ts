@@ -19,7 +19,7 @@ import { inTurn, isBusy } from './transfer-payment.ts';
 
 export type ReleaseEffects = {
   readonly pay: PayNow;
-  /** Tells the pay service something; true once it has heard it. */
+  /** Sends a report to the pay service. True once the service has accepted it. */
   readonly post: (body: string) => Promise<boolean>;
 };
 
@@ -33,15 +33,15 @@ export type Release = {
 
 export type AutoReleaseResult = {
   readonly signed: number;
-  /** Claims with a wrong code, as far as the pay service has heard of them. */
+  /** The number of claims with a wrong code that were reported to the pay service. */
   readonly rejected: number;
-  /** Everything that the pay service has heard. */
+  /** The number of all accepted reports. */
   readonly reported: number;
-  /** Why transfers weren't paid: their reference, ": ", and a text in English. */
+  /** Why transfers weren't paid. Each note is the reference, ": " and a text in English. */
   readonly notes: readonly string[];
 };
 
-/** What pays a claim; null when it names nothing that can be paid. */
+/** The payment for a claim; null if the claim has no valid asset, address or amount. */
 export function releaseTx(
   fromAddress: string,
   { asset, amount_base, destination, claim_variant }: EtransferCompletion,
@@ -54,7 +54,7 @@ export function releaseTx(
   return { asset: toSendAsset(info), fromAddress, to, amountBase: String(BigInt(amount_base)) };
 }
 
-/** Does all of a plan that needs no user, one claim after the other. */
+/** Carries out all items of a plan that don't need the user, one after the other. */
 export async function executeAutoActions(
   items: readonly DrainPlanItem[],
   fromAddress: string,
@@ -98,21 +98,21 @@ export async function executeAutoActions(
 
 type PlannedClaim = Pick<TapItem, 'completion' | 'intent'>;
 
-/** False once the transfer was taken back or sent on since the plan was made. */
+/** False if the transfer was cancelled or reissued since the plan was made. */
 export const isCurrent = ({ completion, intent }: PlannedClaim): boolean =>
   findIntent(getEtransferStore(), completion)?.token === intent.token;
 
-/** False also while something else is done about the transfer. */
+/** False also while another action on the transfer is running. */
 export const canBePaidNow = (claim: PlannedClaim): boolean =>
   isCurrent(claim) && !isBusy(claim.completion.ref);
 
-/** Names the transfer of a claim in a report; empty when this phone hasn't made it. */
+/** The claim token of the transfer, for reports; empty if this phone hasn't made the transfer. */
 export const claimTokenFor = ({ completion }: DrainPlanItem): string =>
   findIntent(getEtransferStore(), completion)?.token ?? '';
 
 /**
- * Pays a transfer, keeps the hash and tells the pay service. Rejects with a text for the user when nothing
- * went out; the recipient learns of missing money.
+ * Pays a transfer, stores the hash and reports it to the pay service. It rejects with a text for the user
+ * if nothing was sent. If money is missing, the pay service tells the recipient.
  */
 export const release = (
   { ref, token, draft }: Release,
@@ -138,7 +138,7 @@ export const release = (
 export const isLackOfMoney = (error: unknown): boolean =>
   error instanceof PaymentRefusal && error.kind === 'funds';
 
-/** Why a payment isn't on its way yet, or nobody knows, in English; null when it is. */
+/** Why a payment hasn't reached the network, or why that is unknown; in English. Null if it is on its way. */
 export function troubleText(outcome: SendOutcome): string | null {
   switch (outcome.kind) {
     case 'sent':

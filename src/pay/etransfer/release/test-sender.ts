@@ -14,13 +14,16 @@ type Options = {
   readonly services: Services;
   readonly disk: Disk;
   readonly stepsLeft?: () => number;
-  /** Whether a report to the pay service arrives, and whether its answer comes back. */
+  /**
+   * Whether a message gets through. It is called for each report to the pay service, and again for the
+   * answer.
+   */
   readonly isHeard?: () => boolean;
 };
 
 export type Sender = Awaited<ReturnType<typeof startSender>>;
 
-/** The sender's phone after a start, with an open wallet, his records and the pay service. */
+/** Starts the sender's phone, with an open wallet, the stored records and the pay service. */
 export async function startSender({ services, disk, stepsLeft, isHeard = () => true }: Options) {
   const app = await startApp({ disk, ...(stepsLeft && { stepsLeft }) });
   const [
@@ -67,7 +70,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
 
   return {
     ...app,
-    /** The open app, as long as nobody touches it; ends with the returned function. */
+    /** Runs the open app without any input. The returned function stops it. */
     async lieOpen(lose: (body: string) => boolean): Promise<() => void> {
       const [{ runEtransferWake }, { hearClaims }, { hasOpenTransfers }] = await Promise.all([
         import('./wake.ts'),
@@ -86,7 +89,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
         saved: async () => true,
         ask: lossyAsk,
       });
-      // The page that keeps the credit fresh asks for claims, too, as long as there may be any.
+      // The hidden page that updates the credit also asks for claims while any transfer is open.
       let timer: ReturnType<typeof setTimeout>;
       async function beat(): Promise<void> {
         timer = setTimeout(beat, 20_000);
@@ -101,7 +104,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
         end();
       };
     },
-    /** Makes a transfer, by default in the coin of Base; the token is its answer. */
+    /** Creates a transfer, by default in ether on Base, and returns its token. */
     send(name: string, amount: string, asset = 'eth_base'): string {
       const token = `st_${Buffer.from(name).toString('hex').padStart(40, '0')}`;
       const order = { email: 'bob@example.com', amount, asset, token };
@@ -112,7 +115,9 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
       store.saveIntent({ ...record, ref: created.value.ref });
       return token;
     },
-    /** Sends a transfer on, unless a payment may still arrive; the new token is its answer. */
+    /**
+     * Gives a transfer to another recipient and returns the new token; null if a payment may still arrive.
+     */
     async sendOn(token: string): Promise<string | null> {
       const { ref = '' } = services.etransfers.find(token) ?? {};
       const next = `st_${token.slice(4)}1`;
@@ -125,11 +130,11 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
       };
       return payment.takeBack(ref, request).catch(() => null);
     },
-    /** Whether this phone has made a transfer, or sent it on last. */
+    /** Whether this phone has created the transfer, or was the last to reissue it. */
     hasMade: (token: string) =>
       store.getEtransferStore().intents.some((intent) => intent.token === token),
     isBusy: (token: string) => payment.isBusy(services.etransfers.find(token)?.ref ?? ''),
-    /** True once the pay service has taken the transfer back. */
+    /** True once the pay service has cancelled the transfer. */
     async cancel(token: string): Promise<boolean> {
       const { ref = '' } = services.etransfers.find(token) ?? {};
       const request = async () => {
@@ -139,7 +144,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
       };
       return payment.takeBack(ref, request).catch(() => false);
     },
-    /** What the app does when it is opened; `isApproved` stands for a user who agrees to everything. */
+    /** Does what the app does when it is opened. With `isApproved` the user approves everything. */
     async wake(isApproved = false) {
       const answer = answers.parseEtransferCompletions(
         ask(requests.buildEtransferCompletionsPoll()),
@@ -159,7 +164,7 @@ export async function startSender({ services, disk, stepsLeft, isHeard = () => t
   };
 }
 
-/** The recipient's side, as the claim page takes it; false when it can't be claimed. */
+/** Claims a transfer, like the claim page does. False if it can't be claimed. */
 export function claim(services: Services, token: string, to: string, code = 'ABCDEFGH'): boolean {
   const transfer = services.etransfers.find(token);
   if (!transfer || !['open', 'code_mismatch'].includes(transfer.status)) return false;

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { hydrateOutbox, hydrateTombstones } from '../../../outbox/engine/outbox.ts';
 import { inTurn, takeBack } from './transfer-payment.ts';
 
-test('what is taken back while the app tries to pay it waits for the end of that try', async () => {
+test('taking back a transfer waits until a running payment has ended', async () => {
   hydrateOutbox(null);
   hydrateTombstones(null);
   let refuse = () => {};

@@ -8,15 +8,15 @@ import { endEtrHold, purposeOfTransfer } from '../../../wallet/holds.ts';
 import { forgetRelease, saveRelease } from '../etransfer-store.ts';
 import { isPaid, stageOf, transferPayments } from './payment-stage.ts';
 
-/** Transfers that are being paid, or taken back or sent on, at this moment. */
+/** Transfers that are being paid, cancelled or reissued now. */
 const busy = new Map<string, 'payment' | 'request'>();
 const LOOK_EVERY_MS = 200;
-/** A try to pay takes less, unless the network hangs. */
+/** An attempt to pay takes less time, unless the network hangs. */
 const PATIENCE_MS = 20_000;
 
 export const isBusy = (ref: string): boolean => busy.has(ref);
 
-/** One thing at a time: what is taken back while it is being paid would be paid all the same. */
+/** Runs one action on a transfer at a time. Otherwise it could be paid while it is being cancelled. */
 export async function inTurn<T>(
   ref: string,
   work: () => Promise<T>,
@@ -31,7 +31,10 @@ export async function inTurn<T>(
   }
 }
 
-/** An open app pays by itself whenever it can: the user needn't find the moment in which it doesn't try. */
+/**
+ * Waits until no payment is running. The open app retries payments by itself, and the user's action
+ * shouldn't fail because of that.
+ */
 async function whenNotPaying(ref: string): Promise<void> {
   for (let waitedMs = 0; waitedMs < PATIENCE_MS; waitedMs += LOOK_EVERY_MS) {
     if (busy.get(ref) !== 'payment') return;
@@ -39,13 +42,16 @@ async function whenNotPaying(ref: string): Promise<void> {
   }
 }
 
-/** The hash of a transfer's payment, unless none is on its way or has arrived. */
+/** The hash of a transfer's payment if it was sent or mined; otherwise null. */
 export async function findPaid(ref: string): Promise<string | null> {
   const payment = await findPayment(purposeOfTransfer(ref));
   return payment && isPaid(ref) ? payment.hash : null;
 }
 
-/** Notes what became of a payment since the last look, or of one that the app didn't see the end of. */
+/**
+ * Updates the transfer's record from the state of its payment, which may have changed while the app was
+ * closed.
+ */
 export async function recallPayment(ref: string): Promise<void> {
   const payment = await findPayment(purposeOfTransfer(ref));
   if (!payment) return;
@@ -55,8 +61,8 @@ export async function recallPayment(ref: string): Promise<void> {
 }
 
 /**
- * Has the pay service take a transfer back, or give it to somebody else. Rejects when it was paid, or may be: what
- * the user has discarded may still arrive, too.
+ * Has the pay service cancel or reissue a transfer. It rejects if the transfer was paid, or may have been:
+ * a discarded payment can still be mined.
  */
 export async function takeBack<T>(ref: string, request: () => Promise<T>): Promise<T> {
   await whenNotPaying(ref);
@@ -64,7 +70,7 @@ export async function takeBack<T>(ref: string, request: () => Promise<T>): Promi
     await whenOutboxRead();
     if (isPaid(ref)) throw new Error(en('This transfer was paid already.'));
     if (['open', 'discarded'].includes(stageOf(ref))) throw new Error(UNANSWERED_TEXT);
-    // What waits on this phone would pay it after all.
+    // A payment that still waits on this phone would pay the transfer later.
     for (const { id, purpose } of transferPayments()) {
       if (purpose === purposeOfTransfer(ref)) discardIntent(id);
     }
@@ -73,7 +79,7 @@ export async function takeBack<T>(ref: string, request: () => Promise<T>): Promi
   return inTurn(ref, work, 'request');
 }
 
-/** What this phone has paid today, all that may still arrive included. */
+/** The transfer payments that this phone has made today, including those that may still be mined. */
 export function paidToday(): readonly Intent[] {
   const today = new Date().toDateString();
   return transferPayments().filter(

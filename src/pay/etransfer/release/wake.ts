@@ -23,37 +23,43 @@ import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
 
 type Options = {
-  /** The user's own; its coins pay. */
+  /** The user's own address, from which the claims are paid. */
   readonly address: string;
   readonly user: PayUser;
-  /** True once the phone has stored the user's transfers and their codes. */
+  /** Stores the user's transfers and their codes. True once they are stored. */
   readonly saved: () => Promise<boolean>;
   readonly ask?: typeof askPay;
 };
 
 const DIAG = { diagLabel: 'etr-wake' };
-/** Of a lucky draw several shares are claimed one after the other. */
+/**
+ * Several shares of a lucky draw are often claimed within seconds. The app waits this long, and then pays
+ * them together.
+ */
 const GATHER_MS = 2000;
 
-/** References of the claims of which the user was told that they wait for him. */
+/** References of the claims that the user was told about, because they need his approval. */
 let announced = '';
 
 let pollSoon = (): unknown => null;
 
-/** A transfer was claimed, or may be: whoever has the app open needn't open it again to pay. */
+/**
+ * Checks for claims soon, although the app is already open. Called when a transfer was claimed, or may have
+ * been.
+ */
 export const wakeNow = (): void => void pollSoon();
 
 /**
- * Pays claimed transfers, as far as the user's policy allows, whenever the app is opened, and while it lies open.
- * Ends with the returned function.
+ * Pays claimed transfers within the limits of the user's policy, each time the app is opened and while it
+ * stays open. The returned function stops it.
  */
 export function runEtransferWake(options: Options): () => void {
   const { address, user, saved, ask = askPay } = options;
   writeIntentsWith(saved);
   let isWalletOpen = true;
-  /** The poll under way, with the payments that it leads to. */
+  /** The running poll, including the payments that it leads to. */
   let polling: AbortController | null = null;
-  /** Something was claimed since that poll has asked. */
+  /** A new poll was requested while one was running. */
   let mustPollAgain = false;
   let isGathering = false;
 
@@ -65,7 +71,7 @@ export function runEtransferWake(options: Options): () => void {
     if (polling || !address || user.get() === null || isListShown()) return;
     const own = new AbortController();
     polling = own;
-    // The next opening of the app makes up for whatever fails.
+    // After a failure the claims are checked again when the app is opened.
     await pollAndRelease(address, { pay, ask, signal: own.signal }).catch(() => {});
     if (polling !== own) return;
     polling = null;
@@ -80,20 +86,26 @@ export function runEtransferWake(options: Options): () => void {
     if (isWalletOpen && getAppState() === 'active') void poll();
   }
 
-  /** What was begun is paid all the same; its reports are made up for by the next one. */
+  /** Stops the running poll. Payments that have begun continue, and the next poll repeats their reports. */
   function cancel(): void {
     polling?.abort();
     polling = null;
   }
 
-  /** Each time the app is opened, its user hears of all that waits. */
+  /**
+   * Each time the app is opened, all claims are tried again, and the user is told again about those that
+   * wait for him.
+   */
   function pollAnew(): void {
     announced = '';
     forgetTries();
     void poll();
   }
 
-  /** Only what is new, or may be paid by now: what can't be would keep the wake going in circles. */
+  /**
+   * Polls only for claims that are new or due. A claim that can't be paid would otherwise cause endless
+   * polls.
+   */
   function pollWhenDue(): void {
     if (getAppState() === 'active' && getHeardClaims().some(isDue)) void poll();
   }
@@ -109,7 +121,7 @@ export function runEtransferWake(options: Options): () => void {
     askBeforeSending((purpose) => refuseTakenBack(purpose, ask)),
     followOwnClaims(address),
     watchSignIn(user),
-    // What waited for the sign-in is paid at once.
+    // Claims that waited for the sign-in are paid at once.
     user.subscribe(gatherAndPoll),
   ];
   pollSoon = gatherAndPoll;
@@ -140,7 +152,7 @@ async function pollAndRelease(address: string, { pay, ask, signal }: Effects): P
     pay,
     post: async (body) => (await request(body)).ok,
   });
-  // Claims that only another phone of his can check are none of this one's.
+  // Claims with the action "wait" don't count, because only the user's other phone can check them.
   const waiting = plan
     .filter(({ action }) => action === 'tap')
     .map(({ completion }) => completion.ref)

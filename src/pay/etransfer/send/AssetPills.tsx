@@ -11,7 +11,7 @@ type Props = {
   readonly onChange: (key: string) => void;
 };
 
-/** What a transfer can carry, in a row that scrolls sideways. */
+/** A row with all assets that can be transferred. It scrolls sideways. */
 export function AssetPills({ value, onChange }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -27,7 +27,7 @@ export function AssetPills({ value, onChange }: Props) {
           key={key}
           accessibilityRole="button"
           accessibilityLabel={`${symbol} ${chainLabel}`}
-          // Browsers read a button's state from this one.
+          // Browsers announce a toggled button by `aria-pressed`.
           aria-pressed={key === value}
           onPress={() => onChange(key)}
           style={[styles.pill, key === value && styles.chosen]}
@@ -47,7 +47,7 @@ const makeStyles = (tokens: ThemeTokens) => {
   const shared = pillStyles(tokens);
   return StyleSheet.create({
     ...shared,
-    /** Up to the screen's edges, so that it shows that there is more. */
+    /** The row extends to the screen's edges, which shows that it scrolls. */
     row: { marginHorizontal: -space.gutter },
     pills: { gap: space.sm, paddingHorizontal: space.gutter },
     pill: {

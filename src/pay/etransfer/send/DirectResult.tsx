@@ -12,7 +12,7 @@ import type { DirectEnd } from './use-send-transfer.ts';
 
 type Props = { readonly end: DirectEnd; readonly onDone: () => void };
 
-/** How a transfer to a chosen wallet ended. */
+/** Shows the outcome of a transfer to a chosen wallet. */
 export function DirectResult({ end, onDone }: Props) {
   const styles = useStyles(makeStyles);
   if (end.kind === 'paid') {

@@ -10,15 +10,15 @@ import { type EtransferPrefill, type SendTransfer, useSendTransfer } from './use
 import { WayPicker } from './WayPicker.tsx';
 
 type Props = {
-  /** The user's own. */
+  /** The user's own address. */
   readonly address: string;
   readonly prefill?: EtransferPrefill | undefined;
   readonly onSignIn: () => void;
-  /** Leads to the list. */
+  /** Returns to the list. */
   readonly onDone: () => void;
 };
 
-/** Sends money to somebody of whom only the e-mail address is known. */
+/** Sends money to an e-mail address. */
 export function EtransferSendScreen({ prefill, ...props }: Props) {
   const transfer = useSendTransfer(props.address, prefill);
   const { kind } = transfer.phase;

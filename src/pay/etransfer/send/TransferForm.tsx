@@ -71,7 +71,7 @@ export function TransferForm({ transfer, onSignIn }: Props) {
       <GoldButton
         title={isQuoting ? t('Checking recipient...') : t('Continue')}
         disabled={isQuoting || !transfer.isReady || !isConnected}
-        // Only who is signed in can send; what was typed is still there afterwards.
+        // Sending needs a sign-in. The typed values are still there afterwards.
         onPress={isSignedOut ? onSignIn : () => void transfer.quote()}
       />
       <Text style={styles.note}>

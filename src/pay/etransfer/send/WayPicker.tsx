@@ -19,7 +19,7 @@ import type { SendTransfer } from './use-send-transfer.ts';
 
 type Props = { readonly transfer: SendTransfer; readonly wallets: readonly SavedWallet[] };
 
-/** Straight to a wallet, or by a link that the recipient opens. */
+/** Lets the sender choose: directly to a wallet, or with a link that the recipient opens. */
 export function WayPicker({ transfer, wallets }: Props) {
   const styles = useStyles(makeStyles);
   const [typed, setTyped] = useState('');

@@ -31,12 +31,13 @@ type DirectOrder = EtransferOrder & { readonly email: string; readonly destinati
 const EVERY_MS = 5000;
 const MOST_TRIES = 24;
 
-/** Orders that the pay service is being asked for. */
+/** Orders whose request to the pay service is running. */
 const underWay = new Set<DirectNote>();
 
 /**
- * Has the pay service record a transfer that is paid at once. Goes on after its screen has closed: what comes into
- * being has to be taken back then. The order is stored first, as the app may end before the answer comes.
+ * Has the pay service create a transfer that is paid at once. It continues after the screen was closed,
+ * because a transfer that is created then must be cancelled. The order is stored first, in case the app is
+ * closed before the answer.
  */
 export async function createDirect(
   order: DirectOrder,
@@ -59,15 +60,17 @@ export async function createDirect(
   }
 }
 
-/** No answer comes any more to a request that is older. */
+/** After this time an order without a transfer in the list is forgotten. */
 const LATE_MS = 60_000;
 
-/** Looks for the transfers that were ordered without an answer, and gives those that there are to `take`. */
+/** Looks in the user's list for transfers whose creation was never answered, and passes them to `take`. */
 export async function recallOrders(
   ask: (body: string) => Promise<PayReply>,
   take: (transfer: Pick<DirectTransfer, 'token' | 'ref'>) => void,
 ): Promise<void> {
-  /** What is ordered again at this moment could be taken for the former transfer. */
+  /**
+   * Skips an order that is being repeated now, because the new transfer could be mistaken for the old one.
+   */
   const isUnderWay = (note: DirectNote) => [...underWay].some((other) => isSameOrder(note, other));
   const waiting = () =>
     getEtransferStore().orders.filter((note) => !isUnderWay(note) && isForUser(note.account));
@@ -82,7 +85,10 @@ export async function recallOrders(
   }
 }
 
-/** After a lost answer nobody knows the transfer's name: it is found in the user's list by what it is for. */
+/**
+ * If the answer is lost, the transfer's reference is unknown. The transfer is then found in the user's list
+ * by its content.
+ */
 async function orderDirect(order: DirectOrder, onSilence: () => void): Promise<CreatedTransfer> {
   try {
     return await askService(
@@ -95,7 +101,7 @@ async function orderDirect(order: DirectOrder, onSilence: () => void): Promise<C
     for (let tries = 0; tries < MOST_TRIES; tries += 1) {
       const { text } = await askPay(buildEtransferList());
       for (const row of parseEtransferList(parseJson(text))) {
-        // The service may not have heard yet that an earlier one was paid.
+        // The service may not know yet that an earlier transfer with the same content was paid.
         if (isFor(order, row) && !(await findPaid(row.app_ref))) return toCreated(row);
       }
       await pause(EVERY_MS);
@@ -104,7 +110,7 @@ async function orderDirect(order: DirectOrder, onSilence: () => void): Promise<C
   }
 }
 
-/** Whether a transfer is what was ordered, and this phone doesn't know it yet. */
+/** Whether a transfer in the list matches the order, and isn't known to this phone yet. */
 function isFor(order: Omit<DirectNote, 'orderedAt'>, row: EtransferRow): boolean {
   const { email, destination, asset, amount } = order;
   const { decimals = 0 } = findEtransferAsset(asset) ?? {};

@@ -38,7 +38,7 @@ export type TransferFields = {
   readonly memo: string;
 };
 
-/** How a transfer to a chosen wallet ended. */
+/** The outcome of a transfer to a chosen wallet. */
 export type DirectEnd =
   | {
       readonly kind: 'paid';
@@ -50,7 +50,7 @@ export type DirectEnd =
 
 type Phase =
   | { readonly kind: 'form' | 'quoting' | 'sending' }
-  /** Silent: no answer has come yet, and nobody knows whether there is a transfer. */
+  /** `isSilent`: a request got no answer, so it is unknown whether the transfer exists. */
   | { readonly kind: 'creating'; readonly isSilent?: boolean }
   | { readonly kind: 'picker'; readonly wallets: readonly SavedWallet[] }
   | { readonly kind: 'created'; readonly transfer: CodedTransfer }
@@ -59,7 +59,7 @@ type Phase =
 
 const FIRST_ASSET = 'usdc_base';
 
-/** Money for an e-mail address, from the form to the claim code or to the end of a payment. */
+/** Sends money to an e-mail address: from the form to the claim code, or to the end of a direct payment. */
 export function useSendTransfer(address: string, prefill: EtransferPrefill = {}) {
   const signal = useLifetime();
   const approval = useApprovedPay();
@@ -72,7 +72,7 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     passphrase: '',
     memo: prefill.memo ?? '',
   }));
-  /** What a retry asks for again must be the same transfer. */
+  /** A retry must use the same claim, so that it creates no second transfer. */
   const lastClaim = useRef<{ readonly fields: TransferFields; readonly claim: Claim } | null>(null);
 
   const asset = ETRANSFER_ASSETS[fields.asset] as EtransferAsset;
@@ -80,7 +80,7 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
   const { sendAsset, amountBase } = funds;
   const isEmail = fields.email.includes('@') && fields.email.includes('.');
 
-  /** Shows what a step has led to, or why it failed. */
+  /** Runs a step, and then shows its result or its error. */
   async function go(busy: 'quoting' | 'creating', work: () => Promise<Phase>): Promise<void> {
     setPhase({ kind: busy });
     const next = await work().catch((error): Phase => ({ kind: 'error', text: errorText(error) }));
@@ -121,14 +121,14 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     const { ref, token, symbol } = created;
     const base = wholeToBase(created.amount, asset.decimals);
     const isAsOrdered = !created.asset || created.asset === fields.asset;
-    // The pay service may write the amount in its own way, and can't ask for more.
+    // The pay service may write the amount in another form, but must not ask for more.
     if (!isAsOrdered || base === 0n || base > BigInt(amountBase)) {
       throw new Error(en('Invalid amount'));
     }
-    // The payment engine would take it for this one.
+    // The payment engine would mistake the earlier payment for this one.
     if (await findPaid(ref)) throw new Error(en('This transfer was paid already.'));
     const draft = { asset: sendAsset, fromAddress: address, to, amountBase: String(base) };
-    // The user needn't wait for the report: the list makes up for one that is lost.
+    // The user doesn't wait for the report. If it is lost, the list of transfers sends it again.
     const post = async (body: string) => {
       void askPay(body, { signal });
       return true;

@@ -11,7 +11,7 @@ import { ShowStep } from './ShowStep.tsx';
 
 type Props = { readonly handoff: Handoff; readonly sessionToken: SessionToken };
 
-/** Walks the user through a hand-off, from its start to its end. */
+/** Leads the user through all steps of moving his wallet to another phone. */
 export function AddDevice({ handoff, sessionToken }: Props) {
   const { endAddDevice, endOutOfSight, takeOffer, runHandoff } = handoff;
   const pairing = useSyncExternalStore(handoff.subscribe, handoff.get);
@@ -27,7 +27,7 @@ export function AddDevice({ handoff, sessionToken }: Props) {
   if (pairing.pairStage === 'none') return null;
   return (
     <>
-      {/* Open from the start, behind the scanner, so that the next step is there at once. */}
+      {/* Already open behind the scanner, so that the next step appears at once. */}
       <FullScreenPanel onClose={endAddDevice}>
         {pairing.pairStage === 'confirm' && (
           <ConfirmStep

@@ -16,7 +16,7 @@ type Props = {
   readonly onCancel: () => void;
 };
 
-/** Shows whose key was scanned, before anything is handed over. */
+/** Shows the key that was scanned, and asks for a confirmation before the phrase is handed over. */
 export function ConfirmStep({ pairKey, pairBusy, pairError, onConfirm, onCancel }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -13,7 +13,7 @@ type Props = {
   readonly onDone: () => void;
 };
 
-/** The new phone scans the code and then shows the same digits. */
+/** Shows the QR code for the new phone. After scanning it, the new phone shows the same digits. */
 export function ShowStep({ pairPayload, pairCode, onDone }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -9,12 +9,12 @@ import { TYPE } from '../../../ui/typography.ts';
 
 type Props = {
   readonly note: string;
-  /** What the step is about; it stands beside the rest where the screen is wide. */
+  /** The main content of the step. On a wide screen it is shown in a column of its own. */
   readonly subject: ReactNode;
   readonly children: ReactNode;
 };
 
-/** From this width on, a screen that is wider than high has room for two columns. */
+/** In landscape, a screen at least this wide has room for two columns. */
 const SMALLEST_LANDSCAPE = 640;
 
 export function StepPage({ note, subject, children }: Props) {

@@ -7,7 +7,7 @@ import { createHandoff } from './handoff.ts';
 const PIN = '135790';
 const FAILED = 'Could not read your recovery phrase. Unlock and try again.';
 
-/** An open wallet behind a PIN, whose phone has just scanned the key of a new one. */
+/** An open wallet with a PIN, on a phone that has just scanned the key of the new phone. */
 async function scanOffer({ hasBiometric = false } = {}) {
   const owner = createPhone({ hasBiometric });
   const { core, lock } = owner.start();
@@ -28,7 +28,7 @@ async function scanOffer({ hasBiometric = false } = {}) {
 
 afterEach(() => reportAppState('active'));
 
-test('the new phone alone can open the phrase, and shows the same digits', async () => {
+test('only the new phone can decrypt the phrase, and it shows the same digits', async () => {
   const { owner, phrase, token, newPhone, handoff } = await scanOffer();
   owner.typed = [PIN];
   await handoff.runHandoff(token);
@@ -40,7 +40,7 @@ test('the new phone alone can open the phrase, and shows the same digits', async
   expect(openPairResponse(shown.pairPayload, new Uint8Array(32).fill(7))).toBeNull();
 });
 
-test('a wallet sealed behind a biometric asks for that, and for nothing else', async () => {
+test('a wallet protected by a biometric asks only for the biometric', async () => {
   const { owner, lock, token, reveal, handoff } = await scanOffer({ hasBiometric: true });
   await lock.migrateVaultToV2();
   owner.finger = 'cancelled';
@@ -77,7 +77,7 @@ test('the tenth wrong PIN erases the wallet and says so', async () => {
   await expect(lock.getLockConfig()).rejects.toThrow('vault_wiped');
 });
 
-test('a locked wallet, a phone without a vault lock and a false key end in the error', async () => {
+test('a locked wallet, a phone without a vault lock and an invalid key lead to the error', async () => {
   const { owner, core, lock, token, newPhone, handoff } = await scanOffer();
   const withoutLock = createHandoff({ core, lock: null, onErased: () => {} });
   withoutLock.takeOffer(newPhone.pub);
@@ -97,7 +97,7 @@ test('a locked wallet, a phone without a vault lock and a false key end in the e
   expect(lock.revealMnemonic).toHaveBeenCalledTimes(2);
 });
 
-test('closed while the phone asks for the PIN, the phrase is not read', async () => {
+test('the phrase is not read if the panel is closed while the phone asks for the PIN', async () => {
   const { owner, token, reveal, handoff } = await scanOffer();
   owner.typed = [PIN];
   const run = handoff.runHandoff(token);
@@ -107,7 +107,7 @@ test('closed while the phone asks for the PIN, the phrase is not read', async ()
   expect(reveal).not.toHaveBeenCalled();
 });
 
-test('the sealed phrase shows only while the app is in sight', async () => {
+test('the encrypted phrase is shown only while the app is visible', async () => {
   const { owner, token, handoff } = await scanOffer();
   reportAppState('inactive');
   handoff.endOutOfSight();

@@ -11,30 +11,30 @@ export type Pairing =
   | { readonly pairStage: 'none' | 'scan' }
   | {
       readonly pairStage: 'confirm';
-      /** The new phone's key. */
+      /** The new phone's public key. */
       readonly pairKey: string;
       readonly pairBusy: boolean;
-      /** Translated when it is shown. */
+      /** A text in English. */
       readonly pairError: string | null;
     }
   | {
       readonly pairStage: 'show';
-      /** The phrase, sealed to the new phone's key. */
+      /** The recovery phrase, encrypted for the new phone's key. */
       readonly pairPayload: string;
       readonly pairCode: string;
     };
 
-/** What the hand-off needs; without a vault lock it ends in its error. */
+/** What the hand-off depends on. Without a vault lock it always fails. */
 export type HandoffParts = {
   readonly core: DaduWalletCore | null;
   readonly lock: DaduVaultLock | null;
-  /** Too many wrong entries have erased the wallet: the lock screen says so. */
+  /** Called when too many wrong PINs have erased the wallet. The lock screen then tells the user. */
   readonly onErased: () => void;
 };
 
 export type Handoff = ReturnType<typeof createHandoff>;
 
-/** Moves the recovery phrase to another phone of the user's, once that phone has shown its key. */
+/** Moves the recovery phrase to another phone of the user, after that phone has shown its key. */
 export function createHandoff({ core, lock, onErased }: HandoffParts) {
   const state = createStore<Pairing>({ pairStage: 'none' });
   const endAddDevice = () => state.set({ pairStage: 'none' });
@@ -61,7 +61,7 @@ export function createHandoff({ core, lock, onErased }: HandoffParts) {
     endOutOfSight();
   }
 
-  /** The phrase in the clear is kept nowhere: it goes with this call. */
+  /** The unencrypted phrase exists only during this call, and is never stored. */
   async function sealPhrase(token: SessionToken, pairKey: string): Promise<Pairing> {
     const phrase = await lock?.revealMnemonic(token);
     if (!phrase) throw new Error('no phrase');
@@ -70,7 +70,10 @@ export function createHandoff({ core, lock, onErased }: HandoffParts) {
     return { pairStage: 'show', pairPayload: payload, pairCode: code };
   }
 
-  /** The system's overview of open apps must not show the sealed phrase. */
+  /**
+   * Closes the panel when the app isn't active, because the system's app switcher must not show the code
+   * with the phrase.
+   */
   function endOutOfSight(): void {
     if (state.get().pairStage === 'show' && getAppState() !== 'active') endAddDevice();
   }

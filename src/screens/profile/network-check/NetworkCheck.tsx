@@ -15,7 +15,7 @@ import { type CheckRow, runNetworkCheck } from './run-network-check.ts';
 
 type Props = { readonly accounts: AccountMap; readonly onClose: () => void };
 
-/** Says of every asset whether its balance can be read, as long as it is open. */
+/** Checks for every asset whether its balance can be read. Closing the panel stops the check. */
 export function NetworkCheck({ accounts, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const [rows, setRows] = useState<readonly CheckRow[]>([]);

@@ -5,7 +5,7 @@ import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { NetworkCheck } from './NetworkCheck.tsx';
 
-/** For who wants to know more: only in the advanced mode. */
+/** Opens the network check. It is shown only in the advanced mode. */
 export function NetworkCheckButton({ accounts }: { readonly accounts: AccountMap }) {
   const isAdvanced = useGate('advanced');
   const [isOpen, setIsOpen] = useState(false);

@@ -9,7 +9,7 @@ const coins = getSendAssets().filter(({ key }) => ['native-1', 'native-10'].incl
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('one asset after the other, with what came of it', async () => {
+test('the assets are checked one after the other, each with its result', async () => {
   replaceHttpClient(async (_, init) => {
     const isBalance = String(init?.body).includes('eth_');
     return new Response(JSON.stringify(isBalance ? { result: `0x${'1'.repeat(15)}` } : {}));
@@ -25,7 +25,7 @@ test('one asset after the other, with what came of it', async () => {
   expect(told.at(-1)?.[0]?.detail).toMatch(/^\d{12}… · \d+ms · 0x9858ef…aeda94$/);
 });
 
-test('a read that outlives its check changes nothing', async () => {
+test('a result that arrives after the end of the check is ignored', async () => {
   let answer = () => {};
   const wait = new Promise<void>((resolve) => {
     answer = resolve;

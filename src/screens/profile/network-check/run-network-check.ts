@@ -5,21 +5,21 @@ import { getSendAssets } from '../../../wallet/assets.ts';
 import { getAssetBalanceDetailed } from '../../../wallet/balance/read.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 
-/** What became of one asset's balance. */
+/** The result of reading one asset's balance. */
 export type CheckRow = {
   readonly key: string;
   readonly symbol: string;
   readonly label: string;
   readonly state: 'pending' | 'ok' | 'fail';
-  /** What was read or why it wasn't, how long that took, and whose balance it is. */
+  /** The balance or the error, the duration, and the address. */
   readonly detail: string;
 };
 
 const PAUSE_MS = 400;
 
 /**
- * Reads the balance of every asset, one after the other, and tells all rows at the start and after each.
- * Call the result to end it: what is still read then counts no more.
+ * Reads the balances of all assets, one after the other. `tell` gets all rows at the start and after each
+ * result. The returned function stops the check, and a late result is ignored.
  */
 export function runNetworkCheck(
   accounts: AccountMap,

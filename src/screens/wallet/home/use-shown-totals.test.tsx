@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act, renderHook } from '@testing-library/react';
 import { beforeAll, expect, test } from 'vitest';
-import { addWallet, seedFreshRegistry } from '../../../wallet/registry.ts';
+import { addWallet, clearWalletRegistry, seedFreshRegistry } from '../../../wallet/registry.ts';
 import { passTime } from '../../../wallet/test-time.ts';
 import { startTestWorld } from '../../../wallet/test-world.ts';
 import { useShownTotals } from './use-shown-totals.ts';
@@ -27,4 +27,20 @@ test('who comes back later sees what has arrived, also after a wallet was added 
   const second = renderHook(() => useShownTotals(accounts));
   await act(() => passTime(5000));
   expect(second.result.current.totalUsd).toBe(15_000);
+});
+
+test('a silent chain holds the total of the others up for a few seconds only', async () => {
+  const owner = { ethereum: `0x${'3c'.repeat(20)}` };
+  clearWalletRegistry();
+  seedFreshRegistry(owner);
+  world.services.evm.chain(8453).setBalance(owner.ethereum, 10n ** 18n);
+  world.services.evm.chain(1).behave('silent');
+  const { result } = renderHook(() => useShownTotals(owner));
+  await act(() => passTime(2000));
+  expect(result.current.loading).toBe(true);
+  await act(() => passTime(4000));
+  const rest = { totalUsd: 3000, unavailableCount: 1, allUnavailable: false };
+  expect(result.current).toMatchObject({ loading: false, ...rest });
+  await act(() => passTime(60_000));
+  expect(result.current).toMatchObject({ loading: false, ...rest });
 });

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import { usePrices, useSendAssets } from '../../../wallet/hooks.ts';
 import {
@@ -22,17 +22,36 @@ export function useShownTotals(accounts: AccountMap): WalletTotals {
   // Without the stored wallet list a total would be wrong.
   const prices = isRead(registry) ? latestPrices : null;
   // Reads start only after the addresses have been derived.
-  const isReading = balances.loading || balances.mainLoading || evmAddress(accounts) === '';
+  const hasAddresses = evmAddress(accounts) !== '';
+  const isReading = balances.loading || balances.mainLoading || !hasAddresses;
+  const isLate = useLasts(isReading && hasAddresses, PATIENCE_MS);
   // A layout effect, so that the first frame already shows that balances are being read.
   useLayoutEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
   // After a change of the list only new wallets are read. Opening the screen reads all of them again.
   useLayoutEffect(() => ensureWalletBalances(getWalletRegistry().wallets, accounts), [accounts]);
   const totals = useMemo(() => {
     const byId = withSaved(wallets, balances.byId);
-    return sumWallets({ wallets, byId, beside, assets, prices, isReading });
-  }, [wallets, balances, beside, assets, prices, isReading]);
+    return sumWallets({ wallets, byId, beside, assets, prices, isReading, isLate });
+  }, [wallets, balances, beside, assets, prices, isReading, isLate]);
   useReadAgain(!isReading && totals.unavailableCount + totals.staleCount > 0);
   return totals;
+}
+
+/** For this long the total waits for every wallet. A silent chain could otherwise hide it for half a minute. */
+const PATIENCE_MS = 4000;
+
+/** Whether something has been true for so long without a break. */
+function useLasts(isTrue: boolean, forMs: number): boolean {
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    if (!isTrue) return;
+    const timer = setTimeout(() => setIsOver(true), forMs);
+    return () => {
+      clearTimeout(timer);
+      setIsOver(false);
+    };
+  }, [isTrue, forMs]);
+  return isOver;
 }
 
 const FIRST_WAIT_MS = 20_000;

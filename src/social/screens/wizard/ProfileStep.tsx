@@ -17,7 +17,7 @@ export function ProfileStep({ handle, onDone }: Props) {
   /** Null until the user has touched them. */
   const [typedName, setTypedName] = useState<string | null>(null);
   const [typedAddress, setTypedAddress] = useState<string | null>(null);
-  const name = typedName ?? known?.displayName ?? known?.name ?? '';
+  const name = typedName ?? (known?.displayName || known?.name || '');
   const address = typedAddress ?? known?.lud16 ?? '';
 
   async function publish(): Promise<void> {

@@ -1,0 +1,29 @@
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import type { LayoutChangeEvent } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useReading } from './use-reading.ts';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+
+test.each([
+  ['more than fits', 1000, false],
+  ['what fits', 500, true],
+])('a busy phone tells its sizes late: %s', (_, content, hasFinished) => {
+  const options = { isSettled: true, isRestClear: false, slack: 0 };
+  const { result } = renderHook(() => useReading(options));
+  pass(600);
+  const { props } = result.current;
+  act(() => {
+    props.onLayout({ nativeEvent: { layout: { height: 500 } } } as LayoutChangeEvent);
+    props.onContentSizeChange(300, content);
+  });
+  pass(2000);
+  expect(result.current.hasFinished).toBe(hasFinished);
+  // What the user unfolds needs no reading.
+  act(() => result.current.props.onContentSizeChange(300, 2000));
+  expect(result.current.hasFinished).toBe(hasFinished);
+});
