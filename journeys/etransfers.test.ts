@@ -112,10 +112,7 @@ async function loseAnswer({ page }: Phone, { sandbox }: World, request: string):
   });
 }
 
-/**
- * The pay service reissues a transfer but reports a failure. Until the route is removed, its list fails
- * too.
- */
+/** The service reissues a transfer but reports a failure. Its list fails too, until the route is removed. */
 async function denyReissue({ page }: Phone, { sandbox }: World): Promise<void> {
   await page.route('**/ajax.php', async (route) => {
     const body = route.request().postData() ?? '';

@@ -20,8 +20,7 @@ journey('the credit is shown again after the user has signed in again', async ({
   const { page } = phone;
   await page.getByRole('tab', { name: 'Profile' }).click();
   await page.getByText('$25.00').waitFor();
-  // The backup after the first sign-in must be finished. Otherwise it could restart the hidden page by
-  // chance.
+  // Waits for the backup after the first sign-in, which could restart the hidden page by chance.
   await expect.poll(() => payWallets.accountOf(EMAIL).registry).not.toBeNull();
 
   for (const credit of [30, 35]) {

@@ -31,6 +31,14 @@ async function expectInPhone({ page }: Phone, part: Locator): Promise<void> {
   expect(y + size.height).toBeLessThanOrEqual(top + phone.height);
 }
 
+async function dragDown({ page }: Phone, grabber: Locator): Promise<void> {
+  await grabber.hover();
+  const { x, y } = (await grabber.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.down();
+  await page.mouse.move(x, y + 200, { steps: 10 });
+  await page.mouse.up();
+}
+
 journey.for(['light', 'dark'] as const)(
   'a wide window shows a phone and all that the app opens stays in it, %s',
   async (theme, { world }) => {
@@ -58,6 +66,9 @@ journey.for(['light', 'dark'] as const)(
     await button(/^Select asset/).click();
     await expectInPhone(phone, sheet);
     await page.keyboard.press('Escape');
+    await sheet.waitFor({ state: 'detached' });
+    await button(/^Select asset/).click();
+    await dragDown(phone, page.locator('[data-backdrop-ring]'));
     await sheet.waitFor({ state: 'detached' });
     await field('Amount to send').fill('0.25');
 

@@ -41,8 +41,7 @@ export function createAppsManifest({ accountsOrigin, apexDomain }: Settings): Ap
     if (url.search !== '') throw new Refusal(400, { ok: false, error: 'query' });
     return published;
   });
-  // `Object.assign` extends the host itself. In a copy, the getter for the request count would become a
-  // fixed number.
+  // Extends the host itself: in a copy, the getter for the request count would become a fixed number.
   return Object.assign(host, {
     publish(doc: unknown) {
       published = doc;

@@ -22,10 +22,7 @@ type Answer = (fields: URLSearchParams, person: Person) => unknown;
 const DAY_MS = 24 * 60 * 60_000;
 const PLAY_AMOUNT = 100;
 
-/**
- * E-transfers: money sent to an e-mail address. The pay service keeps the record, and the sender's phone
- * pays.
- */
+/** E-transfers: money for an e-mail address. The service keeps the record, and the sender's phone pays. */
 export function createEtransfers(
   settings: Settings,
   {

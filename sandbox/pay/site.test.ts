@@ -16,10 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-/**
- * Opens the pay page like a browser that has this cookie of the accounts site; empty if nobody is signed
- * in.
- */
+/** Opens the pay page like a browser with this cookie of the accounts site; empty means signed out. */
 async function openPage(accountsCookie: string) {
   const browse = (url: string, cookie = '') =>
     requestLocal(sandbox.port)(url, { headers: { cookie } });

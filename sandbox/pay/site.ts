@@ -70,10 +70,7 @@ export function createPay(settings: Settings, accounts: Accounts) {
     sendText(response, 404, 'Not found');
   });
 
-  /**
-   * The CSRF token is the same for all pages of a session, because two of them may be open at the same
-   * time.
-   */
+  /** All pages of a session share one CSRF token, because two of them may be open at the same time. */
   const csrfOf = ({ accountsSession }: Visitor): string =>
     createHmac('sha256', csrfKey)
       .update(accountsSession ?? '')

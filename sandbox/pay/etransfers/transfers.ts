@@ -17,10 +17,7 @@ export type Status =
 
 export type Transfer = {
   readonly ref: string;
-  /**
-   * The sender's e-mail address. The field `recipient` holds one too, or is empty if only the link leads to
-   * the transfer.
-   */
+  /** The sender's e-mail address. `recipient` holds one too; it is empty if the transfer has only a link. */
   readonly sender: string;
   readonly senderAddress: string;
   readonly asset: EtransferAsset & { readonly key: string };

@@ -20,10 +20,7 @@ type Props = {
 
 const LIMIT_MS = 12_000;
 
-/**
- * Gets tokens for the app from the accounts site, in a hidden page with the browser's session (OpenID
- * Connect).
- */
+/** Gets tokens for the app from the browser's session, in a hidden page (OpenID Connect). */
 export const OidcGate = ({ gateKey, onDone }: Props) => <Gate key={gateKey} onDone={onDone} />;
 
 function Gate({ onDone }: Pick<Props, 'onDone'>) {

@@ -15,15 +15,9 @@ type Session = {
   /** 0 while no hidden call is due. Each new call gets a new number. */
   readonly probeKey: number;
   readonly gateKey: number;
-  /**
-   * True once the app has tried to link the user's Nostr key since the start or the sign-in, even if it
-   * failed.
-   */
+  /** The app has tried to link the user's Nostr key since the start or the sign-in, even if it failed. */
   readonly isKeyLinkDone: boolean;
-  /**
-   * The e-mail address of another user who was signed in on the sites. Kept until the user has read the
-   * notice.
-   */
+  /** The e-mail address of another user found signed in on the sites, until the user has read the notice. */
   readonly stranger: string | null;
 };
 

@@ -32,10 +32,7 @@ const ENDED = en('The request was ended.');
 const requests = createStore<readonly Request[]>([]);
 let lastId = 0;
 let isLocked = false;
-/**
- * Set by `PayRequests`; requests then fail. Before it is mounted, and while the user changes, requests
- * wait.
- */
+/** If true, requests fail. Before `PayRequests` is mounted, and while its user changes, they wait. */
 let isForbidden = false;
 
 /**

@@ -19,10 +19,7 @@ const DOUBT_LIMIT_MS = 15_000;
 export const isUserCertain = (): boolean => siteUser.get() === 'own';
 export const useIsUserCertain = () => useSyncExternalStore(siteUser.subscribe, isUserCertain);
 
-/**
- * While a page is open, the user can change on it, so an answer of the accounts site may already be
- * outdated.
- */
+/** While a page is open, another user can sign in on it, so the accounts site's answer may be outdated. */
 export const useIsPageShown = () =>
   useSyncExternalStore(shownPages.subscribe, () => shownPages.get() > 0);
 

@@ -101,8 +101,7 @@ export function PayTransactionsScreen({ onOpenWeb }: Props) {
 const PLACES = [80, 110, 140, 80, 110];
 
 /**
- * The outcome is null while the payments load. A new load cancels the running one, and so does closing the
- * screen.
+ * The outcome is null while the payments load. A new load, or closing the screen, cancels the running one.
  */
 function usePayments() {
   const [attempt, setAttempt] = useState(0);

@@ -2,7 +2,7 @@ import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts
 import type { DeriveAddress } from '../../wallet/registry.ts';
 
 /**
- * Derives the wallet's own addresses; null for a path that the core refuses. It rejects if the wallet is
+ * Derives the wallet's own addresses; null if the core refuses the path. It rejects if the wallet is
  * locked.
  */
 export function deriveWith(sessionToken: SessionToken, core: DaduWalletCore): DeriveAddress {

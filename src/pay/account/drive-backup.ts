@@ -97,10 +97,7 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
     return true;
   }
 
-  /**
-   * Merges the list with the current backup before it is sent, because other phones may have changed the
-   * backup.
-   */
+  /** Merges the list with the current backup first, because other phones may have changed the backup. */
   async function pushList(registry: string, email: string): Promise<boolean> {
     const { removed } = knownBackup.get();
     const answer = await ask(buildGetDaduRegistryBody(), LABEL);

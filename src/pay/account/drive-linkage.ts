@@ -28,10 +28,7 @@ import {
 
 type Options = { readonly user: PayUser; readonly ask: typeof askPay };
 
-/**
- * Withdraws removed wallets from the pay service, one request at a time, and then reads which wallets are
- * left.
- */
+/** Withdraws removed wallets from the pay service, one by one, and then reads which wallets are left. */
 export function driveLinkage({ user, ask }: Options): () => void {
   let isBusy = false;
   let isOver = false;

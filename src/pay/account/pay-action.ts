@@ -6,17 +6,14 @@ import { toast } from '../../ui/toast.tsx';
 import { parseStepup } from './step-up.ts';
 
 /**
- * Sends a request and returns the service's answer. If there is none it rejects, and the action shows the
+ * Sends a request and returns the service's answer. If it fails it rejects, and the action shows the
  * reason.
  */
 export type PayRequest = (body: string) => Promise<string>;
 
 export type StepUp = {
   readonly url: string;
-  /**
-   * The second confirmation of an action is shown at once: the first one may have passed unseen, and didn't
-   * help.
-   */
+  /** The second confirmation is always shown: the first one may have passed unseen, and didn't help. */
   readonly isSecond: boolean;
   readonly end: (outcome: StepUpOutcome) => void;
 };

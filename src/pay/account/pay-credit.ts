@@ -57,8 +57,7 @@ export function ensurePayCredit(address: string, email: string): void {
 export const invalidatePayCredit = (): void => change({ fetchedAt: null });
 
 /**
- * Called when the user changes, because the credit may be another user's. A running load continues and
- * replaces it.
+ * Called when the user changes: the credit may be another user's. A running load continues and replaces it.
  */
 export function forgetPayCredit(): void {
   if (getPayCreditState().status !== 'loading') change({ ...NOTHING, status: 'idle', key: null });
@@ -72,10 +71,7 @@ export function recordPayCredit(attempt: number, ok: boolean, text: string): voi
   giveUp(ok ? 'server' : isSignedOut(text) ? 'auth' : 'network');
 }
 
-/**
- * Takes an answer to the hidden page's repeated requests: the balance, or the wallets that the service
- * holds.
- */
+/** Takes an answer that the hidden page got: the balance, or the wallets that the service holds. */
 export function recordLivePayCredit(text: string): void {
   const response = readResponse(text);
   if (!response) {

@@ -21,9 +21,6 @@ export function accountOfUser(): { readonly account?: string } {
   return email === null ? {} : { account: email };
 }
 
-/**
- * Whether a record belongs to this user's account. A record without an account is older than the first
- * sign-in.
- */
+/** Whether a record belongs to this user's account. Without an account it is older than the first sign-in. */
 export const isForUser = (account: string | undefined): boolean =>
   account === undefined || isSameEmail(account, knownBackup.get().email);

@@ -18,8 +18,7 @@ type Options = {
 
 /** Runs everything that the open wallet does in the background with the user's pay account. */
 export function runPayAccount({ sessionToken, core, user, ask = askPay }: Options): () => void {
-  // Requests made during a sign-in would be cancelled together with the former user's. So they start a
-  // moment later.
+  // Delayed, because requests made during a sign-in are cancelled together with the former user's.
   const settled: PayUser = {
     get: user.get,
     subscribe: (listener) => user.subscribe(() => void setTimeout(listener)),

@@ -1,10 +1,7 @@
 import { groupInt } from '../../i18n/currency.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 
-/**
- * An amount in whole units with its symbol. For an asset that the app doesn't know, the key replaces the
- * symbol.
- */
+/** An amount in whole units with its symbol, or with the asset's key if the app doesn't know the asset. */
 export const describeAmount = (amount: string, asset: string): string =>
   `${groupInt(trimZeros(amount))} ${findEtransferAsset(asset)?.symbol ?? asset.toUpperCase()}`;
 

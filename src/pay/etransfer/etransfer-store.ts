@@ -26,10 +26,7 @@ export type EtransferIntent = {
   readonly expiresAt?: number;
 };
 
-/**
- * A transfer that is paid at once to the recipient's wallet. It is kept until the pay service knows the
- * outcome.
- */
+/** A transfer that is paid at once to the recipient's wallet, until the pay service knows the outcome. */
 export type DirectTransfer = {
   readonly token: string;
   readonly ref: string;
@@ -39,10 +36,7 @@ export type DirectTransfer = {
    * "declined": it won't be paid. "heard": the pay service knows that it won't be paid.
    */
   readonly stage: 'asked' | 'paid' | 'declined' | 'heard';
-  /**
-   * The e-mail address of the account that made the transfer. Only this account can report it to the pay
-   * service.
-   */
+  /** The e-mail address of the account that made the transfer. Only this account can report it. */
   readonly account?: string;
 };
 
@@ -254,10 +248,7 @@ export function endTelling(token: string): void {
 export const forgetClaim = (claim: ClaimNote): void =>
   change({ claims: store.get().claims.filter((other) => other !== claim) });
 
-/**
- * Whether this phone has claimed a transfer, or has tried to. With an address, only claims to that address
- * count.
- */
+/** Whether this phone has claimed a transfer, or has tried to; with an address, whether to that address. */
 export const hasClaimed = (token: string, address?: string): boolean =>
   store
     .get()

@@ -50,10 +50,7 @@ type FailureProps = {
   readonly onSignIn?: () => void;
 };
 
-/**
- * An error with a button that leads back to the form. If the user must sign in first, the button opens the
- * sign-in.
- */
+/** An error with a button back to the form. If the user must sign in first, the button opens the sign-in. */
 export function Failure({ title, reason, onRetry, onSignIn }: FailureProps) {
   function signIn(): void {
     onRetry();

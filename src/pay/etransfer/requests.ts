@@ -20,10 +20,7 @@ export type EtransferOrder = {
   readonly mode?: 'intent' | 'code' | 'direct';
   /** Only for "direct". */
   readonly destination?: string;
-  /**
-   * The claim token of a transfer that is claimed with a code. The code itself is never sent to the
-   * service.
-   */
+  /** The claim token of a transfer with a claim code. The code itself is never sent to the service. */
   readonly token?: string;
   /** The user's own address. */
   readonly sender_address?: string;

@@ -4,18 +4,12 @@ import { getPayCreditState, subscribePayCredit } from '../account/pay-credit.ts'
 import type { PayUser } from '../account/pay-user.ts';
 import { useHasOpenTransfers } from './open-transfers.ts';
 
-/**
- * The service may still refuse a page that has just signed in. Only a refusal that lasts longer counts as
- * signed out.
- */
+/** The service may refuse a page that has just signed in. Only a longer refusal counts as signed out. */
 const GRACE_MS = 15_000;
 
 const isSignedOut = createStore(false);
 
-/**
- * Whether the user isn't signed in at the pay service, or not any more. Then he can't send, and no claims
- * are paid.
- */
+/** Whether the user isn't signed in at the pay service. Then he can't send, and no claims are paid. */
 export const useIsSignedOut = () => useSyncExternalStore(isSignedOut.subscribe, isSignedOut.get);
 
 /** Whether a recipient may be waiting for money that is paid only after the user has signed in. */

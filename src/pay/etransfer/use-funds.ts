@@ -5,10 +5,7 @@ import type { EtransferAsset } from '../../wallet/etransfer-assets.ts';
 import { availableBaseFor, heldBaseFor, useEtrHolds } from '../../wallet/holds.ts';
 import { toSendAsset } from './to-send-asset.ts';
 
-/**
- * The user's balance for a transfer. The parameter `amount` is in whole units, all results are in base
- * units.
- */
+/** The user's balance for a transfer. `amount` is in whole units, all results are in base units. */
 export function useFunds(asset: EtransferAsset, address: string, amount: string) {
   const sendAsset = useMemo(() => toSendAsset(asset), [asset]);
   const { balance, isLastKnown } = useSenderBalance(sendAsset, address, undefined);

@@ -3,10 +3,7 @@ import { setApprovalDue } from './release/approval-due.ts';
 
 let shown = 0;
 
-/**
- * Marks the list of transfers as shown. The list pays claims itself, so the background task pauses
- * meanwhile.
- */
+/** Marks the list of transfers as shown. It pays claims itself, so the background task pauses meanwhile. */
 export function useListShown(): void {
   useEffect(() => {
     shown += 1;

@@ -26,10 +26,7 @@ type Props = GiftAim & {
   readonly onDone: () => void;
 };
 
-/**
- * Creates a gift that is claimed with a link and a code. It can be sent in a chat, or passed on in another
- * way.
- */
+/** Creates a gift that is claimed with a link and a code, in a chat or anywhere else. */
 export function RedPacketScreen(props: Props) {
   const flow = useGift(props.address, props.mode === 'packet' && props.gid !== undefined);
   return (

@@ -7,10 +7,7 @@ export const LUCKY_MAX_SHARES = 10;
 /** In base units. */
 type Limits = { readonly minShareBase?: bigint; readonly maxShareBase?: bigint };
 
-/**
- * Splits an amount into shares of random size. Their sum is exactly the amount. It rejects with a text for
- * the user.
- */
+/** Splits an amount into random shares whose sum is exact. It rejects with a text for the user. */
 export async function splitLuckyDraw(
   amountBase: bigint,
   shareCount: number,
@@ -57,10 +54,7 @@ function shareOut(amount: bigint, weights: readonly bigint[]): bigint[] {
   return [...shares, amount - sum(shares)];
 }
 
-/**
- * Raises each share to the minimum. The largest share pays for it, and may have to be raised itself
- * afterwards.
- */
+/** Raises each share to the minimum. The largest share pays for it, and may need to be raised afterwards. */
 function raiseSmallShares(shares: readonly bigint[], floor: bigint): bigint[] {
   const raised = [...shares];
   for (;;) {
@@ -76,10 +70,7 @@ function raiseSmallShares(shares: readonly bigint[], floor: bigint): bigint[] {
   }
 }
 
-/**
- * Lowers each share to the maximum. The others get the excess, in proportion to their distance from the
- * maximum.
- */
+/** Lowers each share to the maximum. The others get the excess, in proportion to the room they have left. */
 function lowerLargeShares(shares: readonly bigint[], most: bigint): bigint[] {
   const cut = shares.map((share) => least(share, most));
   const excess = sum(shares) - sum(cut);

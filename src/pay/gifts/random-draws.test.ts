@@ -16,10 +16,7 @@ const TOO_OFTEN = { success: false, response: { error: 'Too many attempts. Try a
 
 type Door = { isLossy: boolean; readonly random: () => number; readonly port: string };
 
-/**
- * An unreliable claim page: a request may get lost, arrive twice or be refused, and its answer may be late
- * or lost.
- */
+/** An unreliable claim page: requests get lost, arrive twice or are refused, and answers are late or lost. */
 function throughDoor({ isLossy, random, port }: Door): typeof httpRequest {
   const origin = `http://app.dadu.localhost:${port}`;
   return async (url, options) => {
@@ -80,7 +77,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     const { services } = world;
     const random = mulberry32(run);
     /**
-     * Both phones have the same recovery phrase. Each learns only from the service what the other has
+     * Both phones have the same recovery phrase, but learn only from the service what the other has
      * claimed.
      */
     const hasTwoPhones = run % 2 === 0;

@@ -21,8 +21,7 @@ const LANGUAGE_ITEMS: readonly PickerItem[] = LANGUAGES.map(({ code, label, nati
   key: code,
   symbol: code.toUpperCase(),
   name: label,
-  // The language's own name, shown at the end of the row and found by the search, for users who can't read
-  // the others.
+  // The language's own name, shown in the row and found by the search, for users who can't read English.
   ...(native !== label && { chainLabel: native }),
 }));
 const CURRENCY_ITEMS: readonly PickerItem[] = CURRENCIES.map(({ code, symbol, label }) => ({

@@ -61,10 +61,7 @@ export async function doorPost(
 export const isClaimed = (answer: ClaimAnswer): boolean =>
   ['waiting', 'delivered'].includes(phaseOf(answer).kind);
 
-/**
- * Whether the service refuses because of too many attempts. The transfer itself may then be open or
- * claimed.
- */
+/** Whether the service refuses because of too many attempts. The transfer may then be open or claimed. */
 export const isTooOften = (refusal: string): boolean => refusal.includes('Too many attempts');
 
 /** Opens a transfer with the link alone. It rejects if there is no answer. */

@@ -35,10 +35,7 @@ type Phase = ClaimPhase | { readonly kind: 'loading' };
 const CODE_LENGTH = 8;
 const EVERY_MS = 5000;
 
-/**
- * Leads the recipient from the link to the payment: it asks for the codes, claims the transfer and follows
- * its state.
- */
+/** Leads the recipient from the link to the payment: asks for the codes, claims, and follows the status. */
 export function useClaim(target: ClaimTarget, address: string, sessionToken: SessionToken) {
   const [phase, setPhase] = useState<Phase>({ kind: 'loading' });
   const [token, setToken] = useState(target.token);

@@ -141,10 +141,7 @@ function isOffered(action: RowAction, row: EtransferRow, code: string | undefine
   return action !== 'etransfer-resend-email' || row.recipient_email !== '';
 }
 
-/**
- * A warning in English if the transfer may have been paid although the pay service still waits for the
- * payment.
- */
+/** A warning in English if the transfer may have been paid without the pay service's knowledge. */
 function findDoubt(row: EtransferRow, code: string | undefined): string | null {
   if (isPaidElsewhere(row, code)) {
     return en('Another phone of yours may have paid this transfer. Cancel it only if none has.');

@@ -26,10 +26,7 @@ export function noteTry(item: DrainPlanItem): void {
   tries.set(name, { pauseMs, nextAtMs: Date.now() + pauseMs });
 }
 
-/**
- * Whether a claim needs the user or his other phone. A reached daily cap and missing prices resolve
- * themselves.
- */
+/** Whether a claim needs the user or his other phone. A daily cap and missing prices resolve themselves. */
 const waitsForUser = (item: DrainPlanItem): boolean =>
   item.action === 'wait' ||
   (item.action === 'tap' && !['over-cap', 'unknown-rate'].includes(item.reason));

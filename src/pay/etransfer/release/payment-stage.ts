@@ -20,10 +20,7 @@ export const DISCARDED_TEXT = en(
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.',
 );
 
-/**
- * All actions on transfers rely on this one state. It is right only after the stored payments have been
- * read.
- */
+/** All actions on transfers rely on this state. It is right only after the stored payments have been read. */
 export function stageOf(ref: string): PaymentStage {
   // There is at most one payment with the same purpose.
   const payment = transferPayments().find(({ purpose }) => purpose === purposeOfTransfer(ref));

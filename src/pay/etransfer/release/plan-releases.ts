@@ -159,10 +159,7 @@ const leaveToUser = (
   reason: TapReason,
 ): DrainPlanItem => ({ action: 'tap', reason, completion, intent });
 
-/**
- * An amount's value in US dollars, from the app's own prices, which are in the user's currency; 0 if
- * unknown.
- */
+/** An amount's value in US dollars; 0 if unknown. The app's own prices are in the user's currency. */
 function worthUsd(
   { symbol, decimals }: { readonly symbol: string; readonly decimals: number },
   amountBase: string,

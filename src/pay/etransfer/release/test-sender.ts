@@ -14,10 +14,7 @@ type Options = {
   readonly services: Services;
   readonly disk: Disk;
   readonly stepsLeft?: () => number;
-  /**
-   * Whether a message gets through. It is called for each report to the pay service, and again for the
-   * answer.
-   */
+  /** Whether a message gets through. Called for each report to the pay service, and again for its answer. */
   readonly isHeard?: () => boolean;
 };
 

@@ -48,10 +48,7 @@ export async function findPaid(ref: string): Promise<string | null> {
   return payment && isPaid(ref) ? payment.hash : null;
 }
 
-/**
- * Updates the transfer's record from the state of its payment, which may have changed while the app was
- * closed.
- */
+/** Updates a transfer from the state of its payment, which may have changed while the app was closed. */
 export async function recallPayment(ref: string): Promise<void> {
   const payment = await findPayment(purposeOfTransfer(ref));
   if (!payment) return;

@@ -43,10 +43,7 @@ let announced = '';
 
 let pollSoon = (): unknown => null;
 
-/**
- * Checks for claims soon, although the app is already open. Called when a transfer was claimed, or may have
- * been.
- */
+/** Checks for claims soon, although the app is already open. Called when a transfer may have been claimed. */
 export const wakeNow = (): void => void pollSoon();
 
 /**
@@ -102,10 +99,7 @@ export function runEtransferWake(options: Options): () => void {
     void poll();
   }
 
-  /**
-   * Polls only for claims that are new or due. A claim that can't be paid would otherwise cause endless
-   * polls.
-   */
+  /** Polls only for claims that are new or due. Unpayable claims would otherwise cause endless polls. */
   function pollWhenDue(): void {
     if (getAppState() === 'active' && getHeardClaims().some(isDue)) void poll();
   }
