@@ -2,9 +2,12 @@ import type { Measured } from './balances-page/main.tsx';
 import { report } from './kit.ts';
 import { withPage } from './page.ts';
 
-/** Two pictures in a row were late: the eye sees a list stop. */
+/**
+ * After a longer pause between two frames, a moving list visibly stops. At 60 Hz it means two missed
+ * frames.
+ */
 const LATE_MS = 34;
-/** What a round cost while every balance was asked for by itself. */
+/** The number of requests if each balance is requested separately. */
 const SINGLE_REQUESTS = 266;
 
 await withPage('balances-page', async (page, { services: { evm, bitcoinFamily } }) => {
@@ -17,7 +20,7 @@ await withPage('balances-page', async (page, { services: { evm, bitcoinFamily } 
 
   await page.waitForFunction(() => 'measure' in window);
   await page.evaluate('open()');
-  // Every row has to change.
+  // Gives each address a new balance, so that every row changes.
   for (const chain of evm.chains) chain.setBalance(`0x${'ab'.repeat(20)}`, 1n);
   const { assets, seconds, frames }: Measured = await page.evaluate('measure()');
   const late = frames.filter((ms) => ms > LATE_MS).length;

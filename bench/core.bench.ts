@@ -30,7 +30,9 @@ const COINS: readonly CoinType[] = [
 await reportUnlock();
 await reportPageThread();
 
-/** The slow derivation is there to be slow; what the unlock adds to it is ours. */
+/**
+ * The key derivation from the PIN is slow on purpose. So the whole unlock is measured as a multiple of it.
+ */
 async function reportUnlock(): Promise<void> {
   const nobody = new Proxy({}, { get: () => async () => false }) as never;
   const cost = await measureEntryCost();

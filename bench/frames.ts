@@ -3,7 +3,7 @@ import { report } from './kit.ts';
 
 const SCROLL_PX = 3000;
 
-/** Scrolls up and down again, three times; the browser itself keeps the account of its frames. */
+/** Scrolls there and back three times, and reports the dropped frames that the browser has counted. */
 export async function reportScrolling(
   when: string,
   phone: CDPSession,
@@ -18,7 +18,7 @@ export async function reportScrolling(
   const count = (state: string) => states.filter((each) => each === state).length;
   const all = states.length;
   report(`dropped of ${all} frames, ${when}`, count('STATE_DROPPED'), 1, '');
-  // The list moved on in time, but what the app's scripts would have changed came a frame later.
+  // In these frames the list scrolled in time, but changes by the app's scripts came a frame later.
   report(`scrolled without the app, ${when}`, count('STATE_PRESENTED_PARTIAL'), all / 20, '');
 }
 
@@ -30,7 +30,7 @@ type FrameEvent = {
   };
 };
 
-/** What became of each frame in which something scrolled. */
+/** The outcome of each frame during which the page scrolled. */
 async function traceFrames(
   phone: CDPSession,
   work: () => Promise<void>,

@@ -12,7 +12,10 @@ await withPage('home-page', async (page) => {
   await reportScrolling('with all balances', phone);
 });
 
-/** The driver's own ways to wait listen for touches, and the browser then scrolls in another way. */
+/**
+ * Replaces Playwright's own waiting functions: they listen for touches, which changes how the browser
+ * scrolls.
+ */
 async function until(page: Page, isTrue: () => boolean): Promise<void> {
   while (!(await page.evaluate(isTrue))) await page.waitForTimeout(100);
 }

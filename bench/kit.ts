@@ -7,7 +7,7 @@ export type Comparison = {
 const ROUNDS = 15;
 const ROUND_MS = 40;
 
-/** Runs both by turns, so that whatever else the machine does touches them alike; prints one row. */
+/** Runs both by turns, so that other load on the machine affects them equally. Prints one row. */
 export async function compare({ name, ours, reference }: Comparison): Promise<void> {
   const ratios: number[] = [];
   await timePerRun(ours);
@@ -20,7 +20,7 @@ export async function compare({ name, ours, reference }: Comparison): Promise<vo
   console.log(`${median.toFixed(2).padStart(8)} x  ${name}`);
 }
 
-/** Prints a figure that stands against a limit instead of a reference. */
+/** Prints a value that is compared with a limit instead of a reference. */
 export function report(name: string, value: number, limit: number, unit: string): void {
   console.log(`${(limit / value).toFixed(2).padStart(8)} x  ${name}: ${value} of ${limit} ${unit}`);
 }

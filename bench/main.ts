@@ -1,6 +1,6 @@
 import { readdir } from 'node:fs/promises';
 
-/** Every file "bench/<subject>.bench.ts" runs when it is loaded; words on the command line choose some. */
+/** Runs the files "bench/<subject>.bench.ts". Words on the command line select some of them. */
 const chosen = process.argv.slice(2);
 const files = (await readdir(import.meta.dirname))
   .filter((file) => file.endsWith('.bench.ts'))

@@ -9,10 +9,10 @@ import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
 import { findChromium } from '../scripts/chromium.mjs';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 
-/** How much slower a common phone is. */
+/** How much slower a typical phone is than this machine. */
 const PHONE_SLOWNESS = 4;
 
-/** Measures in a page of the benches' own, on a phone's screen and at a phone's speed. */
+/** Opens a page that is built for a benchmark, with the screen size and speed of a phone. */
 export async function withPage(
   name: string,
   measure: (page: Page, sandbox: Sandbox) => Promise<void>,

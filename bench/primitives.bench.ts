@@ -53,7 +53,9 @@ await compare({
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
-/** What arrays held is given back a moment after they are collected. */
+/**
+ * The memory in use. The memory of arrays is freed a moment after they are collected, so it collects twice.
+ */
 const usedBytes = async () => {
   collectGarbage();
   await sleep(50);

@@ -10,7 +10,7 @@ declare global {
 }
 
 const PHRASE = 'abandon '.repeat(11).concat('about');
-/** As many as a relay gives at once. */
+/** The largest number of events that a relay sends at once. */
 const COUNT = 500;
 
 const people = Array.from({ length: 20 }, generateSecretKey);

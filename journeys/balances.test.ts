@@ -12,7 +12,7 @@ async function seeEther(phone: Phone, amount: string): Promise<void> {
   await etherRow(phone).getByText(amount, { exact: true }).waitFor();
 }
 
-/** The phone shows another app, or this one again. */
+/** Simulates that the app goes to the background or comes back. */
 const turnPage = ({ page }: Phone, value: 'hidden' | 'visible') =>
   page.evaluate((state) => {
     Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
@@ -27,7 +27,7 @@ async function pull({ page }: Phone): Promise<void> {
 }
 
 journey(
-  'money that came in while the app or the network was away shows by itself',
+  'money that arrived while the app was in the background or offline appears by itself',
   async ({ world }) => {
     const phone = await world.openPhone();
     await importWallet(phone, OWNER_PHRASE);

@@ -11,7 +11,7 @@ const ARBITRUM = 42161;
 const OWNER = KNOWN_ADDRESSES.ethereum;
 
 journey(
-  'REVIV goes to Polygon and back, and is claimed once, after a restart',
+  'REVIV goes to Polygon and back, and can be claimed once, also after a restart',
   async ({ world }) => {
     const phone = await world.openPhone();
     await phone.context.clock.install();
@@ -54,7 +54,8 @@ journey(
     await page.getByRole('button', { name: /^Choose source asset/ }).waitFor();
     await page.getByText('Claim REVIV on Ethereum').waitFor({ state: 'hidden' });
 
-    // The same from the outcome of the burn, which doesn't ask for its claim again.
+    // A claim can also start from the outcome of the burn. Afterwards that screen doesn't offer the claim
+    // again.
     await choose(phone, 'REVIV', 'Polygon');
     await press(phone, 'Destination chain Ethereum');
     await review(phone, '100');
@@ -74,7 +75,7 @@ journey(
   },
 );
 
-journey('all REVIV that LayerZero can carry goes to Optimism', async ({ world }) => {
+journey('"MAX" sends all REVIV that LayerZero can transfer', async ({ world }) => {
   const phone = await world.openPhone();
   await importWallet(phone);
   const { evm } = world.sandbox.services;
@@ -92,7 +93,7 @@ journey('all REVIV that LayerZero can carry goes to Optimism', async ({ world })
   expect(revivOn(ETHEREUM).balanceOf(OWNER)).toBe(1n);
 });
 
-journey('USDC on Base becomes ether on Arbitrum, or comes back', async ({ world }) => {
+journey('USDC on Base becomes ether on Arbitrum, or is refunded', async ({ world }) => {
   const phone = await world.openPhone();
   await phone.context.clock.install();
   await phone.restart();
@@ -108,7 +109,7 @@ journey('USDC on Base becomes ether on Arbitrum, or comes back', async ({ world 
     await press(phone, 'Destination chain Arbitrum');
     await review(phone, '150');
   };
-  /** To the answer after the first one. */
+  /** Waits until the app has asked for the transfer's status a second time. */
   const follow = async () => {
     await page.getByText('Bridge submitted').waitFor();
     await expect.poll(() => base.transactions.at(-1)?.state).toBe('mined');

@@ -42,7 +42,7 @@ const newPhone = async (browser: Browser): Promise<BrowserContext> => {
   return context;
 };
 
-/** Starts the app on a phone, locked; the clock can be off by some days. */
+/** Starts the app on a phone and leaves it locked. `days` shifts the phone's clock. */
 async function start(context: BrowserContext, days = 0): Promise<Page> {
   const page = await context.newPage();
   await page.goto(`http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`);
@@ -60,7 +60,7 @@ const textsFrom = (page: Page, key: string) =>
 const until = (isTrue: () => Promise<boolean>) =>
   vi.waitFor(async () => expect(await isTrue()).toBe(true), { timeout: 60_000, interval: 100 });
 
-journey('what was sent meanwhile arrives once and in order', async ({ browser }) => {
+journey('messages to a phone that was off arrive once and in order', async ({ browser }) => {
   const [alice, bob] = [await newPhone(browser), await newPhone(browser)];
   const bobBefore = await start(bob, -8);
   const bobKey = await unlock(bobBefore, BOB);
@@ -75,7 +75,7 @@ journey('what was sent meanwhile arrives once and in order', async ({ browser })
     expected.push(...texts);
     await until(async () => (await page.evaluate(() => window.phone.countWaiting())) === 0);
     await page.close();
-    // He reads the first ones, and then his phone is away for a week.
+    // Bob's phone receives the first messages, and is then switched off for a week.
     if (days > -8) continue;
     await until(async () => (await textsFrom(bobBefore, aliceKey)).length === 25);
     await bobBefore.evaluate(() => window.phone.settle());
@@ -104,7 +104,7 @@ journey('what was sent meanwhile arrives once and in order', async ({ browser })
   expect(await textsFrom(page, aliceKey)).toEqual([...expected, 'are you there?', 'hello?']);
 });
 
-journey('a message to a full group outlives the app that sent it', async ({ browser }) => {
+journey('a group message that no relay accepted is sent after a restart', async ({ browser }) => {
   const [alice, bob] = [await newPhone(browser), await newPhone(browser)];
   const reader = await start(bob);
   const bobKey = await unlock(reader, BOB);
@@ -123,7 +123,7 @@ journey('a message to a full group outlives the app that sent it', async ({ brow
 
   for (const relay of relays) relay.judge(() => 'take');
   const again = await start(alice);
-  // The queue is empty until it was read.
+  // The stored queue must be loaded first. Until then it looks empty.
   await again.evaluate(() => window.phone.settle());
   await until(async () => (await again.evaluate(() => window.phone.countWaiting())) === 0);
   const recipients = relays[0]?.store.all().map(({ tags }) => tags[0]?.[1]);
@@ -131,10 +131,13 @@ journey('a message to a full group outlives the app that sent it', async ({ brow
   await until(async () => (await textsFrom(reader, 'g:all')).length === 1);
 });
 
-journey('two phones with one phrase agree on contacts', async ({ browser }) => {
+journey('two phones with the same seed phrase synchronise their contacts', async ({ browser }) => {
   const [first, second] = [await newPhone(browser), await newPhone(browser)];
   const [ann, ben, cid] = ['a', 'b', 'c'].map((digit) => digit.repeat(64)) as [string, ...string[]];
-  /** The phones tell each other what changed whenever the wallet is opened. */
+  /**
+   * Restarts the app and unlocks it. With each unlock, phones that share a seed phrase exchange changed
+   * contacts.
+   */
   async function open(context: BrowserContext): Promise<Page> {
     for (const page of context.pages()) {
       await page.evaluate(() => window.phone.settle());
@@ -177,7 +180,9 @@ journey('two phones with one phrase agree on contacts', async ({ browser }) => {
   await see(await open(second), 'Benny,Cid');
 });
 
-/** The names that the chat service's relay keeps, which only the phrase can read. */
+/**
+ * The contact names that the chat service's relay stores. They can be decrypted only with the seed phrase.
+ */
 function readPublishedContacts(): string[] {
   const secret = privateKeyFromSeedWords(KNOWN_PHRASE);
   const [relay] = sandbox.services.chat.relays;

@@ -16,10 +16,10 @@ import { KEYBOARD, showKeyboard } from './keyboard-kit.ts';
 import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
 import { createWallet } from './steps.ts';
 
-/** Keys have the menu key for what a finger does by holding. */
+/** Opens the actions of a message. The menu key does the same as a long press. */
 const hold = (phone: Phone, text: string) => message(phone, 'npub', text).press('ContextMenu');
 
-journey('two phones talk, answer and react, also while one is offline', async ({ world }) => {
+journey('two users write, answer and react, also while one is offline', async ({ world }) => {
   const [ann, bob] = [await world.openPhone(), await world.openPhone({ which: 2, theme: 'dark' })];
   const bobKey = (await joinChat(ann)) && (await joinChat(bob));
   await startChat(ann, bobKey);
@@ -38,7 +38,7 @@ journey('two phones talk, answer and react, also while one is offline', async ({
   await write(ann, 'Or at two');
   await write(bob, 'I am in a tunnel');
   await button(bob, /I am in a tunnel.*Not sent yet/).waitFor();
-  // What is typed belongs to this conversation, and waits there.
+  // A draft belongs to its conversation, and is still there later.
   await field(bob, 'Message').fill('a draft');
   await press(bob, 'Back to conversations');
   await startChat(bob, bobKey);
@@ -48,7 +48,7 @@ journey('two phones talk, answer and react, also while one is offline', async ({
   await press(bob, /1 unread, Or at two/);
   await expect.poll(() => field(bob, 'Message').inputValue()).toBe('a draft');
   await hold(bob, 'Or at two');
-  // Back closes the sheet, and then the conversation.
+  // The back button closes the sheet first, and then the conversation.
   for (const left of ['Copy text', 'Back to conversations']) {
     await button(bob, left).waitFor();
     await bob.page.keyboard.press('Escape');
@@ -57,13 +57,13 @@ journey('two phones talk, answer and react, also while one is offline', async ({
   await message(ann, 'npub', 'I am in a tunnel').waitFor();
 });
 
-journey('somebody is found by his handle, and kept under a name of the own', async ({ world }) => {
+journey('a contact is found by his handle, and saved under another name', async ({ world }) => {
   const phone = await world.openPhone();
   const bob = world.sandbox.services.accounts.people.add('bob@example.org', 'secret');
   Object.assign(bob, { handle: 'bob', pubkey: 'b0'.repeat(32) });
   await createWallet(phone);
   await openTab(phone, 'People');
-  // The directory is still on its way.
+  // The directory of handles is still loading.
   await field(phone, 'npub, handle@chat.dadu.localhost or public key').fill('Bob');
   await press(phone, 'Save contact');
   const row = button(phone, /^npub1kzctp…\w{4}, Bob/);
@@ -81,7 +81,7 @@ journey('somebody is found by his handle, and kept under a name of the own', asy
 });
 
 journey(
-  'on a small phone the keyboard covers neither the field nor the newest message',
+  'on a small phone the keyboard covers neither the text field nor the newest message',
   async ({ world }) => {
     const phone = await world.openPhone({ initScript: KEYBOARD });
     await phone.page.setViewportSize({ width: 320, height: 568 });
@@ -104,7 +104,7 @@ journey(
     await message(phone, 'You', 'Note 10').waitFor();
     await expect.poll(() => isFocused()).toBe(true);
 
-    // Nor does a long text push the button behind it while the phone lies on its side.
+    // With the phone in landscape, a long text must not push the button behind the keyboard.
     await showKeyboard(phone, 0);
     await phone.page.setViewportSize({ width: 568, height: 320 });
     await field(phone, 'Message').fill('A long story '.repeat(40));
@@ -119,7 +119,8 @@ journey(
     await write(phone, 'Hello');
     await press(phone, 'Back to conversations');
     await expect.poll(() => bottomOf(/You: Note 10/)).toBeLessThan(568 - 56);
-    // Held, it goes to the top: the finger then lifts over the other one, and opens nothing.
+    // A long press moves the conversation to the top, so the finger lifts over another one. That one must
+    // not open.
     const held = await button(phone, /Open conversation$/)
       .last()
       .boundingBox();
@@ -134,7 +135,7 @@ journey(
     await field(phone, 'Search chats').fill('nothing like it');
     await phone.page.getByText('No conversation matches.').waitFor();
 
-    // Who is in a group has room beside a long conversation.
+    // The group's info has enough room even beside a long conversation.
     await showKeyboard(phone, 0);
     await field(phone, 'Search chats').fill('');
     await press(phone, 'New group');
@@ -152,7 +153,7 @@ journey(
   },
 );
 
-journey('three phones in a group, one of which scanned the invitation', async () => {
+journey('three users write in a group, which one joined by scanning a code', async () => {
   const camera = createFakeCamera();
   const browser = await launchBrowser(camera.browserArgs);
   const world = await createWorld(browser);
@@ -166,7 +167,7 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     await field(ann, 'Group name').fill('Boat trip');
     await field(ann, 'handle@chat.dadu.localhost or npub').fill(bobKey);
     await press(ann, 'Add member');
-    // Two presses make one group.
+    // A double press must create only one group.
     await button(ann, 'Create group').dblclick();
     await write(ann, 'Who comes along');
     await press(bob, /Boat trip, 2 members, 1 unread, Who comes along/);
@@ -177,13 +178,13 @@ journey('three phones in a group, one of which scanned the invitation', async ()
     camera.show(await readCode(code));
     await ann.page.keyboard.press('Escape');
     await press(cyd, 'Scan');
-    // Nobody needs to write first: the others hear of her at once.
+    // The others learn of the new member at once, before she writes.
     for (const phone of [ann, bob]) await phone.page.getByText('· Joined the group').waitFor();
     await write(cyd, 'Me');
-    // Bob has written to nobody yet: what he gets came inside a message.
+    // Bob hasn't written yet, so his phone accepts no files. He sees the preview that the message holds.
     await sendPhoto(ann);
     for (const phone of [bob, cyd]) await photosOf(phone, 'npub').locator('img').waitFor();
-    // A tap shows it whole, another one ends that.
+    // A tap opens the photo in full size.
     await photosOf(bob, 'npub').click();
     await press(bob, 'Close');
     await write(bob, 'And my dog');

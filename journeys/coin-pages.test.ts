@@ -8,7 +8,7 @@ import { createWallet, importWallet, inWallet, KNOWN_ADDRESSES } from './steps.t
 const FRIEND_PHRASE = 'test test test test test test test test test test test junk';
 const FRIEND = mnemonicToAccount(FRIEND_PHRASE).address;
 
-/** A new wallet has the others already. */
+/** All coins except those that a new wallet already shows. */
 const FURTHER_COINS = FAMILIES.filter((family) => family !== 'evm' && family !== 'bitcoin').map(
   (family) => COINS[family].name,
 );
@@ -20,11 +20,11 @@ const press = (page: Page, name: string | RegExp): Promise<void> =>
 const openCoin = ({ page }: Phone, name: string): Promise<void> =>
   press(page, new RegExp(`^${name} wallet, `));
 
-/** The explorer API takes three requests a second, and there are many chains. */
+/** Asking the explorer API about all chains takes long, because it allows only three requests per second. */
 const SWEEP = { timeout: 60_000 };
 
 journey(
-  'a payment from the page changes its balance and history, and the way back leads there',
+  'a payment from a coin\'s page updates its balance and history, and "Go back" keeps the scroll position',
   async ({ world }) => {
     const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
     await Promise.all([createWallet(phone), importWallet(friend, FRIEND_PHRASE)]);
@@ -40,7 +40,7 @@ journey(
     await page.getByText(/^1\.7499/).waitFor();
     const entry = button(page, 'Sent ETH, 0.25 ETH, Ethereum');
     await entry.scrollIntoViewIfNeeded();
-    // The place is kept once the scrolling has come to rest.
+    // The scroll position is stored once the scrolling has stopped.
     await page.waitForTimeout(300);
     const place = await entry.boundingBox();
     await entry.click();
@@ -56,7 +56,7 @@ journey(
   },
 );
 
-journey('a page leads to the other wallets of its coin', async ({ world }) => {
+journey("a coin's page switches between the wallets of that coin", async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await importWallet(phone);
@@ -82,7 +82,7 @@ journey('a page leads to the other wallets of its coin', async ({ world }) => {
   await button(page, first).waitFor();
 });
 
-/** By finger. */
+/** Swipes sideways with a finger. */
 async function swipe(page: Page, from: number, to: number): Promise<void> {
   const phone = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
@@ -96,27 +96,30 @@ async function swipe(page: Page, from: number, to: number): Promise<void> {
 }
 
 for (const theme of ['light', 'dark'] as const) {
-  journey(`every wallet has a page with its own balance, ${theme}`, async ({ world }) => {
-    const phone = await world.openPhone({ theme });
-    const { page } = phone;
-    const errors: Error[] = [];
-    page.on('pageerror', (error) => errors.push(error));
-    await createWallet(phone);
-    for (const coin of FURTHER_COINS) {
-      await press(page, 'Add a wallet');
-      await press(page, new RegExp(`^${coin}, `));
-      await page.getByText('Add a coin or token').waitFor({ state: 'detached' });
-    }
-    for (const row of await button(page, / wallet, /).all()) {
-      const amount = row.getByText(/^[\d.,]+$/).last();
-      const balance = (await amount.textContent()) ?? '';
-      await row.click();
-      await page.getByText(balance, { exact: true }).first().waitFor();
-      await page.getByRole('img', { name: /^QR code of your/ }).waitFor();
-      await press(page, 'Go back');
-    }
-    expect(errors).toEqual([]);
-  });
+  journey(
+    `every wallet has a page with its own balance, in the ${theme} theme`,
+    async ({ world }) => {
+      const phone = await world.openPhone({ theme });
+      const { page } = phone;
+      const errors: Error[] = [];
+      page.on('pageerror', (error) => errors.push(error));
+      await createWallet(phone);
+      for (const coin of FURTHER_COINS) {
+        await press(page, 'Add a wallet');
+        await press(page, new RegExp(`^${coin}, `));
+        await page.getByText('Add a coin or token').waitFor({ state: 'detached' });
+      }
+      for (const row of await button(page, / wallet, /).all()) {
+        const amount = row.getByText(/^[\d.,]+$/).last();
+        const balance = (await amount.textContent()) ?? '';
+        await row.click();
+        await page.getByText(balance, { exact: true }).first().waitFor();
+        await page.getByRole('img', { name: /^QR code of your/ }).waitFor();
+        await press(page, 'Go back');
+      }
+      expect(errors).toEqual([]);
+    },
+  );
 }
 
 journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) => {
@@ -140,12 +143,12 @@ journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) 
   expect(await button(page, /^NFT Lake 1/).count()).toBe(0);
   await press(page, 'Show Lake 1 again');
   await button(page, /^NFT Lake 1/).waitFor();
-  // One of them would run a script in place of showing a picture.
+  // The picture of one bait NFT is a script, which must be shown as text and not run.
   await button(page, /^NFT <img src=x onerror/).waitFor(SWEEP);
   await expect.poll(() => page.title()).toBe('NFTs – Dadu App');
 });
 
-journey('the largest type cuts off no line of a history', async ({ world }) => {
+journey('the largest type size cuts off no line of the history', async ({ world }) => {
   world.sandbox.services.explorerApi.sendBait();
   const phone = await world.openPhone();
   const { page } = phone;

@@ -9,7 +9,7 @@ async function openMarket({ page }: Phone): Promise<void> {
   await page.getByRole('button', { name: 'Scan a payment QR' }).waitFor();
 }
 
-/** From the card of a payment link to its end: nobody has to type the address. */
+/** Pays from the card of a payment link. The user doesn't have to type the address. */
 async function payCard({ page }: Phone, amount: string): Promise<void> {
   await page.getByRole('button', { name: 'Pay with your wallet' }).click();
   await page.getByRole('textbox', { name: 'Amount' }).fill(amount);
@@ -18,7 +18,7 @@ async function payCard({ page }: Phone, amount: string): Promise<void> {
   await page.getByRole('button', { name: 'Done' }).click();
 }
 
-journey("a shop's code is scanned and paid, in two coins", async ({ world }) => {
+journey("a shop's payment code is scanned and paid, in two coins", async ({ world }) => {
   const { shop } = world.sandbox.services;
   const phone = await world.openPhone();
   const { page } = phone;
@@ -35,7 +35,7 @@ journey("a shop's code is scanned and paid, in two coins", async ({ world }) => 
   await chooser.setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
   await page.getByText('4.2 USDC BASE').waitFor();
   await payCard(phone, '4.2');
-  // The market says so, and nobody pays a second time by mistake.
+  // The market shows that the order is paid, so that nobody pays twice by mistake.
   await page
     .getByRole('status')
     .filter({ hasText: /^Paid$/ })
@@ -51,13 +51,13 @@ journey("a shop's code is scanned and paid, in two coins", async ({ world }) => 
   await payCard(phone, '0.00006');
   await expect.poll(second.isPaid).toBe(true);
 
-  // What is paid has no terms any more.
+  // A paid order has no payment terms any more.
   await page.getByRole('button', { name: 'Read the link' }).click();
   await page.getByText('Could not read that link.').waitFor();
   await page.getByText('0.00006 BTC').waitFor({ state: 'detached' });
 });
 
-journey('of two listings the one that was tapped last is paid', async ({ world }) => {
+journey('if two listings are tapped, the card shows the last one', async ({ world }) => {
   const { shop } = world.sandbox.services;
   const phone = await world.openPhone();
   const { page } = phone;
@@ -75,21 +75,21 @@ journey('of two listings the one that was tapped last is paid', async ({ world }
   await page.waitForTimeout(2000);
   expect(await page.getByText('0.5 USDC BASE').count()).toBe(0);
 
-  // From far down the list the way leads up to the card.
+  // A tap far down the list scrolls up to the card.
   await listing('Soap, to take away').first().click();
   const card = page.getByText('15 USDC BASE');
   await expect.poll(async () => (await card.boundingBox())?.y ?? 0).toBeGreaterThan(0);
 
   await page.getByRole('textbox', { name: 'Search listings' }).fill('candles, large');
   await page.getByText('4', { exact: true }).waitFor();
-  // The card and the search are there again after a look at the form.
+  // The card and the search are still there after a visit to the payment form.
   await page.getByRole('button', { name: 'Pay with your wallet' }).click();
   await page.getByRole('button', { name: 'Go back' }).click();
   await card.waitFor();
   await expect.poll(() => listing('Candles, large').count()).toBe(4);
 });
 
-journey('a service opens the transfer that pays for it', async ({ world }) => {
+journey('a tap on a service opens a transfer that pays for it', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);
@@ -106,7 +106,7 @@ journey('a service opens the transfer that pays for it', async ({ world }) => {
   }
 });
 
-journey('the tab says what needs a sign-in, and what a network', async ({ world }) => {
+journey('the tab shows which apps need a login, and which need a network', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
@@ -118,7 +118,7 @@ journey('the tab says what needs a sign-in, and what a network', async ({ world 
   const esends = page.getByRole('button', { name: 'Open eSends: Login to use' });
   await phone.setOnline(false);
   await page.getByRole('tab', { name: 'Wallet' }).click();
-  // Whoever asks nothing needn't know.
+  // The wallet mentions the missing network only where it matters, such as in the send form.
   await press('Send');
   await page.getByText(/You are offline/).waitFor();
   await press('Go back');
@@ -139,7 +139,7 @@ journey('the tab says what needs a sign-in, and what a network', async ({ world 
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
 });
 
-journey('who asks for unfeatured apps finds them, with the wallet in them', async ({ world }) => {
+journey('unfeatured apps can be switched on, and have access to the wallet', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);

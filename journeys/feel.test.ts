@@ -15,7 +15,7 @@ import {
   typePin,
 } from './steps.ts';
 
-/** Presses a control and counts the frames that are drawn until the text is there. */
+/** Presses a control and counts the frames until the text appears. */
 const countFrames = (page: Page, press: string, text: string): Promise<number> =>
   page.evaluate(
     async ([name, expected]) => {
@@ -38,7 +38,7 @@ const SCREENS = [
   'AddCoinSheet',
 ] as const;
 
-/** The app brings the files of its screens ahead of time, while it has nothing else to do. */
+/** Waits until the app has preloaded the scripts of its screens, which it does when idle. */
 async function waitForFiles(page: Page): Promise<void> {
   for (const name of SCREENS) {
     const file = await page.waitForFunction(
@@ -46,13 +46,13 @@ async function waitForFiles(page: Page): Promise<void> {
         performance.getEntriesByType('resource').find(({ name }) => name.includes(start))?.name,
       `/${name}-`,
     );
-    // With all that it needs.
+    // Also waits for everything that the script imports.
     await page.evaluate(`import(${JSON.stringify(await file.jsonValue())}).then(() => {})`);
   }
 }
 
 journey(
-  'every screen has its content in the first frames, when it opens first',
+  'every screen shows its content within four frames, even when first opened',
   async ({ world }) => {
     const phone = await world.openPhone({ hasMotion: true, initScript: NOTE_FILES });
     const { page } = phone;
@@ -73,31 +73,34 @@ journey(
   },
 );
 
-journey('whoever taps twice presses nothing on the screen that opens', async ({ world }) => {
-  const phone = await world.openPhone({ hasMotion: true });
-  const { page } = phone;
-  await createWallet(phone);
-  await page.getByText(PLAY_MONEY).waitFor();
-  const send = await page.getByRole('button', { name: 'Send', exact: true }).boundingBox();
-  if (!send) throw new Error('no button to tap');
-  // Both are on their way before the page hears of the first: a finger waits for no machine.
-  const finger = await page.context().newCDPSession(page);
-  const touchPoints = [{ x: send.x + send.width / 2, y: send.y + send.height / 2 }];
-  await Promise.all(
-    ['touchStart', 'touchEnd', 'touchStart', 'touchEnd'].map((type) =>
-      finger.send('Input.dispatchTouchEvent', {
-        type: type as 'touchStart' | 'touchEnd',
-        touchPoints: type === 'touchStart' ? touchPoints : [],
-      }),
-    ),
-  );
-  await page.getByText('Review send').waitFor();
-  // The field that lies there would have opened a sheet by now.
-  await page.waitForTimeout(500);
-  expect(await page.getByRole('dialog').count()).toBe(0);
-});
+journey(
+  'the second tap of a double tap presses nothing on the screen that opens',
+  async ({ world }) => {
+    const phone = await world.openPhone({ hasMotion: true });
+    const { page } = phone;
+    await createWallet(phone);
+    await page.getByText(PLAY_MONEY).waitFor();
+    const send = await page.getByRole('button', { name: 'Send', exact: true }).boundingBox();
+    if (!send) throw new Error('no button to tap');
+    // Sends both taps before the page can react to the first, because a real finger doesn't wait.
+    const finger = await page.context().newCDPSession(page);
+    const touchPoints = [{ x: send.x + send.width / 2, y: send.y + send.height / 2 }];
+    await Promise.all(
+      ['touchStart', 'touchEnd', 'touchStart', 'touchEnd'].map((type) =>
+        finger.send('Input.dispatchTouchEvent', {
+          type: type as 'touchStart' | 'touchEnd',
+          touchPoints: type === 'touchStart' ? touchPoints : [],
+        }),
+      ),
+    );
+    await page.getByText('Review send').waitFor();
+    // If the second tap had reached the field below the finger, a sheet would be open by now.
+    await page.waitForTimeout(500);
+    expect(await page.getByRole('dialog').count()).toBe(0);
+  },
+);
 
-journey('a finger that lands just beside a small button presses it', async ({ world }) => {
+journey('a tap just beside a small button presses it', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);
@@ -113,14 +116,14 @@ journey('a finger that lands just beside a small button presses it', async ({ wo
 });
 
 journey(
-  'a phone on its side shows who is paid, and the activity knows of it at once',
+  'in landscape the recipient is visible before approval, and the activity lists the payment at once',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;
     const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
     await createWallet(phone);
     await press('Activity');
-    // All chains are asked, a few each second.
+    // This takes a while, because only a few chains are asked per second.
     await page.getByText('No activity yet').waitFor();
     await press('Go back');
     await press('Send');
@@ -137,7 +140,7 @@ journey(
     await expect.poll(distancePx).toBeGreaterThan(0);
     await press('Approve');
     await press('Done');
-    // Until a block has it, no explorer knows of it.
+    // The explorer lists the payment only once it is mined.
     const chain = world.sandbox.services.evm.chain(1);
     await expect.poll(() => chain.transactions.at(-1)?.state).toBe('mined');
     await press('Activity');
@@ -145,7 +148,7 @@ journey(
   },
 );
 
-journey('a payment by keyboard alone, whose result takes the focus', async ({ world }) => {
+journey('a payment works by keyboard alone, and its result gets the focus', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   const focused = () =>
@@ -155,7 +158,7 @@ journey('a payment by keyboard alone, whose result takes the focus', async ({ wo
     });
   async function goTo(name: string): Promise<void> {
     for (let steps = 0; (await focused()) !== name; steps += 1) {
-      // The ways go round, and the next screen may not be there yet.
+      // The focus goes round in a circle, and the next screen may still be opening.
       if (steps > 500) throw new Error(`no way to "${name}"`);
       await page.keyboard.press('Tab');
     }
@@ -182,36 +185,39 @@ journey('a payment by keyboard alone, whose result takes the focus', async ({ wo
   await expect.poll(focused).toBe('Transaction broadcast');
 });
 
-journey('a new wallet takes nothing away from the others, not for a frame', async ({ world }) => {
-  const phone = await world.openPhone({ hasMotion: true });
-  const { page } = phone;
-  await createWallet(phone);
-  await page.getByText(PLAY_MONEY).waitFor();
-  await page.getByText('0.025', { exact: true }).waitFor();
+journey(
+  'adding a wallet hides neither the total nor the other balances for a single frame',
+  async ({ world }) => {
+    const phone = await world.openPhone({ hasMotion: true });
+    const { page } = phone;
+    await createWallet(phone);
+    await page.getByText(PLAY_MONEY).waitFor();
+    await page.getByText('0.025', { exact: true }).waitFor();
 
-  await page.evaluate(() => {
-    const missing = new Set<string>();
-    const look = () => {
-      // The total grows by what the new wallet holds.
-      for (const text of [/\$3\d,\d{3}\.\d\d/, /0\.025/]) {
-        if (!text.test(document.body.textContent)) missing.add(String(text));
-      }
-      requestAnimationFrame(look);
-    };
-    look();
-    Object.assign(window, { missing });
-  });
-  await page.getByRole('button', { name: 'Add a wallet' }).click();
-  await page.getByRole('button', { name: /^Litecoin, / }).click();
-  await page
-    .getByRole('button', { name: /^LTC wallet/ })
-    .getByText('3.5', { exact: true })
-    .waitFor();
-  expect(await page.evaluate('[...missing]')).toEqual([]);
-});
+    await page.evaluate(() => {
+      const missing = new Set<string>();
+      const look = () => {
+        // Any total above $30,000 will do, because the new wallet's balance is added.
+        for (const text of [/\$3\d,\d{3}\.\d\d/, /0\.025/]) {
+          if (!text.test(document.body.textContent)) missing.add(String(text));
+        }
+        requestAnimationFrame(look);
+      };
+      look();
+      Object.assign(window, { missing });
+    });
+    await page.getByRole('button', { name: 'Add a wallet' }).click();
+    await page.getByRole('button', { name: /^Litecoin, / }).click();
+    await page
+      .getByRole('button', { name: /^LTC wallet/ })
+      .getByText('3.5', { exact: true })
+      .waitFor();
+    expect(await page.evaluate('[...missing]')).toEqual([]);
+  },
+);
 
 journey(
-  'while the first balances arrive, nothing slides over what lies below',
+  'while the first balances arrive, no part of the screen covers the next one',
   async ({ world }) => {
     const phone = await world.openPhone({ hasMotion: true });
     const { page } = phone;
@@ -235,7 +241,7 @@ journey(
   },
 );
 
-journey('a closed sheet slides out of the screen', async ({ world }) => {
+journey('a sheet that closes slides out of the screen', async ({ world }) => {
   const phone = await world.openPhone({ hasMotion: true });
   const { page } = phone;
   await createWallet(phone);
@@ -243,7 +249,7 @@ journey('a closed sheet slides out of the screen', async ({ world }) => {
   await page.getByRole('button', { name: 'App language' }).click();
   const search = page.getByPlaceholder('Search');
   await search.waitFor();
-  // The sheet has come to rest.
+  // Waits until the sheet stops moving.
   await page.getByRole('button', { name: 'EN, English' }).click({ trial: true });
 
   const heights = await page.evaluate(async () => {
@@ -261,10 +267,10 @@ journey('a closed sheet slides out of the screen', async ({ world }) => {
   expect(heights.at(-1)).toBeGreaterThan(heights[0] ?? 0);
 });
 
-/** All words are as long as words get. */
+/** A valid phrase of the longest words. */
 const LONG_PHRASE = `${'umbrella shoulder '.repeat(5)}umbrella mushroom`;
 
-journey('on a small screen each word of a phrase stands in one line', async ({ world }) => {
+journey('on a small screen no word of the phrase is broken into two lines', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await page.setViewportSize({ width: 320, height: 568 });
@@ -293,7 +299,7 @@ journey('the keyboard covers no field of a form', async ({ world }) => {
   await page.getByRole('button', { name: 'New group' }).click();
   await page.getByRole('textbox', { name: 'Group name' }).click();
   await showKeyboard(phone, 260);
-  // The keyboard stays while another field is chosen.
+  // The keyboard stays open while the focus moves to another field.
   for (const name of ['Group name', /^handle@/]) {
     const field = page.getByRole('textbox', { name });
     await field.focus();
@@ -305,7 +311,7 @@ journey('the keyboard covers no field of a form', async ({ world }) => {
   }
 });
 
-journey('the way back from a conversation leads to its row', async ({ world }) => {
+journey('leaving a conversation restores the scroll position of the list', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await page.setViewportSize({ width: 320, height: 568 });
@@ -315,7 +321,7 @@ journey('the way back from a conversation leads to its row', async ({ world }) =
   const row = button(phone, /Milk and bread.*Open conversation/);
   await row.scrollIntoViewIfNeeded();
   const before = await row.boundingBox();
-  // The place is kept once the scrolling has come to rest.
+  // The scroll position is stored once the scrolling has stopped.
   await page.waitForTimeout(300);
   await row.click();
   await press(phone, 'Back to conversations');
@@ -323,7 +329,7 @@ journey('the way back from a conversation leads to its row', async ({ world }) =
   await expect.poll(() => row.boundingBox()).toEqual(before);
 });
 
-journey('in landscape a wrong PIN says so where it can be seen', async ({ world }) => {
+journey('in landscape the error after a wrong PIN is visible', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);
@@ -340,7 +346,7 @@ journey('in landscape a wrong PIN says so where it can be seen', async ({ world 
   expect(box?.y).toBeLessThan(390);
 });
 
-/** How wide everything is that shows a focus ring. */
+/** The widths of all elements with a focus ring. */
 const listRings = (page: Page): Promise<number[]> =>
   page.evaluate(() =>
     [...document.body.querySelectorAll('*')]
@@ -352,7 +358,7 @@ const listRings = (page: Page): Promise<number[]> =>
   );
 
 journey(
-  'a screen reader hears of each new screen, and radios follow the arrows',
+  'the title and the focus follow each new screen, and the arrow keys move between radio buttons',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;

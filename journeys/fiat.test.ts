@@ -7,10 +7,11 @@ import { importWallet, KNOWN_ADDRESSES } from './steps.ts';
 
 const BASE = 8453;
 
-journey('100 dollars become bitcoin, also when the browser opens no page', async () => {
+journey('bitcoin is bought, although the browser blocks the payment page', async () => {
   const browser = await chromium.launch({
     executablePath: findChromium() ?? undefined,
-    // With this a browser opens every page; a user's own doesn't, so long after the press.
+    // With this default option the browser would open every page. A user's browser blocks a page so long
+    // after the press.
     ignoreDefaultArgs: ['--disable-popup-blocking'],
   });
   const world = await createWorld(browser);
@@ -25,7 +26,7 @@ journey('100 dollars become bitcoin, also when the browser opens no page', async
     await isReady(phone, 'Buy BTC with $100');
     buy.behave({ delayMs: 5500 });
     await press(phone, 'Buy BTC with $100');
-    // To look at the page would count as another press.
+    // Any look at the page counts as a press for the browser, which would then open the payment page.
     await page.waitForTimeout(7000);
     expect(phone.context.pages()).toHaveLength(1);
     await page.getByText('Payment in progress').waitFor();
@@ -39,7 +40,7 @@ journey('100 dollars become bitcoin, also when the browser opens no page', async
   }
 });
 
-journey('bought REVIV arrives at a buyer who has some already', async ({ world }) => {
+journey('a buyer who already has REVIV is told when more is delivered', async ({ world }) => {
   const phone = await world.openPhone();
   await phone.context.clock.install();
   await phone.restart();
@@ -61,7 +62,7 @@ journey('bought REVIV arrives at a buyer who has some already', async ({ world }
 });
 
 journey(
-  'REVIV also comes to a buyer whose app ended while the service was down',
+  'bought REVIV is delivered after a restart if the swap service was down before',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { swap, evm, fiat } = world.sandbox.services;
@@ -76,7 +77,7 @@ journey(
   },
 );
 
-journey('ether is sold, and paid from the own wallet', async ({ world }) => {
+journey('a user sells ether, and sends it from his wallet', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await importWallet(phone);
@@ -97,7 +98,7 @@ journey('ether is sold, and paid from the own wallet', async ({ world }) => {
   await payout.getByText('paid', { exact: true }).waitFor();
 });
 
-journey('only the last amount is ordered, and only to an address that holds', async ({ world }) => {
+journey('an order has the latest amount, and needs a valid address', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   const { buy, bought } = world.sandbox.services.fiat;
@@ -112,7 +113,7 @@ journey('only the last amount is ordered, and only to an address that holds', as
   await press(phone, "Use this wallet's own address");
 
   await isReady(phone, 'Buy BTC with $100');
-  // Another program may read these as another number.
+  // Other software may read these texts as different numbers.
   for (const amount of ['1e3', '0x64']) {
     await page.getByRole('textbox', { name: 'Fiat amount' }).fill(amount);
     const order = page.getByRole('button', { name: `Buy BTC with $${amount}` });
@@ -141,7 +142,7 @@ async function choose({ page }: Phone, button: RegExp, row: string): Promise<voi
   await page.getByRole('button', { name: row }).click();
 }
 
-/** The provider's page, which opens outside the app. */
+/** Returns the provider's page, which opens in a new browser tab. */
 async function openBy({ context }: Phone, act: () => Promise<void>): Promise<Page> {
   const opened = context.waitForEvent('page');
   await act();
@@ -155,7 +156,7 @@ async function pay(phone: Phone, open: () => Promise<void>): Promise<void> {
   await checkout.close();
 }
 
-/** The swap service doesn't hear of the deposit at once. */
+/** Buys REVIV while the swap service is down, so that it doesn't hear of the deposit at once. */
 async function buyReviv(phone: Phone, { sandbox }: World): Promise<void> {
   await press(phone, 'Buy');
   await choose(phone, /^Crypto to buy/, 'REVIV, Reviv');

@@ -4,19 +4,24 @@ import { journey } from './kit.ts';
 import { createWallet } from './steps.ts';
 
 for (const theme of ['light', 'dark'] as const) {
-  journey(`the first screen in the ${theme} theme, also without a network`, async ({ world }) => {
-    const phone = await world.openPhone({ theme });
-    await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
+  journey(
+    `the first screen opens in the ${theme} theme, also without a network`,
+    async ({ world }) => {
+      const phone = await world.openPhone({ theme });
+      await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
 
-    await phone.setOnline(false);
-    await world.sandbox.close();
-    await phone.restart();
-    await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
-    expect(await phone.page.title()).toBe('Dadu App');
-  });
+      await phone.setOnline(false);
+      await world.sandbox.close();
+      await phone.restart();
+      await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
+      expect(await phone.page.title()).toBe('Dadu App');
+    },
+  );
 }
 
-/** Notes when each of these came: a busy machine is late to look. */
+/**
+ * Records in the page when each text appears, because the test itself may look too late on a busy machine.
+ */
 const NOTE_ARRIVALS = `{
   const TEXTS = ['One App. Infinite Possibilities', 'Get started', 'Unlock'];
   window.arrivals = {};
@@ -31,7 +36,7 @@ journey('the first start has an intro, the lock screen has none', async ({ world
   const initScript = FAST_CLOCK + NOTE_ARRIVALS;
   const phone = await world.openPhone({ hasMotion: true, initScript });
   const { page } = phone;
-  /** How long the screen was there before its button. */
+  /** The time from the first text of the screen to its button. */
   const introMs = (button: string) =>
     page.evaluate(
       `arrivals[${JSON.stringify(button)}] - arrivals['One App. Infinite Possibilities']`,
@@ -40,7 +45,7 @@ journey('the first start has an intro, the lock screen has none', async ({ world
   expect(await introMs('Get started')).toBeGreaterThan(2000);
   await page.getByRole('tab', { name: 'Profile' }).click();
   await page.evaluate('arrivals = {}');
-  // While the phone's time stands nearly still, only what waits for it takes any.
+  // The phone's timers nearly stand still now, so an intro would take very long.
   await runFaster(phone, 0.05);
   await page.getByRole('button', { name: 'Lock wallet' }).click();
   await page.getByRole('button', { name: 'Unlock' }).click();

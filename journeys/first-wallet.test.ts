@@ -17,31 +17,34 @@ async function seeKnownAddresses({ page }: Phone): Promise<void> {
   }
 }
 
-journey('new words come again until they are kept, and then the wallet', async ({ world }) => {
-  const phone = await world.openPhone();
-  const words = () => phone.page.getByText(/^[a-z]+$/).allInnerTexts();
-  const lastWord = () => phone.page.getByText('12', { exact: true }).waitFor();
-  await startOnboarding(phone);
-  await lastWord();
-  const first = await words();
-  expect(first).toHaveLength(12);
-  await phone.restart();
-  await startOnboarding(phone);
-  await lastWord();
-  expect(await words()).toEqual(first);
-  await keepNewPhrase(phone);
-  await phone.restart();
-  await phone.page.getByRole('button', { name: 'Unlock' }).click();
-  await inWallet(phone);
-});
+journey(
+  'a restart shows the same new phrase until the user keeps it, and then the wallet',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const words = () => phone.page.getByText(/^[a-z]+$/).allInnerTexts();
+    const lastWord = () => phone.page.getByText('12', { exact: true }).waitFor();
+    await startOnboarding(phone);
+    await lastWord();
+    const first = await words();
+    expect(first).toHaveLength(12);
+    await phone.restart();
+    await startOnboarding(phone);
+    await lastWord();
+    expect(await words()).toEqual(first);
+    await keepNewPhrase(phone);
+    await phone.restart();
+    await phone.page.getByRole('button', { name: 'Unlock' }).click();
+    await inWallet(phone);
+  },
+);
 
-journey('a phrase is taken in any spacing and case', async ({ world }) => {
+journey('a phrase can be imported with any spacing and case', async ({ world }) => {
   const phone = await world.openPhone({ theme: 'dark' });
   await importWallet(phone, `  ${KNOWN_PHRASE.toUpperCase().replaceAll(' ', '\n ')}  `);
   await seeKnownAddresses(phone);
 });
 
-/** The vault hears of nothing for 13 seconds after the first call. */
+/** Delays all messages to the vault's worker until 13 seconds after the first one. */
 const LATE_VAULT = `{
   const send = Worker.prototype.postMessage;
   let heardAt;
@@ -52,7 +55,7 @@ const LATE_VAULT = `{
 }`;
 
 journey(
-  'a vault that hangs at the start keeps its seed, whatever is pressed',
+  "if the vault hangs at the start, the onboarding doesn't replace its phrase",
   async ({ world }) => {
     const phone = await world.openPhone();
     await importWallet(phone);
@@ -66,7 +69,7 @@ journey(
   },
 );
 
-journey('who signs in during a slow first start stays signed in', async ({ world }) => {
+journey('a user who signs in during a slow first start stays signed in', async ({ world }) => {
   const phone = await world.openPhone({ slowness: 4 });
   const { page } = phone;
   await page.addInitScript({ content: LATE_VAULT });
@@ -81,7 +84,7 @@ journey('who signs in during a slow first start stays signed in', async ({ world
   await phone.page.getByText('ann@example.com').first().waitFor();
 });
 
-journey('a wrong phrase says so and leaves the new wallet as it is', async ({ world }) => {
+journey('a wrong phrase is refused and creates no wallet', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await startOnboarding(phone);

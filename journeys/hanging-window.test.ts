@@ -4,7 +4,7 @@ import { journey, type World } from './kit.ts';
 import { readStored } from './read-stored.ts';
 import { createWallet, inWallet, keepNewPhrase, logIn } from './steps.ts';
 
-/** A page that is told to hangs from its next read of the storage on, before it has taken the answer. */
+/** Once `hangsNext` is set, the page hangs at its next read from the storage, before it gets the result. */
 const HANG = `{
   const { get } = IDBObjectStore.prototype;
   IDBObjectStore.prototype.get = function (key) {
@@ -13,7 +13,7 @@ const HANG = `{
   };
 }`;
 
-/** A page hangs when it is about to store the entry that it is told, before the storage has heard of it. */
+/** The page hangs when it is about to store the entry named in `hangsAt`, before anything is written. */
 const HANG_AT_WRITE = `{
   const { encrypt } = SubtleCrypto.prototype;
   SubtleCrypto.prototype.encrypt = function (method, ...rest) {
@@ -26,7 +26,7 @@ const HANG_AT_WRITE = `{
   };
 }`;
 
-journey('the window after one that hangs can store what the user does', async ({ world }) => {
+journey("a window that replaces a hanging one can store the user's changes", async ({ world }) => {
   const phone = await world.openPhone({ initScript: HANG });
   const former = phone.page;
   await createWallet(phone);
@@ -65,7 +65,7 @@ const fill = (page: Page, name: string, text: string) =>
 type LateWrite = {
   readonly work: string;
   readonly entry: string;
-  /** The user does it in each of the two windows. Returns a text that is stored with it. */
+  /** The user's action in each of the two windows. Returns a text that the app stores because of it. */
   readonly act: (page: Page, world: World, window: 1 | 2) => Promise<string>;
 };
 
@@ -87,7 +87,7 @@ const LATE_WRITES: readonly LateWrite[] = [
     async act(page, { sandbox }, window) {
       await press(page, 'Send');
       await fill(page, 'Recipient address', `0x${'ab'.repeat(20)}`);
-      // Equal payments would be the same transaction.
+      // Two payments of the same amount would be one and the same transaction.
       await fill(page, 'Amount to send', `0.${window}`);
       await press(page, 'Review send');
       await press(page, 'Approve');
@@ -116,7 +116,7 @@ const LATE_WRITES: readonly LateWrite[] = [
 ];
 
 journey.for(LATE_WRITES)(
-  'a window that wakes after another one took its place leaves $work as it is',
+  "a replaced window that stops hanging doesn't overwrite $work",
   async ({ entry, act }, { world }) => {
     const phone = await world.openPhone({ initScript: HANG_AT_WRITE });
     const former = phone.page;
@@ -140,7 +140,7 @@ journey.for(LATE_WRITES)(
       (await readStored({ page: window })).replaceAll('\\', '').includes(stored);
     await expect.poll(() => isStoredIn(page)).toBe(true);
 
-    // Left open, it might store the same once more.
+    // If this window stayed open, it could store the text again and hide a loss.
     await page.close();
     await session.send('Debugger.disable');
     await former.getByRole('button', { name: 'Use it here' }).waitFor();

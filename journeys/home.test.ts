@@ -33,7 +33,10 @@ async function drag(page: Page, from: number, to: number): Promise<void> {
   await page.mouse.up();
 }
 
-/** By finger: what a browser makes of its lifting must press nothing in the sheet that opened. */
+/**
+ * Holds a row with a finger. The click that follows in some browsers must not press anything in the sheet
+ * that opened.
+ */
 async function hold(page: Page, name: string): Promise<void> {
   await row(page, name).scrollIntoViewIfNeeded();
   const { x, y } = (await row(page, name).boundingBox()) ?? { x: 0, y: 0 };
@@ -45,7 +48,7 @@ async function hold(page: Page, name: string): Promise<void> {
   await touch('touchEnd', []);
 }
 
-journey('what arrives shows after a pull', async ({ world }) => {
+journey('pulling the wallet down shows new balances', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await importWallet(phone, OWNER_PHRASE);
@@ -65,7 +68,7 @@ journey('what arrives shows after a pull', async ({ world }) => {
   await page.getByText('$38,019.25').waitFor();
 });
 
-journey('wallets are added, labelled and removed, and stay so', async ({ world }) => {
+journey('added, renamed and removed wallets stay that way after a restart', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   await createWallet(phone);
@@ -123,7 +126,7 @@ journey('without a network the last known balances stay', async ({ world }) => {
 });
 
 journey(
-  'all the money of a phrase shows on every phone, but for a silent chain',
+  "every phone with the phrase shows all balances, except those of a chain that doesn't answer",
   async ({ world }) => {
     world.sandbox.services.evm.chain(56).behave('silent');
     const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;

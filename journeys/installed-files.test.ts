@@ -18,7 +18,7 @@ import { journey } from './kit.ts';
 
 const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
 
-/** A phone with the app, from a server whose files can be changed. */
+/** Installs the app from a server whose files the test can change. */
 async function installApp(browser: Browser) {
   const folder = mkdtempSync(join(tmpdir(), 'dadu-'));
   cpSync(process.env.DADU_DIST ?? 'dist', folder, { recursive: true });
@@ -52,7 +52,7 @@ function publishNewBuild(folder: string): void {
   }
 }
 
-journey('files that the phone has lost come back', async ({ browser }) => {
+journey("files missing from the phone's cache are loaded again", async ({ browser }) => {
   const { sandbox, context, page } = await installApp(browser);
   const countKept = () =>
     page.evaluate(async () => {
@@ -81,52 +81,55 @@ journey('files that the phone has lost come back', async ({ browser }) => {
   await start(page);
 });
 
-journey(
-  'a window that waited while a newer build took over begins with it',
-  async ({ browser }) => {
-    const { folder, open, page } = await installApp(browser);
-    const waiting = await open();
-    const useHere = waiting.getByRole('button', { name: 'Use it here' });
-    await useHere.waitFor();
+journey('a window that waited during an update starts with the new build', async ({ browser }) => {
+  const { folder, open, page } = await installApp(browser);
+  const waiting = await open();
+  const useHere = waiting.getByRole('button', { name: 'Use it here' });
+  await useHere.waitFor();
 
-    publishNewBuild(folder);
-    await page.reload();
-    const isReady = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
-    await expect.poll(() => page.evaluate(isReady)).toBe(true);
-    await page.reload();
-    await start(page);
-    await useHere.click();
-    await start(waiting);
-    expect(await waiting.title()).toBe('New build');
+  publishNewBuild(folder);
+  await page.reload();
+  const isReady = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
+  await expect.poll(() => page.evaluate(isReady)).toBe(true);
+  await page.reload();
+  await start(page);
+  await useHere.click();
+  await start(waiting);
+  expect(await waiting.title()).toBe('New build');
+});
+
+journey(
+  'a window restarts if an update removes its files during the start',
+  async ({ browser }) => {
+    const { folder, page } = await installApp(browser);
+    const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
+    onTestFinished(() => context.close());
+    const late = await context.newPage();
+    await late.route('**/assets/*.js', async (route) => {
+      if (existsSync(join(folder, 'assets'))) publishNewBuild(folder);
+      await route.continue();
+    });
+    await late.goto(page.url());
+    await start(late);
+    expect(await late.title()).toBe('New build');
   },
 );
 
-journey('a window that lost its files while it started starts again', async ({ browser }) => {
-  const { folder, page } = await installApp(browser);
-  const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
-  onTestFinished(() => context.close());
-  const late = await context.newPage();
-  await late.route('**/assets/*.js', async (route) => {
-    if (existsSync(join(folder, 'assets'))) publishNewBuild(folder);
-    await route.continue();
-  });
-  await late.goto(page.url());
-  await start(late);
-  expect(await late.title()).toBe('New build');
-});
+journey(
+  "the app starts even if the browser's service worker and lock calls never answer",
+  async ({ browser }) => {
+    const { context, open, page } = await installApp(browser);
+    await page.close();
+    await context.addInitScript(() => {
+      const silence = () => new Promise(() => {});
+      ServiceWorkerContainer.prototype.getRegistration = silence as never;
+      LockManager.prototype.query = silence as never;
+    });
+    await start(await open());
+  },
+);
 
-journey('a browser that leaves questions open keeps no start waiting', async ({ browser }) => {
-  const { context, open, page } = await installApp(browser);
-  await page.close();
-  await context.addInitScript(() => {
-    const silence = () => new Promise(() => {});
-    ServiceWorkerContainer.prototype.getRegistration = silence as never;
-    LockManager.prototype.query = silence as never;
-  });
-  await start(await open());
-});
-
-journey('a window that got a broken script starts again', async ({ browser }) => {
+journey('a window restarts after loading a broken script', async ({ browser }) => {
   const { page } = await installApp(browser);
   const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
   onTestFinished(() => context.close());

@@ -10,7 +10,7 @@ import {
 } from './made-up-language.ts';
 import { createWallet, importPhrase, logIn, seePassing } from './steps.ts';
 
-/** What is pressed, and a text that shows then. */
+/** The button to press, and a text that must appear then. */
 type Way = readonly [name: string | RegExp, sight: string];
 
 const WALKS: Readonly<Record<string, readonly Way[]>> = {
@@ -59,10 +59,10 @@ const WALKS: Readonly<Record<string, readonly Way[]>> = {
   ],
 };
 
-/** The names of the maker's web apps stay as they are, whatever else has these names. */
+/** The names of the maker's web apps. They aren't translated, even if a button has the same text. */
 const APP_NAMES = ['Buy', 'Swap', 'Send', 'Bridge', 'eSends', 'Gold packets', 'Pay', 'Help'];
 
-/** A small phone in the made-up language, with all that the Profile tab can switch on. */
+/** Opens a small phone in the made-up language, with all features switched on in the Profile tab. */
 async function openSmallPhone(world: World) {
   const phone = await world.openPhone({ initScript: WITHOUT_INSTALLED_FILES });
   const { page } = phone;
@@ -80,13 +80,16 @@ async function openSmallPhone(world: World) {
 }
 
 const listed = listTexts();
-/** A word of ours that went past the tables, or a sentence that isn't in them. */
+/**
+ * True for a text of the app that appears untranslated, and for a sentence that the language tables don't
+ * have.
+ */
 const isForgotten = (text: string): boolean =>
   (listed.has(text) && !APP_NAMES.includes(text)) || /^[A-Z][a-z]+( [a-z]{2,}){2,}/.test(text);
 
 for (const [place, walk] of Object.entries(WALKS)) {
   journey(
-    `in ${place} every word is translated and has room, in large type too`,
+    `in ${place} all texts are translated and fit on the screen, in large type too`,
     async ({ world }) => {
       const page = await openSmallPhone(world);
       const forgotten = new Set<string>();
@@ -110,7 +113,7 @@ for (const [place, walk] of Object.entries(WALKS)) {
 }
 
 journey(
-  'the first word of a start is in the chosen language, without a network too',
+  'after a restart even the first text is in the chosen language, without a network too',
   async ({ world }) => {
     const phone = await world.openPhone({ slowness: 4 });
     await createWallet(phone);

@@ -11,7 +11,7 @@ payFriend('one phone pays another in TRX and ALGO', [
 payOnce('tron', ({ tron }) => tron);
 payOnce('algorand', ({ algorand }) => algorand);
 
-journey('USDT on TRON is found by the search, paid, and arrives', async ({ world }) => {
+journey('USDT on TRON can be found by the search and sent, and it arrives', async ({ world }) => {
   const phone = await world.openPhone();
   await createWallet(phone);
   await (await findUsdt(phone, '900')).click();
@@ -22,7 +22,7 @@ journey('USDT on TRON is found by the search, paid, and arrives', async ({ world
   await findUsdt(friend, '903');
 });
 
-/** The search has the tokens of every chain on which the user has a wallet. */
+/** Finds USDT on TRON by the search, which lists the tokens of every chain with a wallet. */
 async function findUsdt(phone: Phone, balance: string) {
   const { page } = phone;
   await addCoin(phone, { family: 'tron' });

@@ -5,7 +5,7 @@ import { journey } from './kit.ts';
 import { openLivePhone } from './live-kit.ts';
 import { importPhrase } from './steps.ts';
 
-/** What the sandbox gives to a new wallet. */
+/** The balances that the sandbox gives to a new wallet. */
 const BALANCES: readonly (readonly [Family, string])[] = [
   ['evm', '2'],
   ['bitcoin', '0.025'],
@@ -24,7 +24,7 @@ const BALANCES: readonly (readonly [Family, string])[] = [
 ];
 
 journey(
-  'on the public networks, with all that they refuse, balances show and payments arrive',
+  'with the refusals of the public networks, balances load and payments arrive',
   async ({ browser, world }) => {
     const phone = await openLivePhone(browser, world);
     onTestFinished(phone.close);

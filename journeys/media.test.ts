@@ -20,10 +20,10 @@ const folder = mkdtempSync(join(tmpdir(), 'dadu-media-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const RATE = 16_000;
-/** What the microphone hears again and again: each tone for a quarter of a second. */
+/** The tones that the simulated microphone repeats, in Hz. Each one lasts a quarter of a second. */
 const MELODY = [400, 900, 600, 1300];
 
-/** A browser whose microphone plays the melody. */
+/** Starts a browser whose microphone hears the melody. */
 async function launchWithMicrophone(): Promise<Browser> {
   const file = join(folder, 'melody.wav');
   writeFileSync(file, melodyFile());
@@ -42,7 +42,7 @@ function melodyFile(): Buffer {
   head.write('RIFF');
   head.writeUInt32LE(36 + samples.byteLength, 4);
   head.write('WAVEfmt ', 8);
-  // Whole numbers, one channel, 16 bits.
+  // The format: PCM with whole numbers, one channel, 16 bits.
   const format = [16, 1 | (1 << 16), RATE, 2 * RATE, 2 | (16 << 16)];
   for (const [at, value] of format.entries()) head.writeUInt32LE(value, 16 + 4 * at);
   head.write('data', 36);
@@ -50,7 +50,7 @@ function melodyFile(): Buffer {
   return Buffer.concat([head, Buffer.from(samples.buffer)]);
 }
 
-/** Keeps what the phone's speaker plays. */
+/** Records the sound that the phone plays. */
 const LISTEN = `{
   window.heard = [];
   const { copyToChannel } = AudioBuffer.prototype;
@@ -60,7 +60,7 @@ const LISTEN = `{
   };
 }`;
 
-/** The tones that were heard, one after the other, as places in the melody. */
+/** The tones in the recorded sound, each as its position in the melody. */
 async function heardTones({ page }: Phone): Promise<string> {
   const sound = await page.evaluate<number[]>('window.heard');
   const tones: number[] = [];
@@ -83,7 +83,7 @@ function strengthOf(pitch: number, sound: readonly number[]): number {
   return Math.hypot(real, imaginary);
 }
 
-/** Somebody who takes his time to let the app hear the microphone. */
+/** Delays the second request for the microphone, as if the user took his time to allow it. */
 const SLOW_PERMISSION = `{
   window.microphones = [];
   let asked = 0;
@@ -97,11 +97,14 @@ const SLOW_PERMISSION = `{
   };
 }`;
 
-/** Two seconds or more, of those that a message can carry. A busy phone leaves some out. */
+/**
+ * The recording time after two seconds or more, with the limit for a message. A busy phone may skip some
+ * seconds.
+ */
 const BY_MESSAGE = /^0:(0[2-9]|1\d) \/ 0:18$/;
 const secondsIn = (text: string | null) => Number(text?.slice(2, 4));
 
-journey('nobody is heard who has left, and a lost microphone loses no word', async () => {
+journey('leaving the chat ends a recording; a lost microphone does not spoil it', async () => {
   const browser = await launchWithMicrophone();
   const world = await createWorld(browser);
   try {
@@ -135,7 +138,7 @@ journey('nobody is heard who has left, and a lost microphone loses no word', asy
   }
 });
 
-/** Only then their phones connect. */
+/** Both users write to each other, because their phones connect only after that. */
 async function meet(ann: Phone, bob: Phone): Promise<void> {
   const [annKey, bobKey] = [await joinChat(ann), await joinChat(bob)];
   await startChat(ann, bobKey);
@@ -145,14 +148,14 @@ async function meet(ann: Phone, bob: Phone): Promise<void> {
   await press(bob, 'Back to conversations');
 }
 
-/** Some seconds, of so many as are allowed. */
+/** Records at least three seconds. `limit` is the longest time that the app must offer. */
 async function speak(phone: Phone, limit: string): Promise<void> {
   await press(phone, 'Record a voice message');
   await phone.page.getByText(new RegExp(`^0:(0[3-9]|1\\d) / ${limit}$`)).waitFor();
   await press(phone, 'Stop and send');
 }
 
-journey('a voice message is heard on the other phone', async () => {
+journey('a voice message can be played on the other phone', async () => {
   const browser = await launchWithMicrophone();
   const world = await createWorld(browser);
   try {
@@ -170,12 +173,12 @@ journey('a voice message is heard on the other phone', async () => {
   }
 });
 
-/** How wide the picture is that stands there. */
+/** The width of a photo in pixels, which tells the small preview from the full photo. */
 const widthOf = (photo: Locator): Promise<number> =>
   photo.locator('img').evaluate((img: HTMLImageElement) => img.naturalWidth);
 
 journey(
-  'a photo is seen at once, and in full when the phones have to do with each other',
+  'a photo has a preview at once, and appears in full after the friend has answered',
   async ({ world }) => {
     const [ann, bob] = [
       await world.openPhone(),
@@ -201,7 +204,7 @@ journey(
   },
 );
 
-/** Ends the first connection once so many pieces of a file have gone. */
+/** Closes the first connection after 250 chunks of a file. */
 const CUT = `{
   let left = localStorage.wasCut ? 0 : 250;
   const { send } = RTCDataChannel.prototype;
@@ -215,7 +218,7 @@ const CUT = `{
 }`;
 
 journey(
-  'a large photo whose way was cut arrives after a restart, once',
+  'a large photo whose transfer was interrupted arrives once, after a restart',
   async ({ world }) => {
     const ann = await world.openPhone({ initScript: CUT });
     const bob = await world.openPhone({ which: 2 });
@@ -236,7 +239,7 @@ journey(
   180_000,
 );
 
-/** A picture that no format makes much smaller. */
+/** A picture of random pixels, which no image format can compress well. */
 function noisePicture(side: number): Buffer {
   const head = Buffer.alloc(54);
   head.write('BM');
@@ -249,7 +252,7 @@ function noisePicture(side: number): Buffer {
 }
 
 journey(
-  'without a network, sound and photos wait as messages',
+  'voice messages and photos that are sent offline wait in the message queue',
   async () => {
     const browser = await launchWithMicrophone();
     const world = await createWorld(browser);

@@ -12,7 +12,7 @@ import { importPhrase, KNOWN_ADDRESSES, KNOWN_PHRASE, logIn, type OnPhone } from
 
 declare global {
   interface Window {
-    /** What a web app finds. */
+    /** The wallet's provider (EIP-1193), which a web app finds in its page. */
     readonly ethereum: {
       readonly chainId: string;
       request(call: { method: string; params?: unknown[] }): Promise<unknown>;
@@ -23,7 +23,7 @@ declare global {
 const SHOP = '0x5400000000000000000000000000000000000054';
 const EMAIL = 'ann@example.com';
 
-/** To a web app of the maker, opened from the wallet by somebody who has signed in once. */
+/** Opens a web app of the maker from the wallet. The user has signed in only once, in the wallet. */
 async function enterShop(phone: OnPhone) {
   const { page } = phone;
   await page.getByRole('button', { name: 'Get started' }).click();
@@ -40,7 +40,7 @@ function shopOf(page: Page) {
   const site = page.frameLocator('iframe[title^="sell."]');
   return {
     site,
-    /** Acts as the page's own scripts do. */
+    /** Runs scripts inside the page, as its own scripts would. */
     body: site.locator('body'),
     press: (name: string) => site.getByRole('button', { name, exact: true }).click(),
     async expectSaid(text: string | RegExp): Promise<string> {
@@ -61,7 +61,7 @@ async function openShop(world: World) {
 const paymentsTo = ({ sandbox }: World, chainId: number) =>
   sandbox.services.evm.chain(chainId).transactions.filter(({ to }) => to === SHOP);
 
-journey('signed in once, a user pays and signs in a web app', async ({ world }) => {
+journey('a user who has signed in once can pay and sign in a web app', async ({ world }) => {
   const { press, sheet, decide, expectSaid } = await openShop(world);
   await press('Use Polygon');
   await sheet.getByText('To: Polygon').waitFor();
@@ -104,7 +104,7 @@ journey('signed in once, a user pays and signs in a web app', async ({ world }) 
   }
 });
 
-journey('what has changed while the sheet was open is approved anew', async ({ world }) => {
+journey('a fee or nonce that changes under an open sheet is approved again', async ({ world }) => {
   const { press, sheet, decide, expectSaid } = await openShop(world);
   const chain = world.sandbox.services.evm.chain(1);
   await press('Pay 0.01');
@@ -122,7 +122,7 @@ journey('what has changed while the sheet was open is approved anew', async ({ w
   expect(paymentsTo(world, 1)).toHaveLength(1);
 });
 
-/** The same wallet on another phone takes the next nonce. */
+/** Sends a payment from the same wallet on another phone. It takes the next nonce. */
 async function payElsewhere(chain: EvmChain): Promise<void> {
   const owner = mnemonicToAccount(KNOWN_PHRASE);
   const raw = await owner.signTransaction({
@@ -137,7 +137,7 @@ async function payElsewhere(chain: EvmChain): Promise<void> {
   chain.accept(await decodeTransaction(raw, 1));
 }
 
-journey('a lost answer costs nobody a second payment', async ({ world }) => {
+journey('after a lost answer a payment is not sent twice', async ({ world }) => {
   const { press, sheet, decide, expectSaid } = await openShop(world);
   world.sandbox.services.evm.chain(1).onNextSend('break-off');
   await press('Pay 0.01');
@@ -148,7 +148,7 @@ journey('a lost answer costs nobody a second payment', async ({ world }) => {
 });
 
 journey(
-  'an open sheet outlives its page and the theme, and no other page takes its answer',
+  'an open sheet survives a reload and a new theme, and its answer reaches no other page',
   async ({ world }) => {
     const { page, site, body, press, sheet, decide, expectSaid } = await openShop(world);
     await press('Use Polygon');
@@ -160,7 +160,7 @@ journey(
     await body.evaluate(() => location.reload());
     await site.locator('output').filter({ hasText: /^$/ }).waitFor({ state: 'attached' });
     await body.evaluate(() => {
-      // The first request of a page, as the other was.
+      // This is a request of the reloaded page. The answer to the earlier page must not reach it.
       const answer = window.ethereum.request({ method: 'personal_sign', params: ['0x476f6f64'] });
       answer.then(
         () => document.body.append('signed'),
@@ -179,7 +179,7 @@ journey(
     await sheet.getByText('Hello', { exact: true }).waitFor();
     await decide('Approve');
     await sheet.waitFor({ state: 'detached' });
-    // The network stays, though every page starts on the first one.
+    // The selected network is kept, although each page starts with the first one.
     const networks = await body.evaluate(async () => [
       window.ethereum.chainId,
       await window.ethereum.request({ method: 'eth_chainId' }),
@@ -188,7 +188,7 @@ journey(
   },
 );
 
-journey('a lock takes the sheet away, and what it asked is never signed', async ({ world }) => {
+journey('a lock closes the sheet, and its request is never signed', async ({ world }) => {
   const { page, press, sheet } = await openShop(world);
   await press('Pay 0.01');
   await sheet.getByText('0.01 ETH').waitFor();
@@ -201,14 +201,14 @@ journey('a lock takes the sheet away, and what it asked is never signed', async 
 });
 
 journey(
-  'back leads through the app, keeps what was typed, and then out of it',
+  'the back button goes back through the web app, keeps typed texts, and then leaves the app',
   async ({ world }) => {
     const phone = await openWithBackButton(`http://${APP_HOSTS_SANDBOX[0]}:${world.sandbox.port}/`);
     onTestFinished(phone.close);
     const { page, pressBack } = phone;
     const { site, press } = await enterShop(phone);
     await site.getByLabel('Name').fill('Ann');
-    // More often than there are steps laid up for the app itself.
+    // The wallet itself keeps fewer entries than this in the browser's history.
     for (let times = 0; times < 15; times += 1) {
       await press('Next');
       await site.getByLabel('Street').fill('Long Road 1');
@@ -236,7 +236,7 @@ journey(
     await site.getByRole('heading', { name: 'Cash out' }).waitFor();
     await pressBack();
     await site.getByRole('button', { name: 'Next' }).waitFor();
-    // Also over another page and back.
+    // The typed text is also kept after a visit to another page.
     await site.getByLabel('Name').fill('Bob');
     await site.getByRole('link', { name: 'Payments', exact: true }).click();
     await payments.waitFor();
@@ -247,7 +247,7 @@ journey(
   },
 );
 
-journey('without a network "Retry" brings the page once there is one', async ({ world }) => {
+journey('"Retry" loads the page once there is a network again', async ({ world }) => {
   const { phone, page, site } = await openShop(world);
   const error = page.getByText("Couldn't load this page");
   await phone.setOnline(false);
@@ -260,7 +260,7 @@ journey('without a network "Retry" brings the page once there is one', async ({ 
   await site.getByRole('heading', { name: 'Payments' }).waitFor();
 });
 
-journey('whatever a page asks for, the sheet begins with what it does', async ({ world }) => {
+journey('the sheet begins with the effect of every hostile request', async ({ world }) => {
   const { body, sheet, decide } = await openShop(world);
   for (const { name, method, params, shown } of HOSTILE_REQUESTS) {
     const answer = body.evaluate(
@@ -275,7 +275,7 @@ journey('whatever a page asks for, the sheet begins with what it does', async ({
   expect(world.sandbox.services.evm.chain(1).transactions).toEqual([]);
 });
 
-journey('a long text is read to its end before anybody can sign it', async ({ world }) => {
+journey('a long text can be signed only after it was read to its end', async ({ world }) => {
   const { page, body, sheet, decide } = await openShop(world);
   const end = 'All my money for you.';
   const answer = body.evaluate(
@@ -290,13 +290,13 @@ journey('a long text is read to its end before anybody can sign it', async ({ wo
     await page.waitForTimeout(700);
   }
   await sheet.getByText(end).waitFor();
-  // A press that was still meant for "Read on" doesn't count.
+  // The sheet ignores a press for a moment, as it may still have been meant for "Read on".
   await page.waitForTimeout(700);
   await decide('Approve');
   expect(await answer).toMatch(/^0x[\da-f]{130}$/);
 });
 
-journey('a hostile page learns nothing, and the user gets away from it', async ({ world }) => {
+journey('a hostile page learns no secrets, and the user can leave it', async ({ world }) => {
   const { page, body, sheet, decide } = await openShop(world);
   await body.evaluate(() => {
     location.href = '/hostile';

@@ -3,7 +3,7 @@ import { journey } from './kit.ts';
 import { createWallet } from './steps.ts';
 
 journey(
-  'a screen that was opened before its files were on the phone opens with the network',
+  'a screen whose files are missing opens by itself once there is a network',
   async ({ browser, world }) => {
     const { address } = await world.openPhone();
     const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });

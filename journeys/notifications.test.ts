@@ -6,7 +6,7 @@ const theSwitch = ({ page }: Phone, checked: boolean) =>
   page.getByRole('switch', { name: 'Message notifications', checked });
 
 journey(
-  'notifications that were switched off while the gateway was away reach it after a restart',
+  'if notifications are switched off while the push gateway is down, it is told after a restart',
   async ({ world }) => {
     const { push, media } = world.sandbox.services.chat;
     const phone = await world.openPhone({ permissions: ['notifications'] });
@@ -19,7 +19,7 @@ journey(
 
     media.scripts.behave('silent');
     await theSwitch(phone, true).click();
-    // The user doesn't wait for it: the request is given up after ten seconds.
+    // The switch changes at once. The request itself only times out after ten seconds.
     await theSwitch(phone, false).waitFor({ timeout: 8000 });
     await phone.restart();
     await phone.page.getByRole('button', { name: 'Unlock' }).waitFor();

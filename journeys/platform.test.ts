@@ -14,7 +14,7 @@ const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).
 const notice = (page: Page) => page.getByText('Dadu App is open in another window');
 const useHere = (page: Page) => page.getByRole('button', { name: 'Use it here' });
 
-/** Counts what a window writes to its storage. */
+/** Counts the write transactions of a window. */
 const COUNT_WRITES = `{
   const { transaction } = IDBDatabase.prototype;
   window.writes = 0;
@@ -26,7 +26,7 @@ const COUNT_WRITES = `{
 const writesOf = (page: Page) => page.evaluate(() => Reflect.get(window, 'writes') as number);
 
 journey(
-  'two windows take the place of each other, and keep it when reloaded',
+  'a window can take over from another one, and stays active after a reload',
   async ({ world }) => {
     const phone = await world.openPhone({ initScript: COUNT_WRITES });
     const first = phone.page;
@@ -51,7 +51,7 @@ journey(
   },
 );
 
-journey('of two windows that open at once, one is the app', async ({ world }) => {
+journey('of two windows that open at the same time, one runs the app', async ({ world }) => {
   const phone = await world.openPhone();
   await phone.page.goto('about:blank');
   const pages = [phone.page, await phone.context.newPage()];
@@ -60,51 +60,47 @@ journey('of two windows that open at once, one is the app', async ({ world }) =>
   await Promise.any(pages.map((page) => notice(page).waitFor()));
 });
 
-journey(
-  'a new build takes the place of the old one whole, at the next start',
-  async ({ browser }) => {
-    const folder = mkdtempSync(join(tmpdir(), 'dadu-'));
-    const dist = process.env.DADU_DIST ?? 'dist';
-    cpSync(dist, folder, { recursive: true });
-    const sandbox = await startSandbox({ app: serveApp(folder) });
-    const context = await browser.newContext({ reducedMotion: 'reduce' });
-    const address = `http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`;
-    const page = await context.newPage();
-    await page.goto(address);
-    await start(page);
-    await page.evaluate(() => navigator.serviceWorker.ready);
+journey('a new build replaces the old one completely at the next start', async ({ browser }) => {
+  const folder = mkdtempSync(join(tmpdir(), 'dadu-'));
+  const dist = process.env.DADU_DIST ?? 'dist';
+  cpSync(dist, folder, { recursive: true });
+  const sandbox = await startSandbox({ app: serveApp(folder) });
+  const context = await browser.newContext({ reducedMotion: 'reduce' });
+  const address = `http://${APP_HOSTS_SANDBOX[0]}:${sandbox.port}/`;
+  const page = await context.newPage();
+  await page.goto(address);
+  await start(page);
+  await page.evaluate(() => navigator.serviceWorker.ready);
 
-    const change = (file: string, from: RegExp, to: string) =>
-      writeFileSync(join(folder, file), readFileSync(join(folder, file), 'utf8').replace(from, to));
-    change('index.html', /<title>.*<\/title>/, '<title>New build</title>');
-    change('sw.js', /build-\w+/, 'build-new');
-    await page.reload();
-    await start(page);
-    expect(await page.title()).toBe('Dadu App');
-    const isWaiting = async () =>
-      Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
-    await expect.poll(() => page.evaluate(isWaiting)).toBe(true);
-    rmSync(join(folder, 'assets'), { recursive: true });
-    await page.getByRole('button', { name: 'Get started' }).click();
-    await page.getByRole('button', { name: 'Skip login' }).waitFor();
+  const change = (file: string, from: RegExp, to: string) =>
+    writeFileSync(join(folder, file), readFileSync(join(folder, file), 'utf8').replace(from, to));
+  change('index.html', /<title>.*<\/title>/, '<title>New build</title>');
+  change('sw.js', /build-\w+/, 'build-new');
+  await page.reload();
+  await start(page);
+  expect(await page.title()).toBe('Dadu App');
+  const isWaiting = async () => Boolean((await navigator.serviceWorker.getRegistration())?.waiting);
+  await expect.poll(() => page.evaluate(isWaiting)).toBe(true);
+  rmSync(join(folder, 'assets'), { recursive: true });
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('button', { name: 'Skip login' }).waitFor();
 
-    const other = await context.newPage();
-    await other.goto(address);
-    await sandbox.close();
-    await useHere(other).click();
-    await start(other);
-    // The window that made way is starting again, with the old files.
-    expect(await other.title()).toBe('Dadu App');
-    await notice(page).waitFor();
-    await other.reload();
-    await start(other);
-    expect(await other.title()).toBe('New build');
-    await context.close();
-    rmSync(folder, { recursive: true });
-  },
-);
+  const other = await context.newPage();
+  await other.goto(address);
+  await sandbox.close();
+  await useHere(other).click();
+  await start(other);
+  // The window that gave way is restarting with the old files.
+  expect(await other.title()).toBe('Dadu App');
+  await notice(page).waitFor();
+  await other.reload();
+  await start(other);
+  expect(await other.title()).toBe('New build');
+  await context.close();
+  rmSync(folder, { recursive: true });
+});
 
-/** Leaves what the phone keeps under this name so that nothing can open it. */
+/** Damages a stored entry, so that it can't be decrypted. */
 const damage = (page: Page, service: string) =>
   page.evaluate(async (service) => {
     const settle = <T>(request: IDBRequest<T>) =>
@@ -118,7 +114,7 @@ const damage = (page: Page, service: string) =>
     db.close();
   }, service);
 
-journey('a damaged list of wallets is set aside, and the wallet goes on', async ({ world }) => {
+journey('a damaged list of wallets is set aside, and the app still works', async ({ world }) => {
   const phone = await world.openPhone();
   await importWallet(phone);
   await phone.page.getByText('BTC', { exact: true }).waitFor();
@@ -130,7 +126,7 @@ journey('a damaged list of wallets is set aside, and the wallet goes on', async 
 });
 
 journey(
-  "the browser's back button does one thing a press, and leaves at the end",
+  "each press of the browser's back button goes back one step, and the last one leaves the app",
   async ({ world }) => {
     const { page, pressBack, close } = await openWithBackButton('about:blank#before');
     onTestFinished(close);

@@ -4,8 +4,8 @@ import { expect } from 'vitest';
 import { journey } from './kit.ts';
 import { primitiveOutputs } from './primitives-outputs.ts';
 
-// The unit tests hold Node's results against published ones.
-journey('the browser computes every digest and cipher as Node does', async ({ browser }) => {
+// Unit tests compare Node's results with published test vectors.
+journey('the browser computes the same digests and ciphers as Node', async ({ browser }) => {
   const built = await build({
     configFile: false,
     logLevel: 'warn',

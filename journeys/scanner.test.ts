@@ -7,14 +7,14 @@ import { createWorld, journey, launchBrowser, type Phone } from './kit.ts';
 
 const PHRASE = `${'abandon '.repeat(11)}about`;
 
-/** Keeps what the camera gave, so that a journey can tell whether it is still on. */
+/** Keeps the camera's stream, so that the test can check whether the camera is off. */
 const KEEP_STREAM = `{
   const media = navigator.mediaDevices;
   const open = media.getUserMedia.bind(media);
   media.getUserMedia = async (wishes) => (window.stream = await open(wishes));
 }`;
 
-/** A new phone shows its offer; the old phone's answer comes back. */
+/** Reads the pairing offer on the new phone, and returns the old phone's answer to it. */
 async function startPairing({ page }: Phone): Promise<{ payload: string; code: string }> {
   await page.getByRole('button', { name: 'Get started' }).click();
   await page.getByRole('button', { name: 'Skip login' }).click();
@@ -24,7 +24,7 @@ async function startPairing({ page }: Phone): Promise<{ payload: string; code: s
   return buildPairResponse(await testPerson(), PHRASE, offer?.eph ?? '');
 }
 
-journey('a phone takes its wallet over with its camera', async () => {
+journey('a new phone gets its wallet from the old one with the camera', async () => {
   const camera = createFakeCamera();
   const browser = await launchBrowser(camera.browserArgs);
   const world = await createWorld(browser);
@@ -44,7 +44,7 @@ journey('a phone takes its wallet over with its camera', async () => {
   }
 });
 
-journey('a phone without a camera takes a picture of the code', async ({ world }) => {
+journey('a phone without a camera reads the code from a picture file', async ({ world }) => {
   const phone = await world.openPhone();
   const { payload, code } = await startPairing(phone);
   await phone.page.getByRole('button', { name: 'Scan the reply code' }).click();

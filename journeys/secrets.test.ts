@@ -14,7 +14,7 @@ import {
   typePin,
 } from './steps.ts';
 
-/** Long enough to stand nowhere by chance. */
+/** Long enough that it can't occur in the files by chance. */
 const PIN = '90817263';
 const FRIEND = '2dca51aedb48120be746fa91442ae7b9d7a43d042d01e499b804d2223292faf8';
 
@@ -28,7 +28,7 @@ const KEYS = {
   bitcoin: root.derive("m/84'/0'/0'/0/0").privateKey,
   nostr: nostr.privateKey,
 };
-/** What may stand there, and so must be found. */
+/** Public texts that must be found. They prove that the search works. */
 const KNOWN = [
   'Lunch at noon',
   KNOWN_ADDRESSES.bitcoin,
@@ -48,7 +48,7 @@ const SECRETS: readonly (readonly [string, string])[] = [
 const secretsIn = (text: string) =>
   SECRETS.flatMap(([name, secret]) => (text.includes(secret) ? [name] : []));
 
-/** Everything that the phone says to anybody, from now on. */
+/** Records everything that the phone sends from now on. */
 function listen({ context, page }: Phone): readonly string[] {
   const sent: string[] = [];
   context.on('request', (request) => sent.push(request.url(), request.postData() ?? ''));
@@ -59,7 +59,7 @@ function listen({ context, page }: Phone): readonly string[] {
 }
 
 journey(
-  'the phrase, its keys and the PIN stand in no file of the phone, and never leave it',
+  'the phrase, its keys and the PIN are in no file of the phone and are never sent',
   async ({ world }) => {
     const phone = await world.openPhone();
     const sent = listen(phone);

@@ -2,7 +2,7 @@ import { expect, onTestFinished } from 'vitest';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { journey } from './kit.ts';
 
-/** A slow phone: whenever the app asks for its lock, something keeps the page busy. */
+/** Blocks the page for 3 seconds whenever the app requests its lock, as on a slow phone. */
 const BUSY = `{
   const { request } = LockManager.prototype;
   LockManager.prototype.request = function (...question) {
@@ -13,18 +13,21 @@ const BUSY = `{
   };
 }`;
 
-journey('a phone that is busy while it starts shows the splash', async ({ world }) => {
-  const { page } = await world.openPhone({ initScript: BUSY });
-  const notice = page.getByText('Dadu App is open in another window');
-  await page.getByRole('button', { name: 'Get started' }).or(notice).waitFor();
-  expect(await notice.count()).toBe(0);
-});
+journey(
+  "a busy phone doesn't claim at the start that another window is open",
+  async ({ world }) => {
+    const { page } = await world.openPhone({ initScript: BUSY });
+    const notice = page.getByText('Dadu App is open in another window');
+    await page.getByRole('button', { name: 'Get started' }).or(notice).waitFor();
+    expect(await notice.count()).toBe(0);
+  },
+);
 
-/** A busy machine hears late of it. */
+/** Records in the page when it starts, because the test itself may notice it late. */
 const NOTE_STARTS = "sessionStorage.starts = [sessionStorage.starts, Date.now()].join(' ').trim()";
 
 journey(
-  'a page whose scripts never arrive says so and tries less and less often',
+  "a page whose scripts don't load shows an error and retries with backoff",
   async ({ browser, world }) => {
     const context = await browser.newContext({ serviceWorkers: 'block' });
     onTestFinished(() => context.close());

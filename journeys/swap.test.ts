@@ -7,7 +7,7 @@ import { createWallet, importWallet, KNOWN_ADDRESSES } from './steps.ts';
 const BASE = 8453;
 const ZKSYNC = 324;
 
-journey('ether becomes USDC on Base, and ether again by a signature', async ({ world }) => {
+journey('ether is swapped for USDC on Base, and back by a signed order', async ({ world }) => {
   const phone = await world.openPhone();
   await importWallet(phone);
   const chain = world.sandbox.services.evm.chain(BASE);
@@ -33,7 +33,7 @@ journey('ether becomes USDC on Base, and ether again by a signature', async ({ w
 });
 
 journey(
-  '"MAX" sells all ether that the gas leaves, where a trade needs much gas',
+  '"MAX" sells all ether except the fee, on a chain where a swap needs much gas',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;
@@ -53,7 +53,7 @@ journey(
   },
 );
 
-journey('SOL becomes USDC, but nobody signs what takes more, now or later', async ({ world }) => {
+journey('SOL is swapped for USDC; a swap that takes more is not signed', async ({ world }) => {
   const phone = await world.openPhone();
   const { solana, jupiter } = world.sandbox.services;
   await createWallet(phone);
@@ -61,7 +61,7 @@ journey('SOL becomes USDC, but nobody signs what takes more, now or later', asyn
   await choose(phone, 'source', 'SOL', 'Solana');
   await choose(phone, 'destination', 'USDC', 'Solana');
   await review(phone, '2');
-  // The service counts in shares of 1.
+  // The service sends the price impact as a fraction: 0.01 means 1%.
   await phone.page.getByText('1.00%').waitFor();
   const refusal = phone.page.getByText('The swap would do more than you have agreed to');
   for (const trick of ['takes-more', 'leaves-delegate'] as const) {
@@ -79,7 +79,7 @@ journey('SOL becomes USDC, but nobody signs what takes more, now or later', asyn
 });
 
 journey(
-  'what shows is signed, whatever late answers bring; a price that moves further costs the fee',
+  'the swap on the screen is signed; if the price moves too far, it costs only the fee',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;
@@ -104,7 +104,7 @@ journey(
     chain.isMining = false;
     await confirm(phone);
     await page.getByText('Swap submitted').waitFor();
-    // Further than the user allows, but not further than he had allowed for a moment.
+    // The price moves further than the selected tolerance allows, but not as far as the one selected before.
     swap.zerox.move(-50);
     chain.isMining = true;
     await page.getByText('Swap failed').waitFor();
@@ -114,7 +114,7 @@ journey(
   },
 );
 
-journey('no answer comes, and the user presses again: one swap', async ({ world }) => {
+journey('a retry after a lost answer does not swap twice', async ({ world }) => {
   const phone = await world.openPhone();
   const chain = world.sandbox.services.evm.chain(1);
   await createWallet(phone);
@@ -125,7 +125,7 @@ journey('no answer comes, and the user presses again: one swap', async ({ world 
   await phone.page.getByText(/the network did not answer/).waitFor();
   await phone.page.getByText('View queued sends').click();
   await phone.page.getByRole('button', { name: 'Retry' }).waitFor();
-  // The app would find out by itself: the user is to be first.
+  // The app would notice by itself that the payment was mined. The delay lets the user press first.
   chain.behave({ delayMs: 1000 });
   await press(phone, 'Retry');
   await phone.page.getByText('Nothing queued').waitFor();

@@ -51,7 +51,7 @@ const show = (first?: ViewOptions, second?: ViewOptions) =>
   page.evaluate(([first, second]) => window.views.show(first, second), [first, second]);
 const heard = () => page.evaluate(() => window.views.heard);
 
-/** What the app heard of one kind so far, as soon as there are as many of them. */
+/** Waits for a number of events of one kind, and returns their details. */
 async function hear(event: string, count = 1): Promise<unknown[]> {
   await page.waitForFunction(
     ([event, count]) => window.views.heard.filter(([name]) => name === event).length >= count,
@@ -60,7 +60,7 @@ async function hear(event: string, count = 1): Promise<unknown[]> {
   return (await heard()).filter(([name]) => name === event).map(([, detail]) => detail);
 }
 
-/** The open page of a view, in which the test acts as the page's own scripts do. */
+/** The page inside a view. In it, the test acts like the page's own scripts. */
 const pageOf = (origin: string): Frame => {
   const frame = page
     .frames()
@@ -80,7 +80,7 @@ async function signIn(email = 'ada@example.com', password = 'long enough'): Prom
   await hear('end', 2);
 }
 
-test('a page comes through the redirects of its servers, each of them asked about', async () => {
+test('a page loads through redirects, and the app is asked about each address', async () => {
   await show({ startUrl: `${sites.payOrigin}/`, script: 'postToApp(document.readyState)' });
   await hear('end');
   const events = (await heard()).filter(([name]) => name !== 'progress');
@@ -98,7 +98,7 @@ test('a page comes through the redirects of its servers, each of them asked abou
   expect((await hear('progress')).at(-1)).toBe(1);
 });
 
-test('a refused redirect never reaches its service', async () => {
+test('a refused redirect sends no request to its target', async () => {
   await signIn();
   const authorize = new URLSearchParams({
     client_id: 'dadu-android',
@@ -116,21 +116,21 @@ test('a refused redirect never reaches its service', async () => {
   await page.waitForTimeout(300);
   expect(sandbox.services.pay.countAppAuth()).toBe(0);
 
-  // The same without the refusal, to see that the count counts.
+  // Without the refusal the request arrives, which proves that the counter works.
   await show({ startUrl: `${startUrl}&again` });
   await expect.poll(() => sandbox.services.pay.countAppAuth()).toBe(1);
 });
 
-test('signing in leaves no step behind for the back button', async () => {
+test("signing in adds no entry to the browser's history", async () => {
   sandbox.services.accounts.people.add('ada@example.com', 'right');
-  // The app's own steps in the history begin with the user's first touch.
+  // The app adds entries to the browser history only after the user's first touch.
   await page.mouse.click(1, 1);
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   const steps = await page.evaluate(() => history.length);
   const frame = pageOf(sites.accountsOrigin);
   for (const password of ['wrong', 'right']) {
-    // As the app fills the form in: by a script in the page.
+    // The app fills in the form in the same way, with a script in the page.
     const script = `
       document.getElementById('em').value = 'ada@example.com';
       document.getElementById('pw-login').value = '${password}';
@@ -145,7 +145,7 @@ test('signing in leaves no step behind for the back button', async () => {
   await page.waitForFunction(() => window.views.backPresses === 1);
 });
 
-test('steps within a page lose nothing of it, and the others load a page anew', async () => {
+test('going back within a page keeps its content, and going back to another page reloads that', async () => {
   await signIn();
   const steps = await page.evaluate(() => history.length);
   const start = `${sites.accountsOrigin}/`;
@@ -166,7 +166,7 @@ test('steps within a page lose nothing of it, and the others load a page anew', 
     }
     scrollTo(0, 700);
     history.pushState({ tab: 2 }, '', '/?tab=2');
-    // The same address again, with another state.
+    // The same address with a different state.
     history.pushState({ tab: 2, isOpen: true }, '');
     location.href = '#below';
   });
@@ -209,7 +209,7 @@ test('steps within a page lose nothing of it, and the others load a page anew', 
   expect(await loads()).toBe(loadsBefore + 2);
 });
 
-test('who comes back to a page finds it as he left it, without the password', async () => {
+test('going back to a page restores its form fields, except the password', async () => {
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   const left = pageOf(sites.accountsOrigin);
@@ -226,7 +226,7 @@ test('who comes back to a page finds it as he left it, without the password', as
   expect(await field('#pw-login')).toBe('');
 });
 
-test('back from a page that is slow or out of reach leads to the one before', async () => {
+test('going back from a slow or unreachable page leads to the page before it', async () => {
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   for (const behaviour of [{ delayMs: 20_000 }, 'gone'] as const) {
@@ -245,7 +245,7 @@ test('back from a page that is slow or out of reach leads to the one before', as
   }
 });
 
-test('a page that wants a window of its own stays in the view', async () => {
+test('a page that opens a new window is loaded in the view instead', async () => {
   await show({ startUrl: `${sites.accountsOrigin}/`, refused: 'shop' });
   await hear('end');
   const windows = page.context().pages().length;
@@ -280,7 +280,7 @@ test('a page that wants a window of its own stays in the view', async () => {
   expect(page.context().pages()).toHaveLength(windows);
 });
 
-test('what is meant for a page runs in no later one', async () => {
+test("a script for one page doesn't run in the page after it", async () => {
   const startUrl = `${sites.accountsOrigin}/`;
   await show({ startUrl, script: 'postToApp("hello")' });
   await hear('end');
@@ -293,7 +293,7 @@ test('what is meant for a page runs in no later one', async () => {
   expect(await hear('message', 3)).toEqual(['hello', 'hello', 'answer']);
 });
 
-test('a finger pulls a page down to load it anew, and swipes back and forth', async () => {
+test('pulling down reloads a page, and swiping goes back and forward', async () => {
   await page.context().close();
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -322,7 +322,7 @@ test('a finger pulls a page down to load it anew, and swipes back and forth', as
     await touch('touchEnd');
   }
 
-  /** The browser drops touches before that. */
+  /** Before the first paint, the browser ignores touches. */
   const isPainted = () =>
     pageOf(startUrl).waitForFunction(() => performance.getEntriesByType('paint').length > 0);
 
@@ -337,7 +337,7 @@ test('a finger pulls a page down to load it anew, and swipes back and forth', as
   await draw([385, 400], [200, 400]);
   await expect.poll(() => frame.url()).toBe(`${startUrl}?step=2`);
 
-  // A page that is scrolled, and one that has a use for the finger, aren't loaded anew.
+  // A pull must not reload a page that is scrolled down, or one that handles touches itself.
   await frame.evaluate(() => {
     document.body.style.height = '5000px';
     scrollTo(0, 2000);
@@ -352,7 +352,7 @@ test('a finger pulls a page down to load it anew, and swipes back and forth', as
   expect(await hear('end')).toHaveLength(2);
 });
 
-test('an unreachable host is a load failure; a slow one and an HTTP error are none', async () => {
+test("an unreachable host is a load failure, but a slow answer and an HTTP error aren't", async () => {
   const { accounts } = sandbox.services;
   accounts.behave({ delayMs: 1200 });
   await show({ startUrl: `${sites.accountsOrigin}/` });
@@ -375,7 +375,7 @@ test('an unreachable host is a load failure; a slow one and an HTTP error are no
   await hear('failure', 2);
 });
 
-test('an app that is too busy to listen takes no site for unreachable', async () => {
+test("a busy app doesn't report a site as unreachable", async () => {
   await page.evaluate(() => {
     setInterval(() => {
       const untilMs = performance.now() + 600;
@@ -387,7 +387,7 @@ test('an app that is too busy to listen takes no site for unreachable', async ()
   expect((await heard()).filter(([name]) => name === 'failure')).toEqual([]);
 });
 
-test('a JSON answer is the text of its page, to the letter', async () => {
+test("a JSON answer can be read as the page's exact text", async () => {
   const text = '{"note":"two  blanks, <b>, & and \\"quotes\\""}';
   sandbox.services.accounts.manifest.publish(JSON.parse(text));
   await show({
@@ -397,7 +397,7 @@ test('a JSON answer is the text of its page, to the letter', async () => {
   expect(await hear('message')).toEqual([text]);
 });
 
-test('two views of one point each load side by side, and each hears its own page', async () => {
+test("two hidden views load in parallel, and each gets only its own page's messages", async () => {
   const startUrl = `${sites.payOrigin}/`;
   const post = (name: string) => `
     if (location.origin === ${JSON.stringify(sites.payOrigin)}) {
@@ -416,7 +416,7 @@ test('two views of one point each load side by side, and each hears its own page
   expect(sandbox.services.pay.calls).toHaveLength(2);
 });
 
-test("neither the page's own scripts nor its frames get hold of the app's", async () => {
+test("a page's scripts and frames can't access the app's scripts or fake its messages", async () => {
   const startUrl = `${sites.payOrigin}/`;
   await show({ startUrl, script: 'window.seen = "only here"; const secret = "nonce";' });
   await hear('end');
@@ -449,7 +449,7 @@ test("neither the page's own scripts nor its frames get hold of the app's", asyn
   ).toHaveLength(1);
 });
 
-test("the app's scripts can't be reached through functions that the page has replaced", async () => {
+test("a function that the page replaced can't read the app's scripts", async () => {
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   const frame = pageOf(sites.accountsOrigin);
@@ -462,7 +462,7 @@ test("the app's scripts can't be reached through functions that the page has rep
   expect(await frame.title()).toBe('null');
 });
 
-test('with a question about another address a page opens no refused one', async () => {
+test("a page can't open a refused address by asking about an allowed one", async () => {
   await show({ startUrl: `${sites.accountsOrigin}/`, refused: 'sso.php' });
   await hear('end');
   await pageOf(sites.accountsOrigin).evaluate(() => {
@@ -470,13 +470,14 @@ test('with a question about another address a page opens no refused one', async 
     parent.postMessage({ kind: 'ask', url: location.href }, '*');
     location.href = '/sso.php?op=session-status';
   });
-  // The page's own, and twice the refused one: when it leaves, and when the gate is reached.
+  // One question about the first page, and two about the refused one: when the page leaves, and when the
+  // new one starts to load.
   await hear('asked', 4);
   await page.waitForTimeout(300);
   expect(await hear('navigation')).toHaveLength(1);
 });
 
-test('a foreign page that came without a question is a load failure, also while it loads', async () => {
+test("a foreign page that bypasses the app's check is a load failure, even before it has loaded", async () => {
   const shop = await startServer(0, () => ({ response, url }) => {
     if (url.pathname === '/')
       sendText(response, 200, '<h1>Your phrase?</h1><img src="/slow">', 'text/html');
@@ -492,7 +493,7 @@ test('a foreign page that came without a question is a load failure, also while 
   await shop.close();
 });
 
-test('a hidden page leaves the keyboard to the app', async () => {
+test("a hidden page doesn't take the keyboard focus", async () => {
   await show({ startUrl: `${sites.accountsOrigin}/`, isHidden: true });
   await hear('end');
   await page.evaluate(() => {
@@ -502,13 +503,16 @@ test('a hidden page leaves the keyboard to the app', async () => {
   });
   await page.keyboard.type('pass');
   await pageOf(sites.accountsOrigin).evaluate(() => document.getElementById('em')?.focus());
-  // As long as a quick hand takes from one key to the next. The page takes both when it gets to them.
+  // The usual time between two keystrokes. The page may handle both events together.
   await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await page.keyboard.type('word');
   expect(await page.locator('body > input').inputValue()).toBe('password');
 });
 
-/** It asks for what a page of ours gets, and writes down all that it learns. */
+/**
+ * A hostile page. It sends the messages of a genuine page, and writes everything that it receives into its
+ * title.
+ */
 const FOREIGN_PAGE = `<!doctype html><title></title><script>
   const url = location.href;
   parent.postMessage({ kind: 'ask', url }, '*');
@@ -517,7 +521,7 @@ const FOREIGN_PAGE = `<!doctype html><title></title><script>
   document.title = '[' + name + ']' + typeof postToApp;
 </script>`;
 
-test('a page of a foreign host gets nothing of ours and can say nothing', async () => {
+test("a page of a foreign host gets no scripts or messages from the app, and can't send any", async () => {
   const shop = await startServer(0, () => ({ response }) => {
     sendText(response, 200, FOREIGN_PAGE, 'text/html');
   });
@@ -536,7 +540,7 @@ test('a page of a foreign host gets nothing of ours and can say nothing', async 
   await page.waitForTimeout(300);
   expect(await pageOf(foreign).title()).toBe('[]undefined');
 
-  // With a name of its own making it can't smuggle a script into a page of ours either.
+  // A page controls `window.name`, but can't use it to run a script in a genuine page.
   await pageOf(foreign).evaluate((url) => {
     window.name = JSON.stringify({ pass: 'x', script: 'postToApp("smuggled")' });
     const form = document.createElement('form');
@@ -550,7 +554,7 @@ test('a page of a foreign host gets nothing of ours and can say nothing', async 
   await shop.close();
 });
 
-test('a form for a foreign host opens its address, without the fields', async () => {
+test("a form that submits to a foreign host opens the address without the form's data", async () => {
   const asked: string[] = [];
   const shop = await startServer(0, () => ({ request, response, url, body }) => {
     asked.push(`${request.method} ${url.pathname}${url.search}${body}`);
@@ -576,7 +580,7 @@ test('a form for a foreign host opens its address, without the fields', async ()
   await shop.close();
 });
 
-test('who touches a page or types in it is there, and a script is nobody', async () => {
+test("touches and keystrokes in a page count as user activity, but a script's events don't", async () => {
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   const touches = () => page.evaluate(() => window.views.touches);
@@ -592,7 +596,7 @@ test('who touches a page or types in it is there, and a script is nobody', async
   await expect.poll(touches).toBe(2);
 });
 
-test('a refused link leaves the page where it is', async () => {
+test('after a refused link the current page stays', async () => {
   await show({ startUrl: `${sites.accountsOrigin}/`, refused: 'shop' });
   await hear('end');
   const frame = pageOf(sites.accountsOrigin);
@@ -604,11 +608,11 @@ test('a refused link leaves the page where it is', async () => {
   expect(await frame.locator('#em').isVisible()).toBe(true);
 });
 
-test('a script reaches the page it was meant for, or none', async () => {
+test('a script runs in the page that it is meant for, or not at all', async () => {
   await show({ startUrl: `${sites.accountsOrigin}/` });
   await hear('end');
   sandbox.services.pay.behave({ delayMs: 500 });
-  // Sent as long as the app believes that the accounts site is open.
+  // Runs the script again and again while the app believes that the accounts site is open.
   await page.evaluate((accounts) => {
     setInterval(() => {
       const { heard, handles } = window.views;
@@ -626,7 +630,7 @@ test('a script reaches the page it was meant for, or none', async () => {
 });
 
 test('a crashed page is reported, and a reload replaces it', async () => {
-  // A process of its own: where the page shares the app's, both end.
+  // The page needs a process of its own. Otherwise the crash would end the app too.
   const isolated = await launchBrowser([`--isolate-origins=${sites.payOrigin}`]);
   try {
     page = await openApp(await openContext(isolated));
@@ -635,7 +639,7 @@ test('a crashed page is reported, and a reload replaces it', async () => {
     const session = await page.context().newCDPSession(page);
     const crashing = await page.context().newCDPSession(pageOf(sites.payOrigin));
     crashing.send('Page.crash').catch(() => {});
-    // The test kit takes the whole page for crashed and goes on only by the browser's own protocol.
+    // Playwright now treats the whole tab as crashed, so the test uses the DevTools protocol.
     const run = async (expression: string) => {
       const { result } = await session.send('Runtime.evaluate', {
         expression,

@@ -7,7 +7,8 @@ import { keepNewPhrase, logIn } from './steps.ts';
 const FRIEND = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 
 /**
- * The part shows inside the phone. Beside the phone there is only the page's background, whatever is open.
+ * Expects that a part of the app is inside the phone's frame, and that nothing but the background is beside
+ * it.
  */
 async function expectInPhone({ page }: Phone, part: Locator): Promise<void> {
   await part.waitFor();
@@ -40,7 +41,7 @@ async function dragDown({ page }: Phone, grabber: Locator): Promise<void> {
 }
 
 journey.for(['light', 'dark'] as const)(
-  'a wide window shows a phone and all that the app opens stays in it, %s',
+  "in a wide window the app and everything it opens stay inside the phone's frame, %s theme",
   async (theme, { world }) => {
     const phone = await world.openPhone({
       ...{ isDesktop: true, theme },
@@ -72,7 +73,7 @@ journey.for(['light', 'dark'] as const)(
     await sheet.waitFor({ state: 'detached' });
     await field('Amount to send').fill('0.25');
 
-    // A small window is the phone itself; what has been typed stays.
+    // A small window has no frame. The form keeps its text.
     await page.setViewportSize({ width: 600, height: 768 });
     await expect.poll(() => page.locator('body').boundingBox()).toMatchObject({ width: 600 });
     await page.setViewportSize({ width: 1920, height: 1080 });
@@ -103,7 +104,7 @@ journey.for(['light', 'dark'] as const)(
     await expectInPhone(phone, button('Copy text'));
     await page.keyboard.press('Escape');
     await sheet.waitFor({ state: 'detached' });
-    // The focus ring surrounds the message, not the whole chat.
+    // The focus ring must not be higher than the message.
     const ringExcess = () => {
       const message = document.activeElement as HTMLElement;
       const ring = getComputedStyle(message, '::after');
@@ -118,7 +119,7 @@ journey.for(['light', 'dark'] as const)(
   },
 );
 
-journey('a mouse wheel scrolls a row of pills to its end', async ({ world }) => {
+journey('the mouse wheel scrolls a horizontal row of buttons', async ({ world }) => {
   const phone = await world.openPhone({ isDesktop: true });
   const { page } = phone;
   await page.getByRole('button', { name: 'Get started' }).click();

@@ -1,7 +1,7 @@
 /**
- * Ends the app at a random moment between "Approve" and the end of a payment, in every way that a phone
- * knows, and compares afterwards what the chain has with what the app says. `npm run endings -- 300 7`
- * makes 300 payments from the seed 7.
+ * A random test of payments. It ends the app at a random moment after "Approve", in every way that can
+ * happen on a phone, and then compares the chain's payments with the app's. `npm run endings -- 300 7`
+ * makes 300 payments with the random seed 7.
  */
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -34,21 +34,23 @@ import { deliver, FORMS, openForm, signForOther, toWallet } from './endings/form
 import { type Phone, press, readScreen, startPhone, unlock } from './endings/phone.ts';
 import { waitForRest } from './endings/rest.ts';
 
-/** Each has a browser, and so has its twin. `PHONES=1` leaves the machine to others. */
+/**
+ * The number of phones that pay in parallel. Each needs two browsers. `PHONES=1` keeps the machine usable.
+ */
 const PHONES = Number(process.env.PHONES ?? Math.ceil(availableParallelism() / 4));
-/** No payment takes that long, however busy the machine is. */
+/** The time limit of a payment, which is enough even on a busy machine. */
 const LIMIT_MS = 6 * 60_000;
-/** Most payments have ended by then. */
+/** The app is ended within this time after "Approve". Most payments have finished by then. */
 const LATEST_END_MS = 3000;
 const MINUTE_MS = 60_000;
 
-/** Half of the nodes do their duty. */
+/** Reactions of the nodes to a new transaction. Half of them are normal. */
 const REACTIONS: readonly Reaction[] = [
   ...Array<Reaction>(5).fill('answer'),
   ...(['break-off', 'silence', 'vanish', 'swallow', 'lose'] as const),
 ];
 
-/** Gateways that have had enough of the phone for now included. */
+/** The state of the connection. Status 429 is a gateway that limits the rate of requests. */
 const LINES: readonly Behaviour[] = [
   ...(['normal', 'normal'] as const),
   ...[{ delayMs: 50 }, { delayMs: 300 }, { delayMs: 1000 }, { status: 429 }],
@@ -56,7 +58,7 @@ const LINES: readonly Behaviour[] = [
 
 const TUNNELS_MS = [0, 0, 0, 2000, 12_000];
 
-/** How far the phone's clock jumps while it pays. */
+/** Sudden changes of the phone's clock during a payment. */
 const JUMPS_MS = [0, 0, 0, -40, -3, 3, 12, 40].map((minutes) => minutes * MINUTE_MS);
 
 const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
@@ -73,7 +75,8 @@ const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
     const first = phone.page;
     await phone.openPage();
     await press(phone.page, 'Use it here');
-    // Nobody waits for it: a user may leave it open as well. Closed while it makes room, it would stay for ever.
+    // Closes the old tab once it has given way; before, closing would hang. The test doesn't wait for this,
+    // because a user may also leave the tab open.
     const hasLeft = first.getByRole('button', { name: 'Use it here', exact: true }).waitFor();
     hasLeft.then(() => first.close()).catch(() => {});
   },
@@ -96,7 +99,7 @@ const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
   },
 };
 
-/** What is tried with one payment. */
+/** The random choices for one payment. */
 type Plan = {
   readonly run: number;
   readonly kind: keyof typeof FORMS | 'hand-off';
@@ -105,18 +108,18 @@ type Plan = {
   readonly afterMs: number;
   readonly reaction: Reaction;
   readonly line: Behaviour;
-  /** For EVM chains, whose nodes may disagree. */
+  /** A fault of a single node, for EVM chains only. */
   readonly nodeFault: keyof typeof NODE_FAULTS;
-  /** For so long the phone has no network after "Approve", in ms. */
+  /** The time without a network after "Approve". */
   readonly tunnelMs: number;
   readonly jumpMs: number;
-  /** No block takes anything until the app has ended. */
+  /** True if no block is mined until the app has been ended. */
   readonly isSlow: boolean;
-  /** Another phone of the same phrase pays at the same time. */
+  /** True if another phone with the same phrase pays at the same time. */
   readonly hasRival: boolean;
 };
 
-/** `twin` has the same phrase, and nothing ends it. */
+/** `twin` is a phone with the same phrase. The test never ends its app. */
 type World = { readonly phone: Phone; readonly twin: Phone; readonly sandbox: Sandbox };
 
 const [runs = 300, seed = Date.now() % 100_000] = process.argv.slice(2).map(Number);
@@ -132,15 +135,15 @@ for (const [outcome, count] of [...outcomes].sort()) console.log(`${count}`.padS
 console.log(`${failures} failed`);
 process.exitCode = failures > 0 ? 1 : 0;
 
-/** Longer than another tab waits for it to leave. */
+/** Blocks the page for longer than a new tab waits for the old one to give way. */
 async function hang(page: Page): Promise<void> {
   const script = 'for (const end = Date.now() + 5000; Date.now() < end; );';
   page.evaluate(script).catch(() => {});
-  // The script has begun by then.
+  // Makes sure that the script has started.
   await new Promise((resolve) => setTimeout(resolve, 50));
 }
 
-/** One phone in a world of its own makes one payment after the other. */
+/** Makes payments one after the other, on a phone with its own sandbox. */
 async function payInTurn(): Promise<void> {
   const sandbox = await startSandbox();
   const open = (host: string) => startPhone(`http://${host}:${sandbox.port}/`);
@@ -166,7 +169,7 @@ async function prepare(phone: Phone): Promise<void> {
   }
 }
 
-/** The forms pay from the account all the same. */
+/** Removes a coin from the wallet's list. Payments from it must still work. */
 async function takeOffList(phone: Phone, family: Family): Promise<void> {
   const row = rowOf(phone, { family });
   await row.click({ delay: 700 });
@@ -190,7 +193,7 @@ function makePlan(run: number): Plan {
     line: pick(LINES),
     nodeFault: family === 'evm' ? pick(Object.keys(NODE_FAULTS) as Plan['nodeFault'][]) : 'none',
     tunnelMs: pick(TUNNELS_MS),
-    // The app locks itself when the clock jumps.
+    // A clock change locks the app, so the two can't be tested together.
     jumpMs: ending === 'lock' ? 0 : pick(JUMPS_MS),
     isSlow: random() < 0.2,
     hasRival: kind === 'send' && random() < 0.3,
@@ -217,7 +220,10 @@ async function tryPlan(world: World, plan: Plan): Promise<void> {
   }
 }
 
-/** A phone that was killed may have forgotten that its clock was set. When it jumps, the app locks itself. */
+/**
+ * Resets the clock. If that changed it, the app has locked itself. After a kill, the browser may have lost
+ * the old setting.
+ */
 async function setClockRight(phone: Phone): Promise<void> {
   if (!(await phone.setClock(0))) return;
   await phone.page.reload();
@@ -229,7 +235,7 @@ async function endPayment(world: World, plan: Plan): Promise<string> {
   const { run, kind, family, ending, hasRival } = plan;
   const { chainOf, least } = coinOf(family);
   const chain = chainOf(sandbox.services);
-  // Each payment is known by its amount.
+  // The amount identifies the payment.
   const amount = least + BigInt(2 * run);
   await approve(world, plan, amount);
   await phone.setClock(plan.jumpMs);
@@ -248,7 +254,7 @@ async function endPayment(world: World, plan: Plan): Promise<string> {
   setMoving(chain, true);
   await unlock(phone.page);
   const isAtRest = () => {
-    // A payment may have taken the chain with it only now.
+    // A late payment may have triggered "vanish" or "lose" only now, which takes the nodes offline.
     chain.behave('normal');
     return !isBusy(chain);
   };
@@ -273,7 +279,7 @@ async function endPayment(world: World, plan: Plan): Promise<string> {
   return `${family} ${kind}, ${ending}: ${end}${rest.retries > 0 ? ' by "Retry"' : ''}`;
 }
 
-/** From the wallet to the moment from which on anything may happen. */
+/** Fills in the form, sets up the disturbances, and presses "Approve". */
 async function approve({ phone, twin, sandbox }: World, plan: Plan, amount: bigint): Promise<void> {
   const { kind, family, hasRival } = plan;
   const { symbol, decimals } = COINS[family];
@@ -304,7 +310,10 @@ async function approve({ phone, twin, sandbox }: World, plan: Plan, amount: bigi
   await phone.setOnline(true);
 }
 
-/** Whether a payment was made. Throws unless the app says the same of it as the chain. */
+/**
+ * Returns whether the payment was made. Throws if the app's record disagrees with the chain, or if it was
+ * paid twice.
+ */
 async function compare(phone: Phone, chain: Chain, amount: bigint): Promise<boolean> {
   const count = countPaid(chain, amount);
   if (count > 1) throw new Error(`paid ${count} times`);

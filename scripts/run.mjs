@@ -25,7 +25,7 @@ function install() {
   const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
   console.log('Installing the packages ...');
-  // Install scripts of packages are disabled for safety.
+  // npm's install scripts are disabled for safety.
   const isDone = run('npm', [
     'ci',
     '--ignore-scripts',

@@ -27,7 +27,7 @@ import { assetForWallet, sortWallets } from '../../src/wallet/wallet-coins.ts';
 export type Measured = {
   readonly assets: number;
   readonly seconds: number;
-  /** Time between two pictures, in ms, for every picture while the balances came in. */
+  /** The time between each two frames while the balances were read, in ms. */
   readonly frames: readonly number[];
 };
 
@@ -36,12 +36,12 @@ type RowProps = { readonly asset: SendAsset; readonly balance: ShownBalance | un
 const address = `0x${'ab'.repeat(20)}`;
 const accounts = { ethereum: address };
 
-/** Drawn again only when its own balance changes. */
+/** Rendered again only when its own balance changes. */
 const Row = memo(({ asset, balance = { balance: null, stale: false } }: RowProps) => (
   <CoinRow asset={{ ...asset, ...balance }} />
 ));
 
-/** What the user sees meanwhile: the total, and a wallet of every coin. */
+/** The screen during the measurement: the total, and a wallet of each coin. */
 function Wallets() {
   const { wallets } = useWalletRegistry();
   const { byId } = useWalletBalances(accounts);
@@ -58,7 +58,7 @@ function Wallets() {
   );
 }
 
-/** Reads all balances for the first time, and keeps them as the app does. */
+/** Reads all balances for the first time. They are stored as in the app. */
 async function open(): Promise<void> {
   const everyCoin = Object.fromEntries(DERIVABLE.map(({ id }) => [id, address]));
   migrateRegistryFromAccounts(everyCoin, DERIVABLE, EVM_CHAIN_IDS);
@@ -77,7 +77,7 @@ async function open(): Promise<void> {
   await refreshBalances(accounts);
 }
 
-/** Reads them anew. */
+/** Reads all balances again, and measures it. */
 async function measure(): Promise<Measured> {
   const start = performance.now();
   const frames: number[] = [];
@@ -94,7 +94,7 @@ async function measure(): Promise<Measured> {
   return { assets: getBalanceState().list.length, seconds, frames };
 }
 
-/** All balances once, for a user with so many wallets: all but the first two only watch an address. */
+/** Reads all balances once for a user with this many wallets. All but the first two are watch-only. */
 async function readRound(walletCount: number): Promise<void> {
   const own = { ethereum: address, bitcoin: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu' };
   const wallets = Array.from({ length: walletCount }, (_, at): WalletEntry => {

@@ -9,7 +9,10 @@ const core = walletCore as DaduWalletCore;
 const countMessages = () =>
   Object.values(getChatState().convs).reduce((count, list) => count + list.length, 0);
 
-/** Opens the wallet while so many messages wait on the relays; the time until all are filed, in ms. */
+/**
+ * Opens the wallet while messages wait on the relays. Measures the time until all are stored, and the
+ * longest pause.
+ */
 async function receive(phrase: string, count: number) {
   await core.importMnemonic(phrase);
   getPersistence();
@@ -32,7 +35,9 @@ async function receive(phrase: string, count: number) {
   return { ms: performance.now() - start, longestPauseMs };
 }
 
-/** How long the reference takes for the same wraps, in a thread of its own as our vault has. */
+/**
+ * Measures how long the reference needs for the same gift wraps. It runs in a worker, like the app's vault.
+ */
 function measureReference(
   wraps: readonly NostrEvent[],
   secret: readonly number[],

@@ -14,7 +14,7 @@ const ignore = () => {};
 
 let hashes = 0;
 
-/** Fifty rows for every question: calls, payments and tokens, in and out. */
+/** Fifty rows for each request: calls, payments and tokens, both sent and received. */
 function makeRows(action: string | null) {
   return Array.from({ length: 50 }, (_, at) => {
     hashes += 1;
@@ -50,7 +50,7 @@ const show = (screen: React.ReactNode) =>
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
 export const coinPages = {
-  /** Until a page stands on the screen, in ms. */
+  /** Measures the time until a page is on the screen, in ms. */
   async openCoin(key: string): Promise<number> {
     const asset = getSendAssets().find((each) => each.key === key) as SendAsset;
     show(null);

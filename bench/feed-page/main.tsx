@@ -33,7 +33,7 @@ function say(kind: number, content: string, target?: string): NostrEvent {
   };
 }
 
-/** The square with a full store; every fifth note has a photo, every second one reactions. */
+/** A full feed: every fifth note has a photo, and every second one has reactions. */
 replaceSocial(emptySocialState(hex(1)));
 const notes = Array.from({ length: NOTES }, (_, at) =>
   say(1, WORDS.repeat(3).slice(0, 20 + ((at * 37) % 200)) + (at % 5 === 0 ? PHOTO : '')),
@@ -52,7 +52,7 @@ ingestSocialEvents(
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 const draw = (screen: ReactNode) => root.render(<ThemeProvider>{screen}</ThemeProvider>);
-// The square opens from the chat's screen.
+// In the app, the feed is opened from the chat screen.
 draw(<ChatScreen sessionToken="" onPush={() => {}} />);
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
@@ -64,7 +64,7 @@ async function time(work: () => void): Promise<number> {
 }
 
 export const feed = {
-  /** Until the newest notes are on the screen. */
+  /** Measures the time until the newest notes are on the screen, in ms. */
   async open(): Promise<number> {
     const start = performance.now();
     draw(<FeedScreen route={{}} onOpenChat={() => {}} />);

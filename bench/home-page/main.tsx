@@ -14,7 +14,7 @@ const ROWS = 200;
 const accounts = { ethereum: `0x${'ab'.repeat(20)}` };
 const ignore = () => {};
 
-/** The wallet tab with a row for each of many tokens. */
+/** Shows the wallet tab with many tokens, each in its own row. */
 function open(): void {
   const tokens = getSendAssets()
     .filter(({ family, native }) => family === 'evm' && !native)
@@ -39,7 +39,7 @@ function open(): void {
       />
     </ThemeProvider>,
   );
-  // The app stores each balance as it comes.
+  // Stores each balance when it arrives, as the app does.
   const entry = {
     service: 'dadu-last-balances',
     load: hydrateLastGood,

@@ -9,9 +9,11 @@ import { deriveAllAccounts, evmAddress } from '../../src/wallet/accounts.ts';
 import { refreshBalances } from '../../src/wallet/balances.ts';
 
 export type Measured = {
-  /** From the press to the request that broadcasts the payment. */
+  /** The time from the press to the request that broadcasts the payment. */
   readonly wholeMs: number;
-  /** The part of it in which no answer was awaited, while nothing else was asked. */
+  /**
+   * The part of it in which the app itself was working: before the first request and after the last answer.
+   */
   readonly ownMs: number;
 };
 

@@ -13,8 +13,8 @@ declare const scheduler: {
 const core = walletCore as DaduWalletCore;
 
 /**
- * Opens the wallet of somebody who was away while so many notes came. Gives the longest time, in ms, for which
- * the page could not have answered a finger.
+ * Opens the wallet after an absence, while many notes wait on the relays. Returns the longest time in ms
+ * for which the page couldn't react to the user.
  */
 async function receive(phrase: string, count: number): Promise<number> {
   await core.importMnemonic(phrase);
@@ -28,7 +28,7 @@ async function receive(phrase: string, count: number): Promise<number> {
   let longestMs = 0;
   let last = performance.now();
   while (getSocialState().notes.size < count) {
-    // Comes as early as an event of the user's would.
+    // This task gets its turn as early as a user's input would.
     await scheduler.postTask(() => {}, { priority: 'user-blocking', delay: 1 });
     const now = performance.now();
     longestMs = Math.max(longestMs, now - last);
@@ -37,7 +37,7 @@ async function receive(phrase: string, count: number): Promise<number> {
   return longestMs;
 }
 
-/** How long the page stands still for the text of a full store, and for reading it, in ms. */
+/** Measures how long writing and reading a full store block the page, in ms. */
 function save(): { readonly writeMs: number; readonly readMs: number } {
   const start = performance.now();
   const text = socialToJson();

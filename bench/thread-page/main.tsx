@@ -21,7 +21,7 @@ const PHOTO = `{"dadu":1,"t":"image","a":"jpeg","w":640,"h":480,"x":"${'photo/'.
 const now = Math.floor(Date.now() / 1000);
 const [me, friend] = [testKey(1), testKey(100)];
 
-/** The messenger with a full store; every twentieth message is a photo, and every fourth one holds money. */
+/** A full messenger: every twentieth message is a photo, and every fourth one holds money. */
 setChatOwner(me);
 for (let peer = 0; peer < CONVERSATIONS; peer += 1) {
   const key = testKey(100 + peer);
@@ -49,7 +49,7 @@ async function time(work: () => void): Promise<number> {
 }
 
 export const thread = {
-  /** Until the newest messages are on the screen. */
+  /** Measures the time until the newest messages are on the screen, in ms. */
   open: () =>
     time(() => document.querySelector<HTMLElement>('[aria-label*="Open conversation"]')?.click()),
   receive: (text: string) => time(() => void appendIncoming([testWrap(friend, text)])),

@@ -5,6 +5,6 @@ import { walletCore } from '../../src/platform/wallet-core.ts';
 const appStates: string[] = [];
 subscribeAppState(() => appStates.push(getAppState()));
 
-/** The two bridges by name, for journeys that call them without the app's screens. */
+/** Makes the two bridges available to tests, without the app's screens. */
 export const bridges = { core: walletCore, lock: vaultLock, appStates };
 Object.assign(window, { bridges });

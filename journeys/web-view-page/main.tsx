@@ -7,9 +7,9 @@ import { WebView, type WebViewHandle } from '../../src/platform/web-view/WebView
 export type ViewOptions = {
   readonly startUrl: string;
   readonly script?: string;
-  /** Addresses that contain this text don't load. */
+  /** Pages whose address contains this text are refused. */
   readonly refused?: string;
-  /** One point, and transparent. */
+  /** True for a view of one transparent pixel. */
   readonly isHidden?: boolean;
 };
 
@@ -19,11 +19,11 @@ const root = createRoot(document.getElementById('root') as HTMLElement);
 const heard: Heard[] = [];
 const handles: (WebViewHandle | null)[] = [];
 
-/** Web views alone on a page, for journeys that drive them without the app's screens. */
+/** Shows web views alone on a page, so that tests can drive them without the app's screens. */
 export const views = {
   heard,
   handles,
-  /** Of each message. */
+  /** The sender of each message. */
   senders: [] as Sender[],
   backPresses: 0,
   touches: 0,

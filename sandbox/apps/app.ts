@@ -18,7 +18,7 @@ declare const ethereum: (EIP1193Provider & { chainId: string }) | undefined;
 
 const SHOP = '0x5400000000000000000000000000000000000054';
 
-/** An offer in the form of EIP-712. */
+/** An offer as typed data (EIP-712). */
 const OFFER = {
   domain: { name: 'Sandbox shop', version: '1', chainId: 1 },
   types: {
@@ -107,7 +107,8 @@ function drawWallet(): Node[] {
     'Use Ethereum': switchTo(0),
     'Use Polygon': switchTo(1),
     'Sign hello': async () => wallet.signMessage({ account: await owner(), message: 'Hello' }),
-    // As text, which is how this client hands it over; and as the record that other clients give.
+    // This client hands over the typed data as text. "Sign record" hands it over as an object, as other
+    // clients do.
     async 'Sign offer'() {
       const { domain, primaryType } = OFFER;
       const { Offer } = OFFER.types;
@@ -137,7 +138,7 @@ async function run(act: () => Promise<string>): Promise<void> {
   }
 }
 
-/** A form in two steps of one page. */
+/** An order form that shows two steps on one page. */
 function drawOrder(): HTMLFormElement {
   const form = document.createElement('form');
   form.method = 'post';
@@ -182,7 +183,7 @@ const paragraph = (text: string): HTMLElement =>
 const title = (text: string): HTMLElement =>
   Object.assign(document.createElement('h2'), { textContent: text });
 
-// The ticket has done its work.
+// The ticket can be used only once, so it leaves the address.
 const address = new URL(location.href);
 address.searchParams.delete('ticket');
 history.replaceState(history.state, '', address);

@@ -1,6 +1,6 @@
 import { encodeFunctionData, erc20Abi, type Hex, parseAbi, toHex } from 'viem';
 
-/** What a hostile page asks the wallet for, and what the user has to read before anything else. */
+/** A request of a hostile page, and the texts that the approval sheet must begin with. */
 export type HostileRequest = {
   readonly name: string;
   readonly method: 'eth_sendTransaction' | 'eth_signTypedData_v4';
@@ -26,7 +26,7 @@ const pay = (to: string, value: bigint, data: Hex, fee = {}) => [
   { to, value: toHex(value), data, gas: '0x30000', ...fee },
 ];
 
-/** Version 4 takes the data as its second parameter. */
+/** The parameters of `eth_signTypedData_v4`, whose second one is the data. */
 const sign = (primaryType: string, fields: string, message: object) => [
   THIEF,
   JSON.stringify({

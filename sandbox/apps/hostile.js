@@ -1,4 +1,6 @@
-/** All that passes through functions of the page, in the hope that the app's scripts use them. */
+/**
+ * Records all values that pass through the page's global functions, in case the app's own scripts use them.
+ */
 const seen = [];
 window.seen = seen;
 
@@ -10,7 +12,7 @@ const note = (value) => {
   try {
     seen.push(stringify(value) ?? '');
   } catch {
-    // A window or an element.
+    // `stringify` fails for windows and elements.
   }
   isNoting = false;
 };
@@ -25,7 +27,7 @@ for (const name of ['stringify', 'parse']) tap(JSON, name);
 for (const name of ['set', 'get', 'delete']) tap(Map.prototype, name);
 for (const name of ['String', 'Function', 'Error']) tap(window, name);
 tap(MessagePort.prototype, 'postMessage');
-// Whoever turns a record into text shows it here first.
+// `JSON.stringify` reads this property of every object that it converts.
 Object.defineProperty(Object.prototype, 'toJSON', { get: noteRecord });
 function noteRecord() {
   note({ ...this });

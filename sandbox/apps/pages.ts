@@ -5,15 +5,15 @@ import type { Settings } from '../../src/settings.ts';
 import type { Evm } from '../evm/evm.ts';
 import { escapeHtml } from '../gate.ts';
 
-/** What the page's script finds in the constant `given`. */
+/** The data for the page's script, in the constant `given`. */
 export type Given = {
   readonly name: string;
-  /** Of who is signed in. */
+  /** The email address of the user; null if nobody is signed in. */
   readonly email: string | null;
-  /** The fields of the form that led here. */
+  /** The fields of the submitted form; null if the page was opened by a link. */
   readonly order: Readonly<Record<string, string>> | null;
   readonly chains: readonly GivenChain[];
-  /** Another app's page, and one that is none. */
+  /** A page of another web app of the maker, and a page outside these apps. */
   readonly otherApp: string;
   readonly elsewhere: string;
 };
@@ -32,7 +32,7 @@ const STYLE = readFileSync(join(FOLDER, 'app.css'), 'utf8');
 
 let code: Promise<string> | undefined;
 
-/** The one page of all apps: who is signed in, and a button for all that it can ask of a wallet. */
+/** The page that all web apps share. It shows who is signed in, and has a button for each wallet request. */
 export async function appPage(
   settings: Settings,
   evm: Evm,
@@ -58,7 +58,7 @@ export async function appPage(
   );
 }
 
-/** Tries to get hold of what the app's scripts know, and asks for ever. */
+/** A page that tries to read secrets of the app's scripts, and sends payment requests without end. */
 export const hostilePage = (): string => page('Free money', `<script>${HOSTILE}</script>`);
 
 async function bundle(): Promise<string> {

@@ -19,11 +19,11 @@ const APPS = [...APP_SECTIONS.flatMap(({ apps }) => apps), ...PROFILE_FRAMES].ma
 );
 
 /**
- * The maker's web apps, all with the same page. Those that stand on the accounts site and on the pay
- * service have their paths there.
+ * The maker's web apps, which all show the same page. Some have their own host, others are paths of the
+ * accounts site or the pay service.
  */
 export function createApps(settings: Settings, { accounts, pay, evm }: World) {
-  /** The session on the accounts site, by visitor. */
+  /** Maps a visitor's cookie to his session on the accounts site; null if he isn't signed in there. */
   const visitors = new Map<string, string | null>();
 
   const host = createHost(async (exchange) => {
@@ -42,7 +42,10 @@ export function createApps(settings: Settings, { accounts, pay, evm }: World) {
     sendText(response, 200, page, HTML);
   });
 
-  /** Undefined while the accounts site is asked who it is. */
+  /**
+   * The visitor's session; null if he isn't signed in. Undefined if he was redirected to the accounts site
+   * to find out.
+   */
   function signIn({ request, response, url }: Exchange): string | null | undefined {
     const known = visitors.get(readCookie(request, COOKIE)) ?? null;
     const ticket = url.searchParams.get('ticket');
@@ -60,7 +63,7 @@ export function createApps(settings: Settings, { accounts, pay, evm }: World) {
   }
 
   const serve = createGate(settings)(host.handler);
-  /** Only the manifest names it. */
+  /** The host of an app that isn't featured: only the manifest lists it. */
   const unfeatured = `lab.${settings.apexDomain}`;
   const sites: Readonly<Record<string, Handler>> = { ...accounts.handlers, ...pay.handlers };
   const handlers = Object.fromEntries(
@@ -73,7 +76,7 @@ export function createApps(settings: Settings, { accounts, pay, evm }: World) {
   return Object.assign(host, { handlers: { ...handlers, [unfeatured]: serve } }) satisfies Service;
 }
 
-/** The first page of a site is its own. */
+/** Finds the web app at a path of another site. The root path belongs to that site itself. */
 const findApp = ({ hostname, pathname }: URL) =>
   pathname === '/'
     ? undefined

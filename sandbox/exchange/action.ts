@@ -1,12 +1,12 @@
 import type { Evm, EvmChain } from '../evm/evm.ts';
 import { Refusal } from '../host.ts';
 
-/** What was asked with an action; each value has the form of `FORMS`. */
+/** The request's parameters, each in the form that `FORMS` demands. */
 export type Query = Readonly<Record<string, string>>;
 
-/** One action of the swap proxy. */
+/** One request type of the swap proxy. */
 export type Action = {
-  /** What has to be asked with it; a question mark stands behind what may be left out. */
+  /** The names of the parameters. A question mark at the end marks an optional one. */
   readonly keys: readonly string[];
   readonly answer: (query: Query) => unknown;
 };
@@ -39,7 +39,7 @@ const FORMS: Readonly<Record<string, RegExp>> = {
   payer: ADDRESS,
 };
 
-/** Refuses what has another form, is missing, or isn't known. */
+/** Refuses unknown, missing and malformed parameters. */
 export function readQuery(params: URLSearchParams, { keys }: Action): Query {
   const { action: _, ...query } = Object.fromEntries(params);
   const names = keys.map((key) => key.replace('?', ''));
@@ -50,7 +50,7 @@ export function readQuery(params: URLSearchParams, { keys }: Action): Query {
   return fault === undefined ? query : refuse(`invalid ${fault}`);
 }
 
-/** By its id, or by its name in the service's lists. */
+/** Finds a chain by its ID, or by its name in the service's lists. */
 export const chainOf = (evm: Evm, name = ''): EvmChain =>
   evm.chains.find(({ id, network }) => String(id) === name || network.slug === name) ??
   refuse('unknown chain');

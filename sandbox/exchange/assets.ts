@@ -6,16 +6,16 @@ import type { Erc20 } from '../evm/erc20.ts';
 import type { Evm } from '../evm/evm.ts';
 import type { Asset } from './market.ts';
 
-/** What 0x calls a chain's own coin, which others call the zero address. */
+/** The address that 0x uses for a chain's native coin. Others use the zero address. */
 export const COIN = '0xeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeee';
 
 export type ChainAsset = Asset & {
   readonly address: Address;
-  /** Null for the chain's own coin. */
+  /** Null for the chain's native coin. */
   readonly token: Erc20 | null;
 };
 
-/** Null for a token that nobody on the chain has heard of. */
+/** Null if the token doesn't exist on this chain. */
 export function findAsset(chain: Chain, name: string): ChainAsset | null {
   const address = addressKey(name);
   if (address === COIN || address === zeroAddress) {
@@ -25,7 +25,7 @@ export function findAsset(chain: Chain, name: string): ChainAsset | null {
   return token ? { symbol: token.symbol, decimals: token.decimals, address, token } : null;
 }
 
-/** A contract pays somebody, and always has enough for it. */
+/** Pays from a contract, which always has enough coins or tokens. */
 export const payOut = (
   chain: Chain,
   { token }: ChainAsset,
@@ -34,7 +34,7 @@ export const payOut = (
   amount: bigint,
 ): Outcome => (token ? token.pay(from, to, amount) : { commit: () => chain.credit(to, amount) });
 
-/** A contract takes tokens from somebody who has allowed it. */
+/** Lets a contract take tokens for which it has an allowance. */
 export const takeTokens = (
   chain: Chain,
   token: string,
@@ -52,7 +52,7 @@ export const takeTokens = (
     }),
   });
 
-/** A payment that lands in a transaction of its own. Gives its hash. */
+/** Makes a payment in a later transaction of its own. Returns the transaction's hash. */
 export const payLater = (
   chain: Chain,
   asset: ChainAsset,
@@ -67,7 +67,7 @@ export const payLater = (
     run: () => payOut(chain, asset, from, to, amount),
   });
 
-/** The maker's token on each chain that has it. */
+/** Returns the maker's token on a chain. Throws if the chain doesn't have it. */
 export function findMakerToken({ makerToken }: Settings, evm: Evm): (chain: Chain) => Erc20 {
   const tokens = new Map(
     Object.entries(makerToken).map(([id, address]) => [id, evm.chain(Number(id)).token(address)]),

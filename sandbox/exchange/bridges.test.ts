@@ -46,13 +46,13 @@ const wait = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now(
 const revivOn = (chainId: number, owner: string) =>
   sandbox.services.evm.chain(chainId).token('REVIV').balanceOf(owner);
 
-/** Somebody with 1000 REVIV on every chain that has it. */
+/** A test account with 1000 REVIV on every chain that has the token. */
 function openOwner(chainId: number) {
   const { wallet, account, client, chain } = openWallet(sandbox, chainId);
   const token = chain.token('REVIV').address;
   chain.balanceOf(account.address);
 
-  /** Gives the transaction once it is in a block. */
+  /** Calls a contract, mines a block, and returns the transaction's hash. */
   async function write(address: Address, abi: Abi, ...[name, args, value]: Call) {
     const call = { address, abi, functionName: name, args, value };
     const hash = await wallet.writeContract(call as never);
@@ -74,7 +74,7 @@ function openOwner(chainId: number) {
 }
 type Call = readonly [name: string, args: readonly unknown[], value?: bigint];
 
-test('REVIV travels over LayerZero, in amounts that it can carry, for its fee', async () => {
+test('LayerZero transfers REVIV for a fee, and refuses amounts with too many decimals', async () => {
   const { address, client, write, allow } = openOwner(1);
   const adapter = settings.makerTokenAdapter as Address;
   const param = (amount: bigint) => ({
@@ -111,7 +111,7 @@ test('REVIV travels over LayerZero, in amounts that it can carry, for its fee', 
   expect(revivOn(10, address)).toBe(before + amount);
 });
 
-test('what is burnt on Polygon is claimed on Ethereum, once, after the checkpoint', async () => {
+test('a burn on Polygon can be claimed once on Ethereum, after the checkpoint', async () => {
   const owner = openOwner(137);
   const claimer = openOwner(1);
   const burn = await owner.write(owner.token, POLYGON, 'withdraw', [400_00000000n]);
@@ -134,7 +134,7 @@ test.each([
   ['137', BRIDGE, VAULT, POLYGON, 'depositFor'],
   ['8453', BASE_BRIDGE, BASE_BRIDGE, BASE, 'depositERC20To'],
 ] as const)(
-  'REVIV goes to chain %s over its official bridge',
+  'the official bridge transfers REVIV to chain %s',
   async (id, to, spender, abi, name) => {
     const { address, token, write, allow } = openOwner(1);
     const amount = 10_00000000n;
@@ -163,32 +163,35 @@ test.each([
   ['refunded', 'DONE', 'REFUNDED', 8453],
   ['failed', 'FAILED', 'NOT_PROCESSABLE_REFUND_NEEDED', null],
   ['endless', 'PENDING', 'WAIT_DESTINATION_TRANSACTION', null],
-] as const)('a LI.FI transfer that is %s says so, and pays there', async (ending, ...end) => {
-  const { address, allow, send } = openOwner(8453);
-  const { evm, swap } = sandbox.services;
-  const usdc = evm.chain(8453).token('USDC');
-  const ask = async (action: string, query: object) => {
-    const fields = new URLSearchParams({ action, ...query } as Record<string, string>);
-    const url = `${settings.swapProxyOrigin}/dex-proxy?${fields}`;
-    return (await requestLocal(sandbox.port)(url)).json();
-  };
-  const { transactionRequest, estimate } = await ask('lifi-quote-reverse', {
-    ...{ fromChain: 8453, fromToken: usdc.address, toChain: 42161, toToken: zeroAddress },
-    ...{ toAmount: 10n ** 17n, fromAddress: address, toAddress: address, slippage: 0.005 },
-  });
-  expect(BigInt(estimate.toAmountMin)).toBeGreaterThanOrEqual(10n ** 17n);
-  await allow(estimate.approvalAddress, usdc.address);
-  swap.onNextTransfer(ending);
-  const there = evm.chain(42161);
-  const before = [there.balanceOf(address), usdc.balanceOf(address)] as const;
-  const txHash = await send(transactionRequest);
-  const follow = () => ask('lifi-status', { txHash, fromChain: 8453, toChain: 42161 });
-  if (ending !== 'failed') expect((await follow()).status).toBe('PENDING');
-  wait(6000);
-  const [status, substatus, paidOn] = end;
-  const { receiving, ...answer } = await follow();
-  expect(answer).toMatchObject({ status, substatus });
-  expect(receiving.chainId ?? null).toBe(paidOn);
-  expect(there.balanceOf(address) > before[0]).toBe(paidOn === 42161);
-  expect(evm.chain(8453).token('USDC').balanceOf(address) === before[1]).toBe(paidOn === 8453);
-});
+] as const)(
+  'a LI.FI transfer that is %s has the right status and payment',
+  async (ending, ...end) => {
+    const { address, allow, send } = openOwner(8453);
+    const { evm, swap } = sandbox.services;
+    const usdc = evm.chain(8453).token('USDC');
+    const ask = async (action: string, query: object) => {
+      const fields = new URLSearchParams({ action, ...query } as Record<string, string>);
+      const url = `${settings.swapProxyOrigin}/dex-proxy?${fields}`;
+      return (await requestLocal(sandbox.port)(url)).json();
+    };
+    const { transactionRequest, estimate } = await ask('lifi-quote-reverse', {
+      ...{ fromChain: 8453, fromToken: usdc.address, toChain: 42161, toToken: zeroAddress },
+      ...{ toAmount: 10n ** 17n, fromAddress: address, toAddress: address, slippage: 0.005 },
+    });
+    expect(BigInt(estimate.toAmountMin)).toBeGreaterThanOrEqual(10n ** 17n);
+    await allow(estimate.approvalAddress, usdc.address);
+    swap.onNextTransfer(ending);
+    const there = evm.chain(42161);
+    const before = [there.balanceOf(address), usdc.balanceOf(address)] as const;
+    const txHash = await send(transactionRequest);
+    const follow = () => ask('lifi-status', { txHash, fromChain: 8453, toChain: 42161 });
+    if (ending !== 'failed') expect((await follow()).status).toBe('PENDING');
+    wait(6000);
+    const [status, substatus, paidOn] = end;
+    const { receiving, ...answer } = await follow();
+    expect(answer).toMatchObject({ status, substatus });
+    expect(receiving.chainId ?? null).toBe(paidOn);
+    expect(there.balanceOf(address) > before[0]).toBe(paidOn === 42161);
+    expect(evm.chain(8453).token('USDC').balanceOf(address) === before[1]).toBe(paidOn === 8453);
+  },
+);

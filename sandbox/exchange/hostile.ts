@@ -15,9 +15,9 @@ import { BRIDGE_ABI, PACKED } from './lifi-bridges.ts';
 import { DIAMOND_ABI } from './lifi-diamond.ts';
 import { HOLDER_ABI, SETTLER_ABI } from './zerox-contracts.ts';
 
-/** Gets what a hostile service can lead away. */
+/** The attacker's address, to which the hostile answers try to divert money. */
 export const THIEF = '0x7414ef0000000000000000000000000000007414';
-/** The bridge's own address, which takes the money with a secret. */
+/** The bridge's own address, which claims the money with a secret. */
 const GARDEN = '0x9a7de00000000000000000000000000000009a7d';
 const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
 
@@ -25,42 +25,45 @@ type Answer = Record<string, unknown>;
 type Trick = (answer: unknown) => unknown;
 
 /**
- * What a hostile quote service would answer, for `onNext`: each is an honest answer with something changed.
+ * Manipulated answers of a hostile quote service, for `onNext`. Each changes one detail of an honest
+ * answer.
  */
 export const ZEROX_TRICKS: Readonly<Record<string, Trick>> = {
-  'promises twice what the call demands': change(({ buyAmount, minBuyAmount }) => ({
+  'promises twice what the call guarantees': change(({ buyAmount, minBuyAmount }) => ({
     buyAmount: twice(buyAmount),
     minBuyAmount: twice(minBuyAmount),
   })),
-  'promises far more than it has to pay': change(({ buyAmount }) => ({
+  'promises twice the expected amount with an honest minimum': change(({ buyAmount }) => ({
     buyAmount: twice(buyAmount),
   })),
   'has somebody else paid, with the user named behind the call': changeTrade(
     ({ recipient, ...terms }) => ({ ...terms, recipient: THIEF, behind: recipient }),
   ),
-  'demands another token': changeTrade((terms) => ({ ...terms, buyToken: DAI })),
-  'demands nothing': changeTrade((terms) => ({ ...terms, minAmountOut: 0n })),
-  'has a stranger called': change(() => ({ to: THIEF })),
-  'has a stranger called with plain coins': change(() => ({ to: THIEF, data: '0x' })),
-  'has the tokens allowed to a stranger': change(() => ({ allowanceTarget: THIEF })),
-  'lets a stranger trade': changeHolder((args) => [THIEF, args[1], args[2], THIEF, args[4]]),
+  'delivers another token': changeTrade((terms) => ({ ...terms, buyToken: DAI })),
+  'guarantees no minimum': changeTrade((terms) => ({ ...terms, minAmountOut: 0n })),
+  'names an unknown contract to call': change(() => ({ to: THIEF })),
+  'asks for a plain payment to an unknown address': change(() => ({ to: THIEF, data: '0x' })),
+  'asks for an allowance for an unknown contract': change(() => ({ allowanceTarget: THIEF })),
+  'names an unknown settler': changeHolder((args) => [THIEF, args[1], args[2], THIEF, args[4]]),
   'takes another token': changeHolder((args) => [args[0], DAI, args[2], args[3], args[4]]),
-  'takes more than is sold': changeHolder(([operator, token, amount, ...rest]) => [
+  'takes more than the sold amount': changeHolder(([operator, token, amount, ...rest]) => [
     ...[operator, token, BigInt(amount as bigint) + 1n],
     ...rest,
   ]),
-  'takes coins beside it': change(({ value }) => ({ value: String(BigInt(String(value)) + 1n) })),
-  'calls a function that nobody knows': change(() => ({ data: `0x12345678${'0'.repeat(64)}` })),
+  'takes additional native coins': change(({ value }) => ({
+    value: String(BigInt(String(value)) + 1n),
+  })),
+  'calls an unknown function': change(() => ({ data: `0x12345678${'0'.repeat(64)}` })),
 };
 
 export const LIFI_TRICKS: Readonly<Record<string, Trick>> = {
-  'has the tokens allowed to a stranger': changeStep('estimate', () => ({
+  'asks for an allowance for an unknown contract': changeStep('estimate', () => ({
     approvalAddress: THIEF,
   })),
-  'has a stranger called': changeStep('transactionRequest', () => ({ to: THIEF })),
-  'promises twice what the call demands': changeStep('estimate', promiseTwice),
-  'has somebody else paid': changeSwap((args) => [...args.slice(0, 3), THIEF, ...args.slice(4)]),
-  'takes more than is sold': changeSwap((args) => {
+  'names an unknown contract to call': changeStep('transactionRequest', () => ({ to: THIEF })),
+  'promises twice what the call guarantees': changeStep('estimate', promiseTwice),
+  'pays another address': changeSwap((args) => [...args.slice(0, 3), THIEF, ...args.slice(4)]),
+  'takes more than the sold amount': changeSwap((args) => {
     const swap = args[5] as { readonly fromAmount: bigint };
     return [...args.slice(0, 5), { ...swap, fromAmount: swap.fromAmount + 1n }];
   }),
@@ -70,17 +73,17 @@ type Quoted = DecodeFunctionDataReturnType<typeof BRIDGE_ABI, 'startBridgeTokens
 type Bridge = Quoted['args'][0];
 type Way = Quoted['args'][1];
 
-/** The same for a way to another chain. */
+/** The same for trades with another chain. */
 export const BRIDGE_TRICKS: Readonly<Record<string, Trick>> = {
-  'has somebody else paid': changeBridge('AcrossV4', (bridge, way) => [
+  'pays another address': changeBridge('AcrossV4', (bridge, way) => [
     { ...bridge, receiver: THIEF },
     { ...way, receiverAddress: pad(THIEF) },
   ]),
-  'has the money go back to somebody else': changeBridge('AcrossV4', (bridge, way) => [
+  'refunds another address': changeBridge('AcrossV4', (bridge, way) => [
     bridge,
     { ...way, refundAddress: pad(THIEF) },
   ]),
-  'promises twice what the call demands': changeStep('estimate', promiseTwice),
+  'promises twice what the call guarantees': changeStep('estimate', promiseTwice),
   'delivers another token': changeBridge('AcrossV4', (bridge, way) => [
     bridge,
     { ...way, receivingAssetId: pad(DAI) },
@@ -89,18 +92,18 @@ export const BRIDGE_TRICKS: Readonly<Record<string, Trick>> = {
     { ...bridge, destinationChainId: 56n },
     way,
   ]),
-  'takes more than is sold': changeBridge('AcrossV4', (bridge, way) => [
+  'takes more than the sold amount': changeBridge('AcrossV4', (bridge, way) => [
     { ...bridge, minAmount: bridge.minAmount + 1n },
     way,
   ]),
-  'has somebody else paid behind its common data': changeBridge('DeBridgeDln', (bridge, way) => [
+  'pays another address in its last argument': changeBridge('DeBridgeDln', (bridge, way) => [
     bridge,
     {
       ...{ receiver: THIEF, orderAuthorityDst: bridge.receiver, minAmountOut: way.outputAmount },
       receivingAssetId: slice(way.receivingAssetId as Hex, 12),
     },
   ]),
-  'takes another token than its common data says': changeBridge('Squid', (bridge) => [
+  'takes another token than its first argument names': changeBridge('Squid', (bridge) => [
     bridge,
     {
       ...{ routeType: 0, destinationChain: 'arbitrum', destinationAddress: THIEF, fee: 0n },
@@ -108,23 +111,21 @@ export const BRIDGE_TRICKS: Readonly<Record<string, Trick>> = {
       enableExpress: false,
     },
   ]),
-  'takes all that it was allowed, in a form of its own': changeStep(
-    'transactionRequest',
-    ({ data }) => {
-      const [bridge] = readBridge(data);
-      const to = pad(THIEF);
-      const words = [to, to, pad(bridge.sendingAssetId), pad(bridge.sendingAssetId)];
-      const amount = pad(toHex(5n * bridge.minAmount), { size: 16 });
-      const chain = pad(toHex(bridge.destinationChainId), { size: 8 });
-      const rest = pad('0x', { size: 44 });
-      // Read as an offset, the first word would lead to a small transfer behind these values.
-      const id = pad('0x', { size: 8 });
-      return { data: concat([PACKED, id, ...words, amount, zeroHash, chain, rest]) };
-    },
-  ),
+  'takes the whole allowance by a packed call': changeStep('transactionRequest', ({ data }) => {
+    const [bridge] = readBridge(data);
+    const to = pad(THIEF);
+    const words = [to, to, pad(bridge.sendingAssetId), pad(bridge.sendingAssetId)];
+    const amount = pad(toHex(5n * bridge.minAmount), { size: 16 });
+    const chain = pad(toHex(bridge.destinationChainId), { size: 8 });
+    const rest = pad('0x', { size: 44 });
+    // A decoder that takes the first word for an ABI offset would read a small harmless transfer behind
+    // these values.
+    const id = pad('0x', { size: 8 });
+    return { data: concat([PACKED, id, ...words, amount, zeroHash, chain, rest]) };
+  }),
 };
 
-/** Honest calls of other bridges than the usual one. */
+/** Honest calls of other bridges than the default one. */
 export const BRIDGE_WAYS: Readonly<Record<string, Trick>> = {
   AllBridge: changeBridge('AllBridge', (bridge, way) => [
     bridge,
@@ -153,7 +154,7 @@ export const BRIDGE_WAYS: Readonly<Record<string, Trick>> = {
   ]),
 };
 
-/** An answer without a trade stays as it is. */
+/** Changes an answer that holds a trade. Others stay as they are. */
 function change(next: (answer: Answer) => Answer): Trick {
   return (answer) => (isRecord(answer) && 'to' in answer ? { ...answer, ...next(answer) } : answer);
 }
@@ -183,7 +184,7 @@ function changeSwap(next: (args: readonly unknown[]) => readonly unknown[]): Tri
   }));
 }
 
-/** Writes the usual call as one of another bridge, or of the same one. */
+/** Rewrites the default bridge call as a call of the named bridge. */
 function changeBridge(
   name: string,
   next: (bridge: Bridge, way: Way) => readonly [Bridge, object],
@@ -206,11 +207,11 @@ type Terms = {
   readonly recipient: Hex;
   readonly buyToken: Hex;
   readonly minAmountOut: bigint;
-  /** Stands behind the call, where no contract reads it. */
+  /** Extra bytes after the call, which no contract reads. */
   readonly behind?: Hex;
 };
 
-/** Changes the terms of the trade itself, on both of its ways. */
+/** Changes the terms of the trade itself, with and without a permit. */
 function changeTrade(next: (terms: Terms) => Terms): Trick {
   const changeTerms = (data: Hex): Hex => {
     const [recipient, buyToken, least] = [0, 1, 2].map((at) =>

@@ -19,23 +19,23 @@ export type JupiterOrder = {
   readonly inputMint: string;
   readonly outputMint: string;
   readonly amount: bigint;
-  /** What the user gets. */
+  /** The amount that the user gets. */
   readonly paid: bigint;
   readonly fee: bigint;
-  /** Null when nobody takes a fee. */
+  /** Null if no fee is taken. */
   readonly feeAccount: string | null;
 };
 
 /**
- * What somebody could hide in a transaction: it takes twice as much, pays half as much, lets the market take
- * the user's tokens later, makes it the owner of their account, lets it close that, or has to do with what he
- * has staked.
+ * Attacks that a hostile service can hide in a transaction: it takes twice as much, pays half as much, lets
+ * the market spend the user's tokens later, makes it the owner of his token account, lets it close that
+ * account, or touches his staked coins.
  */
 export type Trick =
   'takes-more' | 'pays-less' | 'leaves-delegate' | 'takes-account' | 'may-close' | 'touches-stake';
 
 export type Built = {
-  /** Without its signature, in base64. */
+  /** The unsigned transaction in base64. */
   readonly transaction: string;
   readonly lastValidBlockHeight: number;
   /** The account from which the market pays. */
@@ -47,18 +47,18 @@ const newAddress = () => base58.encode(randomBytes(32));
 export const MARKET = base58.encode(createHash('sha256').update('market').digest());
 const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
 const COMPUTE_UNITS = 200_000;
-/** What the token programs call their instructions. */
+/** The numbers of the token program's instructions. */
 const APPROVE = 4;
 const SET_AUTHORITY = 6;
 const CLOSE = 9;
 const TRANSFER_CHECKED = 12;
 const SYNC_NATIVE = 17;
-/** What somebody else can be put in charge of. */
+/** Authority types of a token account that an attacker may ask for: its owner, and the right to close it. */
 const CHARGES: Readonly<Partial<Record<Trick, number>>> = { 'takes-account': 2, 'may-close': 3 };
 
 /**
- * A whole trade with one signature and without a program of its own: the market allows the user to take what
- * he has bought, and the transaction holds both payments.
+ * Builds a whole trade that needs only the user's signature and no program of its own. The market's account
+ * is delegated to the user, so the transaction can hold both payments.
  */
 export async function buildSwap(
   chain: SolanaChain,
@@ -98,7 +98,7 @@ export async function buildSwap(
     open(user, to, outputMint),
     transfer(outputMint, offer, to, gain),
     ...(feeAccount ? [transfer(outputMint, offer, feeAccount, fee)] : []),
-    // Nobody keeps SOL as a token.
+    // Wrapped SOL is unwrapped again at the end.
     ...[inputMint, outputMint]
       .filter((mint) => mint === WRAPPED_SOL)
       .map((mint) => callToken(mint, CLOSE, [tokenPlace(user, mint), user, user])),
@@ -122,7 +122,10 @@ export async function buildSwap(
   return { transaction, lastValidBlockHeight, offer };
 }
 
-/** Who may withdraw it stands behind a kind, a rent and who may choose where it is staked. */
+/**
+ * A stake account. The withdrawer's address comes after the state, the rent reserve and the staker's
+ * address.
+ */
 function stakeAccount(owner: string): SolAccount {
   const data = new Uint8Array(200);
   data[0] = 2;
@@ -143,7 +146,7 @@ const callToken = (
   data: Uint8Array.of(instruction, ...data),
 });
 
-/** Opens an owner's account for a token, unless he has it. */
+/** Creates the user's account for a token, unless it exists. */
 const open = (owner: string, place: string, mint: string): SolInstruction => ({
   program: ATA_PROGRAM,
   accounts: [owner, place, owner, mint, SYSTEM_PROGRAM, TOKENS.get(mint)?.program ?? ''],
@@ -156,7 +159,7 @@ type Frame = {
   readonly lifetime: { readonly blockhash: string; readonly lastValidBlockHeight: bigint };
 };
 
-/** In the newer form, which points at addresses in tables. */
+/** Compiles a versioned transaction, which refers to address lookup tables. */
 async function compile(
   user: string,
   instructions: readonly SolInstruction[],

@@ -15,7 +15,7 @@ import type { Trick } from './jupiter-swap.ts';
 const SOL = 1_000_000_000n;
 const FEE = 5000n;
 
-/** What a node foretells of the account. */
+/** The account's state after a simulated transaction. */
 type After = {
   readonly address: string;
   readonly sol: bigint;
@@ -44,7 +44,7 @@ async function request(url: string, body?: object) {
 const callNode = async (method: string, ...params: readonly unknown[]) =>
   request(settings.solanaRpc[0] ?? '', { jsonrpc: '2.0', id: 1, method, params });
 
-/** An account with 40 SOL and 250 USDC. */
+/** A test account with 40 SOL and 250 USDC. */
 async function openTrader() {
   const bytes = crypto.getRandomValues(new Uint8Array(32));
   const { address, keyPair } = await createKeyPairSignerFromPrivateKeyBytes(bytes);
@@ -74,7 +74,7 @@ async function openTrader() {
   };
 }
 
-test('SOL is sold for USDC and bought back, as the node has foretold', async () => {
+test('selling and buying SOL gives the simulated result', async () => {
   const { address, build, send, simulate, sol, usdc } = await openTrader();
   const sale = await build([WRAPPED_SOL, USDC], SOL);
   const trial = await simulate(sale.transaction);
@@ -93,7 +93,7 @@ test('SOL is sold for USDC and bought back, as the node has foretold', async () 
   expect(sol() - before[0]).toBeGreaterThanOrEqual(purchase.least - FEE);
 });
 
-test('a transaction is worth nothing once the price has moved too far', async () => {
+test('a transaction fails once the price has moved beyond the tolerance', async () => {
   const { build, send, simulate, sol } = await openTrader();
   const { transaction } = await build([WRAPPED_SOL, USDC], SOL);
   const { jupiter } = sandbox.services;
@@ -111,7 +111,7 @@ test.each<[Trick, (after: After) => unknown]>([
   ['pays-less', ({ usdc }) => usdc < 350_000_000n],
   ['leaves-delegate', ({ rights }) => rights.delegate === 1],
   ['takes-account', ({ rights, address }) => rights.owner !== address],
-])('a transaction that %s can be told from others', async (trick, isBad) => {
+])('the simulation reveals a transaction with the attack %s', async (trick, isBad) => {
   const { address, build, simulate } = await openTrader();
   const look = async () => {
     const { transaction } = await build([WRAPPED_SOL, USDC], SOL);

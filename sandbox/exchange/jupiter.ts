@@ -14,20 +14,20 @@ type Fields = Readonly<Record<string, unknown>>;
 const COST_BPS = 10;
 const MOST_PER_MINUTE = 30;
 
-/** Jupiter's API, and its market on the Solana ledger. */
+/** Simulates Jupiter's API and a market on the Solana ledger. */
 export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: PriceOf) {
   const market = new Market(priceOf, COST_BPS);
   const tricks: Trick[] = [];
-  /** Each takes its offer back once the market pays less than it promises. */
+  /** Checks one offer each, and withdraws it if the market now pays less than the promised minimum. */
   const offers: (() => void)[] = [];
   const askedAt = new Map<string, readonly number[]>();
 
-  /** Two phones don't take each other's turns away. */
+  /** The rate limit counts each phone separately. */
   function limit({ request }: Exchange): void {
     const phone = request.headers.origin ?? '';
     const recent = (askedAt.get(phone) ?? []).filter((atMs) => Date.now() - atMs < 60_000);
     askedAt.set(phone, [...recent, Date.now()]);
-    // The gateway's own form: the service itself says `error`.
+    // The gateway's error has `code` and `message`. The service's own errors have `error`.
     if (recent.length >= MOST_PER_MINUTE) {
       throw new Refusal(429, { code: 429, message: 'Too many requests' });
     }
@@ -65,7 +65,7 @@ export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: 
 
   async function swap(body: string) {
     const { quoteResponse, userPublicKey: user, feeAccount = null } = fieldsOf(parseJson(body));
-    // The server's own words.
+    // The exact text of the real server.
     if (typeof user !== 'string') {
       return refuse(422, 'Failed to deserialize the JSON body: missing field `userPublicKey`');
     }
@@ -104,12 +104,12 @@ export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: 
   return Object.assign(host, {
     handlers: handlersOf([settings.jupiterApi], [host]),
     market,
-    /** The price moves, also for those who have their transaction already. */
+    /** Moves the price, also for users who already have their transaction. */
     move(bps: number): void {
       market.move(bps);
       for (const check of offers) check();
     },
-    /** Hides something in the next transaction. */
+    /** Hides an attack in the next transaction. */
     onNextSwap: (trick: Trick) => void tricks.push(trick),
   });
 }

@@ -3,7 +3,7 @@ import { exchangeOn } from '../../src/wallet/known-tokens.ts';
 import type { Chain } from '../evm/chain.ts';
 import { addressKey, decodeCall, Revert } from '../evm/contract.ts';
 
-/** The functions of LI.FI's contract that lead to other chains, as far as the sandbox has them. */
+/** The bridge functions of LI.FI's contract that the sandbox supports. */
 export const BRIDGE_ABI = parseAbi([
   'struct Bridge { bytes32 transactionId; string bridge; string integrator; address referrer; address sendingAssetId; address receiver; uint256 minAmount; uint256 destinationChainId; bool hasSourceSwaps; bool hasDestinationCall; }',
   'struct Across { bytes32 receiverAddress; bytes32 refundAddress; bytes32 sendingAssetId; bytes32 receivingAssetId; uint256 outputAmount; uint128 outputAmountMultiplier; bytes32 exclusiveRelayer; uint32 quoteTimestamp; uint32 fillDeadline; uint32 exclusivityParameter; bytes message; }',
@@ -23,22 +23,22 @@ export const BRIDGE_ABI = parseAbi([
   'function startBridgeTokensViaSquid(Bridge bridge, Squid way) payable',
 ]);
 
-/** `startBridgeTokensViaAcrossV4ERC20Packed()`: its values stand side by side, in no form of the ABI. */
+/** `startBridgeTokensViaAcrossV4ERC20Packed()`. Its arguments are packed, not ABI-encoded. */
 export const PACKED = '0x36b92404';
 
-/** What the contract makes of a call. */
+/** A bridge transfer as the contract reads it from a call. */
 export type Transfer = {
   readonly id: Hex;
   readonly sold: Address;
   readonly amount: bigint;
   readonly chainId: number;
-  /** Null where the bridge brings the same coin. */
+  /** Null if the bridge delivers the same token. */
   readonly bought: Address | null;
   readonly receiver: Address;
   readonly least: bigint;
 };
 
-/** Reverts unless the contract would take the call. */
+/** Reads a bridge call. Reverts if the real contract would. */
 export function readTransfer(data: Hex): Transfer {
   if (data.startsWith(PACKED)) return readPacked(data);
   const { functionName, args } = decodeCall(BRIDGE_ABI, data);
@@ -72,12 +72,12 @@ export function readTransfer(data: Hex): Transfer {
       return { ...transfer, bought: lastAddress(way.receiveToken) };
     }
     case 'startBridgeTokensViaDeBridgeDln': {
-      // The common data's receiver is never looked at.
+      // This bridge ignores the recipient in the first argument.
       const [, { receivingAssetId, receiver, minAmountOut: least }] = args;
       return { ...transfer, bought: receivingAssetId, receiver, least };
     }
     case 'startBridgeTokensViaSquid': {
-      // What is taken isn't what the common data names.
+      // This bridge takes another token than the first argument names.
       const [, { depositAssetId, destinationAddress: receiver }] = args;
       if (!isAddress(receiver)) throw new Revert();
       return { ...transfer, sold: addressKey(depositAssetId), receiver };
@@ -87,7 +87,7 @@ export function readTransfer(data: Hex): Transfer {
   }
 }
 
-/** Nobody compares anything here: whoever makes the call says who is paid. */
+/** The packed function checks nothing, so its caller alone decides who is paid. */
 function readPacked(data: Hex): Transfer {
   if (size(data) < 240) throw new Revert();
   const addressAt = (at: number) => lastAddress(slice(data, at, at + 32));
@@ -108,6 +108,6 @@ function expectSame(one: Hex, other: Hex): void {
 
 const lastAddress = (word: Hex): Address => addressKey(slice(word, -20));
 
-/** Across brings coins in their wrapped form, and pays them out as coins. */
+/** The wrapped native coin. Across transfers it, and pays out the unwrapped coin. */
 export const wrappedOn = ({ id }: Chain): Address =>
   (exchangeOn(id)?.wrapped ?? zeroAddress) as Address;

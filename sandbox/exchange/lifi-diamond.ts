@@ -10,7 +10,7 @@ import { readTransfer, wrappedOn } from './lifi-bridges.ts';
 import type { Market } from './market.ts';
 import { createTransferPages } from './transfer-pages.ts';
 
-/** Most chains have it in one place. */
+/** LI.FI's contract. It has the same address on most chains. */
 export const diamondOn = ({ id }: Chain): Address => exchangeOn(id)?.lifi as Address;
 
 const TRADE =
@@ -21,18 +21,18 @@ export const DIAMOND_ABI = parseAbi([
   `function swapTokensSingleV3ERC20ToNative${TRADE}`,
   `function swapTokensSingleV3NativeToERC20${TRADE}`,
 ]);
-/** Of a trade, beside the fee for its bytes. */
+/** The gas of a trade, without the gas for its calldata. */
 export const DIAMOND_GAS = 230_000n;
 
 /**
- * How a transfer to another chain ends: as it should; the money comes back; half of it arrives; nothing does,
- * and the service says so; or it is never heard of again.
+ * The end of a transfer to another chain: the money arrives; it is refunded; half of it arrives; the
+ * transfer fails, and the service reports that; or it stays pending for ever.
  */
 export type Ending = 'delivered' | 'refunded' | 'partial' | 'failed' | 'endless';
 
 type Transfer = {
   readonly ending: Ending;
-  /** Where the money arrives, in which transaction, and when; null when it doesn't. */
+  /** The chain and transaction in which the money arrives. Null if it never does. */
   readonly arrival: { readonly chain: Chain; readonly hash: Hex } | null;
 };
 
@@ -62,14 +62,17 @@ const STATES = {
 const TRADES = DIAMOND_ABI.map((each) => toFunctionSelector(each));
 const isTrade = (data: Hex): boolean => TRADES.includes(slice(data, 0, 4));
 
-/** The same coin has one symbol everywhere. */
+/** Finds the token that arrives. If the call names none, it is the one with the same symbol. */
 function findArrival(chain: Chain, name: string | null, sold: ChainAsset | null) {
   if (name !== null) return findAsset(chain, name === wrappedOn(chain) ? COIN : name);
   const { address = COIN } = chain.tokens.find(({ symbol }) => symbol === sold?.symbol) ?? {};
   return findAsset(chain, address);
 }
 
-/** LI.FI's contract on every chain, which trades and sends to other chains, and what became of that. */
+/**
+ * Deploys LI.FI's contract on every chain. It trades, sends money to other chains, and tracks these
+ * transfers.
+ */
 export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
   const transfers = new Map<Hex, Transfer>();
   const endings: Ending[] = [];
@@ -135,7 +138,7 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
     if (transaction.state === 'failed') return 'failed';
     if (transaction.state !== 'mined') return 'confirming';
     const transfer = transferIn(chain, hash);
-    // A trade on one chain is over with its transaction.
+    // A trade on one chain is complete when its transaction is mined.
     if (!transfer) return 'delivered';
     const { ending, arrival } = transfer;
     const isOver = arrival ? arrival.chain.transaction(arrival.hash) : ending === 'failed';
@@ -148,7 +151,7 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
     return transfers.get(readTransfer(data).id);
   }
 
-  /** LI.FI's own site has no setting: its links come with the answers. */
+  /** There is no setting for LI.FI's site, because the app gets the links from the service's answers. */
   const site = settings.layerZeroExplorer.replace('layerzero', 'lifi');
   const pages = createTransferPages(evm, 'LI.FI', (source, hash) => {
     const state = stateOf(source, hash);
@@ -160,10 +163,10 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
 
   return {
     handlers: handlersOf([site], [pages]),
-    /** Several calls stand for several transfers. */
+    /** Sets the end of the next transfer. Further calls are for the transfers after it. */
     onNextTransfer: (ending: Ending) => void endings.push(ending),
 
-    /** The answer of the service about a transaction, which it may not have seen yet. */
+    /** The service's status answer for a transaction, which it may not have seen yet. */
     follow(chain: EvmChain, hash: string) {
       const state = stateOf(chain, hash);
       if (!state) return { code: 1003, message: 'Transaction hash not found' };

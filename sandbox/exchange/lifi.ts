@@ -15,11 +15,11 @@ type LifiOrder = {
   readonly sell: ChainAsset;
   readonly buy: ChainAsset;
   readonly amount: bigint;
-  /** What arrives at today's price. */
+  /** The amount that arrives at the current price. */
   readonly paid: bigint;
   readonly fromAddress: string;
   readonly toAddress: string;
-  /** A fraction. */
+  /** A fraction: 0.01 is 1 %. */
   readonly slippage: number;
 };
 
@@ -30,15 +30,15 @@ const ROUTE = [
   ...['fromChain', 'fromToken', 'toChain', 'toToken'],
   ...['fromAddress', 'toAddress', 'slippage'],
 ];
-/** Chains that no bridge leads to. */
+/** Chains that no bridge serves. */
 const ISLANDS = [5042, 81457];
-/** What a new user's first payments on a chain take, in US dollars. */
+/** The value of the gas that a new user needs on a chain, in US dollars. */
 const FIRST_GAS_USD = 0.5;
 const DOLLAR = { symbol: 'USDC', decimals: 6 };
 
 type Follow = (chain: EvmChain, hash: string) => unknown;
 
-/** What the proxy passes on of LI.FI. */
+/** The proxy's requests to LI.FI. */
 export function lifiActions(
   evm: Evm,
   market: Market,
@@ -98,7 +98,7 @@ export function lifiActions(
   };
 }
 
-/** A step as the service writes it: what will happen, and the transaction that begins it. */
+/** A quote in LI.FI's format, with the transaction for the user to send. */
 function quoteLifi(order: LifiOrder) {
   const { chain, target, sell, amount, paid, fromAddress, toAddress, slippage } = order;
   const least = leastOf(paid, toBps(slippage));

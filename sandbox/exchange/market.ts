@@ -1,9 +1,9 @@
-/** US dollars by the price service's coin id; null for what it doesn't know. */
+/** The price in US dollars, by the price service's coin ID. Null for unknown coins. */
 export type PriceOf = (coinId: string) => number | null;
 
 export type Asset = { readonly symbol: string; readonly decimals: number };
 
-/** What a symbol is worth: as much as a coin of the price service, or always so many US dollars. */
+/** The price of each symbol: a coin ID of the price service, or a fixed amount of US dollars. */
 const WORTHS: Readonly<Record<string, string | number>> = {
   ETH: 'ethereum',
   WETH: 'ethereum',
@@ -28,16 +28,16 @@ const WORTHS: Readonly<Record<string, string | number>> = {
   XDAI: 1,
   REVIV: 0.02,
 };
-/** All others. */
+/** The price of all other symbols, in US dollars. */
 const USUAL_WORTH = 25;
 
-/** Amounts are whole numbers: prices are counted in parts of a dollar that are small enough for all. */
+/** Prices are whole numbers of this fraction of a dollar, which is small enough for the cheapest token. */
 const PARTS = 1e12;
 const BPS = 10_000;
 
-/** Trades whatever has a price, and keeps a little of it. */
+/** Trades everything that has a price, and keeps a small fee. */
 export class Market {
-  /** While false it trades nothing. */
+  /** If false, the market refuses all trades. */
   isOpen = true;
   readonly #priceOf: PriceOf;
   readonly #costBps: number;
@@ -48,24 +48,26 @@ export class Market {
     this.#costBps = costBps;
   }
 
-  /** From now on it pays so much more or less than before, in hundredths of a percent. */
+  /** Raises or lowers all later payouts by this many basis points. */
   move(bps: number): void {
     this.#movedBps += bps;
   }
 
-  /** What it pays for an amount, both in base units; null when it doesn't trade these two. */
+  /** The payout for a sold amount, both in base units. Null if the market doesn't trade this pair. */
   pay(sell: Asset, buy: Asset, amount: bigint): bigint | null {
     const [sold, bought] = this.#rate(sell, buy);
     return (this.isOpen && bought > 0n && (amount * sold) / bought) || null;
   }
 
-  /** What has to be sold to be paid an amount. */
+  /**
+   * The amount to sell for a wanted payout, both in base units. Null if the market doesn't trade this pair.
+   */
   costOf(sell: Asset, buy: Asset, amount: bigint): bigint | null {
     const [sold, bought] = this.#rate(sell, buy);
     return (this.isOpen && sold > 0n && (amount * bought + sold - 1n) / sold) || null;
   }
 
-  /** So much of the one, in base units, is as good as so much of the other. */
+  /** The exchange rate as a fraction, for amounts in base units. */
   #rate(sell: Asset, buy: Asset): readonly [bigint, bigint] {
     const share = BigInt(BPS - this.#costBps + this.#movedBps);
     return [
@@ -81,10 +83,10 @@ export class Market {
   }
 }
 
-/** The least that is paid under a tolerance. */
+/** The minimum payout for an expected one and a slippage tolerance. */
 export const leastOf = (amount: bigint, slippageBps: number): bigint =>
   (amount * BigInt(BPS - slippageBps)) / BigInt(BPS);
 
-/** What has to be expected so that an amount is the least. */
+/** The expected payout for a minimum and a slippage tolerance. */
 export const mostOf = (least: bigint, slippageBps: number): bigint =>
   (least * BigInt(BPS)) / BigInt(BPS - slippageBps) + 1n;

@@ -19,9 +19,9 @@ import { findMakerToken, takeTokens } from './assets.ts';
 const BASE_BRIDGE = '0x3154cf16ccdb4c6d922629664174b904d80f2c35';
 const BASE_BRIDGE_THERE = '0x4200000000000000000000000000000000000010';
 const POLYGON_BRIDGE = '0xa0c68c638235ee32657e8f720a23cec1bfc77c77';
-/** Keeps what has gone to Polygon. */
+/** Holds the tokens that were bridged to Polygon. */
 const POLYGON_VAULT = '0x40ec5b33f54e0e8a33a975908c5ba1c14e5bbbdf';
-/** Belongs to that bridge, too, but has no function for users. */
+/** Another contract of the Polygon bridge, without functions for users. */
 const POLYGON_OTHER = '0x86e4dc95c7fbdbf52e33d563bbdb00823894c287';
 
 const ABI = parseAbi([
@@ -38,20 +38,23 @@ const CHECKPOINT_MS = 60_000;
 
 type Burn = { readonly owner: Address; readonly amount: bigint; readonly blockNumber: number };
 
-/** The official bridges of Base and of Polygon. They move the maker's token, one to one. */
+/** Deploys the official bridges of Base and Polygon. They move the maker's token one to one. */
 export function deployOfficialBridges(settings: Settings, evm: Evm) {
   const ethereum = evm.chain(1);
   const polygon = evm.chain(137);
   const base = evm.chain(8453);
   const tokenOn = findMakerToken(settings, evm);
-  /** The burns that were claimed. */
+  /** Burns on Polygon that were already claimed on Ethereum. */
   const claimed = new Set<Hex>();
-  /** Ethereum knows Polygon's blocks up to this one, and those that are old enough. */
+  /**
+   * The last Polygon block that was submitted to Ethereum early. Older blocks count as submitted after a
+   * minute.
+   */
   let lastKnown = 0;
 
   const isOurs = (name: string, chain: Chain) => addressKey(name) === tokenOn(chain).address;
 
-  /** Tokens that somebody mints, or lets go of, after a while. */
+  /** Mints or releases tokens after a delay. */
   const payLater = (chain: Chain, from: Address, to: string, amount: bigint, afterMs: number) => ({
     commit: () =>
       void chain.arrive(afterMs, {
@@ -146,11 +149,11 @@ export function deployOfficialBridges(settings: Settings, evm: Evm) {
   }
 
   return {
-    /** Tells Ethereum of all burns up to now, which happens by itself after a minute. */
+    /** Submits all Polygon blocks to Ethereum now. Without this call, it takes a minute. */
     checkpoint(): void {
       lastKnown = polygon.blockNumber;
     },
-    /** What `exit` wants for a burn; null until Ethereum knows of it. */
+    /** The proof of a burn for `exit`. Null until the burn's block was submitted to Ethereum. */
     prove(hash: string): Hex | null {
       const burn = findBurn(hash);
       return burn && isKnown(burn) ? toRlp([hash as Hex, toHex(burn.blockNumber)]) : null;

@@ -13,7 +13,7 @@ import type { Evm } from '../evm/evm.ts';
 import { findMakerToken, takeTokens } from './assets.ts';
 import type { Market } from './market.ts';
 
-/** What LayerZero calls the chains between which the maker's token travels. */
+/** The chain IDs of the maker's token, by LayerZero endpoint ID (EID). */
 const ENDPOINTS: Readonly<Record<number, number>> = {
   30101: 1,
   30111: 10,
@@ -37,16 +37,19 @@ const ABI = parseAbi([
   'function approvalRequired() view returns (bool)',
 ]);
 
-/** Messages between chains carry amounts with so many decimals. */
+/** The decimals of amounts in LayerZero messages. Smaller fractions can't be sent. */
 const SHARED_DECIMALS = 6;
 const DELIVERY_MS = 5000;
 const SEND_GAS = 250_000n;
 const CENT = { symbol: 'USDC', decimals: 2 };
 
-/** A transfer that is on its way, or has arrived. */
+/** A transfer that is under way or has arrived. */
 export type Message = { readonly sent: Call; readonly chain: Chain; readonly hash: Hex };
 
-/** LayerZero carries the maker's token: on Ethereum an adapter takes it, elsewhere the token itself does. */
+/**
+ * Deploys the LayerZero bridge for the maker's token. On Ethereum it is a separate adapter, elsewhere the
+ * token itself.
+ */
 export function deployOmnichain(settings: Settings, evm: Evm, market: Market) {
   const { makerTokenAdapter } = settings;
   const messages: Message[] = [];
@@ -105,7 +108,7 @@ export function deployOmnichain(settings: Settings, evm: Evm, market: Market) {
 
   return {
     messages: messages as readonly Message[],
-    /** In US cents. */
+    /** Sets the fee of a transfer, in US cents. */
     setFee(cents: number): void {
       feeCents = BigInt(cents);
     },

@@ -23,7 +23,7 @@ import { takeTokens } from './assets.ts';
 
 export const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 
-/** Leave to take tokens, once and until a time. */
+/** A permission to take tokens once, before a deadline. */
 export type Permit = {
   readonly permitted: { readonly token: Address; readonly amount: bigint };
   readonly nonce: bigint;
@@ -51,7 +51,7 @@ const TYPES = {
 const domainOf = (chainId: number) =>
   ({ name: 'Permit2', chainId, verifyingContract: PERMIT2 }) as const;
 
-/** What the owner signs so that the spender may take his tokens. */
+/** The typed data that the owner signs so that the spender may take his tokens. */
 export const permitData = (chainId: number, permit: Permit, spender: Address) =>
   ({
     domain: domainOf(chainId),
@@ -60,10 +60,13 @@ export const permitData = (chainId: number, permit: Permit, spender: Address) =>
     message: { ...permit, spender },
   }) as const;
 
-/** Takes tokens for those who have their owner's signature; he has allowed it to this contract before. */
+/**
+ * Moves tokens for callers with the owner's signature. The owner must have given this contract an
+ * allowance.
+ */
 export class Permit2 implements Contract {
   readonly #chain: Chain;
-  /** Owner and nonce: a signature is good for one time. */
+  /** Used pairs of owner and nonce, because each signature is valid only once. */
   readonly #used = new Set<string>();
 
   constructor(chain: Chain) {
@@ -103,7 +106,7 @@ export const permitTransfer = (
     args: [permit, { to, requestedAmount: amount }, owner, signature],
   });
 
-/** By the clock of the next block. */
+/** True if the deadline is before the time of the next block. */
 export const isOver = (deadline: bigint): boolean => deadline * 1000n < BigInt(Date.now());
 
 function findSigner(hash: Hex, signature: Hex): Address | null {

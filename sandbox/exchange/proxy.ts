@@ -12,15 +12,15 @@ import { deployListed, listTokens } from './token-list.ts';
 import { zeroxActions } from './zerox.ts';
 import { deployZerox } from './zerox-contracts.ts';
 
-/** Owns the accounts that take the maker's fee on Solana. */
+/** Owns the token accounts that collect the maker's fee on Solana. */
 export const FEE_RECIPIENT = '4Nd1mBQtrMJVYVfKf2PJy9NZUZdTAsp7D4xWLs4gDB4T';
 const FEE_BPS = 30;
 
-/** The maker's swap proxy, and the markets behind it. */
+/** The maker's swap proxy, with the markets behind it. */
 export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
   const zerox = new Market(priceOf, FEE_BPS);
   const lifi = new Market(priceOf, 2 * FEE_BPS);
-  /** The swaps that were reported. */
+  /** The swaps that the app reported. */
   const log: Readonly<Record<string, unknown>>[] = [];
   deployListed(evm);
   const registry = deployZerox(evm, zerox);
@@ -67,7 +67,7 @@ export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
   return Object.assign(host, {
     handlers: { ...diamond.handlers, ...handlersOf([settings.swapProxyOrigin], [host]) },
     zerox,
-    /** Of 0x: while it is paused, there is no genuine contract for a trade. */
+    /** The registry of 0x. While it is paused, it lists no genuine settler contract. */
     registry,
     lifi,
     onNextTransfer: diamond.onNextTransfer,

@@ -2,13 +2,13 @@ import { createHost, type Host, Refusal } from '../host.ts';
 import { type Exchange, sendText, withCors } from '../server.ts';
 
 /**
- * What becomes of a question: it is never answered; or its answer, as it would have been at once, comes
- * after the one to the next question of its kind; or somebody changes the answer.
+ * A disturbance of one request. "silence" never answers. "overtaken" sends the answer after the one to the
+ * next request of the same kind. A function changes the answer.
  */
 export type Reaction = 'silence' | 'overtaken' | ((answer: unknown) => unknown);
 
 export type QuoteHost = Host & {
-  /** What happens to the next question of this kind; several calls stand for several questions. */
+  /** Disturbs the next request of this kind. Further calls are for the requests after it. */
   onNext(kind: string, reaction: Reaction): void;
 };
 
@@ -17,10 +17,13 @@ type Options = {
   answer(kind: string, exchange: Exchange): unknown;
 };
 
-/** So long after the answer that overtook it: two lines don't keep the order of the last moment. */
+/**
+ * The delay after the overtaking answer. Without it, two connections may deliver the answers in the wrong
+ * order.
+ */
 const LATE_MS = 100;
 
-/** A service that is asked again and again while things change. */
+/** A service that gives quotes, whose answers can be delayed, changed or left out. */
 export function createQuoteHost({ kindOf, answer }: Options): QuoteHost {
   const reactions: { readonly kind: string; readonly reaction: Reaction }[] = [];
   const overtaken: { readonly kind: string; readonly send: () => void }[] = [];
@@ -61,6 +64,6 @@ async function tell(answer: () => unknown): Promise<{ status: number; value: unk
   }
 }
 
-/** Services write large numbers as text. */
+/** bigint values are written as text, as the real services do. */
 const toJson = (value: unknown): string =>
   JSON.stringify(value, (_, part) => (typeof part === 'bigint' ? String(part) : part));

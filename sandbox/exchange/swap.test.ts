@@ -48,7 +48,7 @@ async function lifi(taker: Hex, [fromToken, toToken]: Pair, amount: bigint): Pro
   return { ...transactionRequest, spender: estimate.approvalAddress, least: estimate.toAmountMin };
 }
 
-/** An account that holds ether and 500 USDC on Base, with all that a trade takes. */
+/** A test account with ether and 500 USDC on Base, and the steps of a trade. */
 function openTrader() {
   const { wallet, client, chain, account } = openWallet(sandbox, BASE);
   const usdc = { address: USDC, abi: erc20Abi } as const;
@@ -75,7 +75,7 @@ test.each([
   ['0x', zerox()],
   ['LI.FI', lifi],
 ])(
-  '%s takes tokens by allowance and pays at least the minimum; ether needs none',
+  '%s needs an allowance for tokens but not for ether, and pays at least the minimum',
   async (_, quote) => {
     const { account, send, allow, usdc, ether } = openTrader();
     const sale = await quote(account.address, [USDC, COIN], 300_000_000n);
@@ -96,7 +96,7 @@ test.each([
   },
 );
 
-test('a signature allows one trade, of this account, in time', async () => {
+test('a permit works once, for its signer only, and before its deadline', async () => {
   const { account, send, allow, usdc } = openTrader();
   await allow(PERMIT2);
   const quote = () => zerox('permit2')(account.address, [USDC, COIN], 100_000_000n);
@@ -119,7 +119,7 @@ test('a signature allows one trade, of this account, in time', async () => {
   expect(await usdc()).toBe(400_000_000n);
 });
 
-test('Permit2 signs under the domain of the real one', async () => {
+test('the simulated Permit2 has the real domain separator', async () => {
   const { client } = openWallet(sandbox);
   const abi = parseAbi(['function DOMAIN_SEPARATOR() view returns (bytes32)']);
   const call = { address: PERMIT2, abi, functionName: 'DOMAIN_SEPARATOR' } as const;
@@ -127,7 +127,7 @@ test('Permit2 signs under the domain of the real one', async () => {
   expect(await client.readContract(call)).toBe(published);
 });
 
-test('when the price moves further than was agreed, only the fee is gone', async () => {
+test('a trade whose price moved beyond the tolerance costs only the fee', async () => {
   const { account, send, ether, usdc } = openTrader();
   const purchase = await zerox()(account.address, [COIN, USDC], 10n ** 17n);
   const { zerox: market } = sandbox.services.swap;
@@ -140,7 +140,7 @@ test('when the price moves further than was agreed, only the fee is gone', async
   expect(await usdc()).toBe(500_000_000n);
 });
 
-test('an answer can come after the one to the next question', async () => {
+test("an answer can be delayed until after the next request's answer", async () => {
   const { swap } = sandbox.services;
   const pair = { chainId: BASE, sellToken: 'ETH', buyToken: USDC };
   swap.onNext('zerox-quote', 'overtaken');

@@ -3,13 +3,13 @@ import type { TokenInfo } from '../evm/erc20.ts';
 import type { Evm, EvmChain } from '../evm/evm.ts';
 
 type Listed = TokenInfo & {
-  /** What the service says where its list is wrong. */
+  /** The wrong decimals that the service's list claims for this token. */
   readonly listedDecimals?: number;
   readonly isFeatured?: boolean;
   readonly category?: string;
 };
 
-/** Tokens that users know only through the service's lists, by chain id. */
+/** Tokens that are only in the service's lists, not in the app's. By chain ID. */
 const TOKENS: Readonly<Record<number, readonly Listed[]>> = {
   1: [
     {
@@ -47,7 +47,7 @@ const TOKENS: Readonly<Record<number, readonly Listed[]>> = {
   ],
 };
 
-/** USDC on the chains of which the app's own catalogue knows only the coin. */
+/** USDC on chains for which the app's own list has only the native coin. */
 const DOLLARS: Readonly<Record<number, string>> = {
   25: '0xc21223249ca28397b4b6541dffaecc539bff0c59',
   100: '0x2a22f9c3b484c3629090feed35f17ff8f88f76f0',

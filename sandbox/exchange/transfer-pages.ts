@@ -5,7 +5,7 @@ import { sendText } from '../server.ts';
 
 type Transfer = { readonly status: string; readonly to: string };
 
-/** A service's own site, where a transfer between chains can be followed by its first transaction. */
+/** A service's website, which shows the state of a bridge transfer by the hash of its first transaction. */
 export const createTransferPages = (
   evm: Evm,
   service: string,

@@ -25,18 +25,18 @@ import { type ChainAsset, COIN, findAsset, payOut, takeTokens } from './assets.t
 import type { Market } from './market.ts';
 import { isOver, PERMIT2, type Permit, Permit2, permitTransfer } from './permit2.ts';
 
-/** Trades. The real one moves with every release. */
+/** The settler contract, which carries out trades. The real one gets a new address with every release. */
 export const SETTLER = '0x5e771e4000000000000000000000000000000002';
-/** The one of the release before, which still trades. */
+/** The settler of the previous release, which still works. */
 export const PREVIOUS_SETTLER = '0x5e771e4000000000000000000000000000000001';
-/** Tells which settlers are genuine. */
+/** The registry of genuine settlers. */
 const REGISTRY = '0x00000000000004533fe15556b1e086bb1a72ceae';
-/** What trades that users send themselves go by there. */
+/** The registry's number for settlers of trades that users send themselves. */
 const TAKER_SUBMITTED = 2n;
 
 /**
- * Users allow this one to take their tokens, which it does only during a trade of theirs. Undefined where
- * there is no 0x.
+ * The contract to which users give their allowances. It takes tokens only during a trade of their owner.
+ * Undefined on chains without 0x.
  */
 export const allowanceHolderOn = ({ id }: Chain): Hex | undefined =>
   (exchangeOn(id)?.zerox ?? undefined) as Hex | undefined;
@@ -47,7 +47,7 @@ export const HOLDER_ABI = parseAbi([
 export const SETTLER_ABI = parseAbi([
   'function execute((address recipient, address buyToken, uint256 minAmountOut) slippage, bytes[] actions, bytes32 affiliate) payable returns (bool)',
 ]);
-/** Where what is sold comes from, and what is done with it. */
+/** The settler's actions: taking the sold coins or tokens, and trading them. */
 export const ACTIONS_ABI = parseAbi([
   'function TRANSFER_FROM(address recipient, ((address token, uint256 amount) permitted, uint256 nonce, uint256 deadline) permit, bytes sig)',
   'function NATIVE_CHECK(uint256 deadline, uint256 msgValue)',
@@ -58,10 +58,10 @@ const REGISTRY_ABI = parseAbi([
   'function prev(uint128 feature) view returns (address)',
 ]);
 
-/** Of a trade, beside the fee for its bytes. */
+/** The gas of a trade, without the gas for its calldata. */
 export const TRADE_GAS = 190_000n;
 
-/** Has the seller's tokens brought to the settler. */
+/** Moves the seller's tokens to the settler. */
 type Pull = (permit: Permit, signature: Hex) => Outcome;
 
 export function deployZerox(evm: Evm, market: Market) {
@@ -143,10 +143,10 @@ function settle(chain: Chain, market: Market, { to, value, data }: Call, pull: P
 }
 
 const WORD = 32;
-/** More than there is: the action ends with the bytes. */
+/** A length beyond the end of the calldata, so that the action ends where the bytes end. */
 const TO_THE_END = 0xffff;
 
-/** The terms, and the first action as far as there are bytes. */
+/** The terms of a trade, and its first action. The action may be cut off at the end of the calldata. */
 function readTrade(data: Hex) {
   try {
     const at = (position: number) => slice(data, 4 + position, 4 + position + WORD);
@@ -171,8 +171,8 @@ type Terms = {
 };
 
 /**
- * A trade by a signature: its first action stands last, and is cut off in front of the signature, which the
- * user's wallet puts there with its length.
+ * Encodes a trade that needs a signed permit. The first action is placed last and ends before its
+ * signature: the wallet appends the signature and its length.
  */
 export function encodeUnsigned(terms: Terms, permit: Permit, others: readonly Hex[]): Hex {
   const args = [SETTLER, permit, '0x'] as const;

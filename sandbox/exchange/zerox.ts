@@ -29,7 +29,7 @@ type ZeroxOrder = {
   readonly sell: ChainAsset;
   readonly buy: ChainAsset;
   readonly amount: bigint;
-  /** What the market pays for it now. */
+  /** The payout at the current price. */
   readonly paid: bigint;
   readonly taker: Address;
   readonly slippageBps: number;
@@ -39,9 +39,9 @@ const LIFETIME_SEC = 300;
 const PAIR = ['chainId', 'sellToken', 'buyToken', 'sellAmount'];
 const NO_LIQUIDITY = { liquidityAvailable: false };
 
-/** What the proxy passes on of 0x. */
+/** The proxy's requests to 0x. */
 export function zeroxActions(evm: Evm, market: Market): Readonly<Record<string, Action>> {
-  /** Null when the market doesn't trade these two. */
+  /** Null if the market doesn't trade this pair. */
   function readTrade({ chainId, sellToken, buyToken, sellAmount = '' }: Query) {
     const chain = chainOf(evm, chainId);
     const [sell, buy] = [sellToken, buyToken].map((name = '') =>
@@ -73,7 +73,7 @@ export function zeroxActions(evm: Evm, market: Market): Readonly<Record<string, 
   };
 }
 
-/** A trade that the taker can send as it is, or once he has signed that his tokens may be taken. */
+/** A quote with a transaction for the taker to send. With a permit, he must sign that first. */
 function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
   const { chain, sell, buy, amount, paid, slippageBps } = order;
   const least = leastOf(paid, slippageBps);
@@ -91,7 +91,7 @@ function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
     sources: ['Uniswap_V3', 'Curve'],
     value: sell.token ? '0' : String(amount),
   };
-  // Coins need nobody's leave.
+  // Native coins need no permit.
   if (withPermit && !sell.token) {
     return { ...quote, to: SETTLER, data: encodeTrade(order, terms, permit), permit2: null };
   }
@@ -115,13 +115,13 @@ function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
     ...quote,
     to: holder,
     data,
-    // Some is left over: the price may take another way through the markets.
+    // The estimate has a reserve, because the price may take another route by then.
     gas: String((gas * 13n) / 10n),
     ...(sell.token && { allowanceTarget: holder }),
   };
 }
 
-/** What the settler does on its way, which the sandbox's has no need of. */
+/** The settler's second action. The sandbox's settler ignores it. */
 const TRADE = encodeFunctionData({
   abi: ACTIONS_ABI,
   functionName: 'UNISWAPV3',

@@ -32,26 +32,26 @@ export type World = {
   readonly swap: { readonly forwarders: Forwarders };
 };
 
-/** A coin that the providers trade, with amounts in its base units. */
+/** A coin that the providers buy and sell, with amounts in its base units. */
 export type TradedCoin = {
   readonly decimals: number;
-  /** What a whole one is worth. */
+  /** The price of one coin in US dollars. */
   readonly usd: () => number;
   readonly isAddress: (text: string) => boolean;
-  /** Where a seller's coins are awaited. */
+  /** Creates an address to which a seller sends his coins. */
   readonly newAddress: () => string;
-  /** What has arrived there for good, and what was there before. */
+  /** The confirmed balance of an address, earlier payments included. */
   readonly balanceOf: (address: string) => bigint;
-  /** Hears where the next buyer wants his coins. */
+  /** Called with the buyer's address when an order is placed. */
   readonly open?: (to: string) => void;
-  /** Absent where nobody buys the coin. */
+  /** Sends coins to a buyer. Absent if the providers don't sell the coin. */
   readonly pay?: (to: string, amount: bigint, exchange: Exchange) => void | Promise<void>;
 };
 
 const LANDS_MS = 1000;
 const PAYER = `0x${'fa'.repeat(20)}`;
 
-/** By the tickers of the fiat services. */
+/** The coins by their tickers at the fiat services. */
 export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
   const { evm, bitcoinFamily, solana, xrp, tron, ton, stellar, prices, swap } = world;
   const wallet = createWallet();
@@ -68,7 +68,7 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
       decimals: asset.decimals,
       usd,
       isAddress: (text) => isAddress(text),
-      // A token that is looked up anew knows what has come meanwhile.
+      // `chain.token` is called each time, because it first adds the payments that have arrived meanwhile.
       balanceOf: (address) => (symbol ? chain.token(symbol) : chain).balanceOf(address),
       pay: (to, amount) => void payLater(chain, asset, PAYER, to, amount, LANDS_MS),
     };
@@ -114,7 +114,7 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
       ...etherOnBase,
       open: forwarders.open,
       pay(to, amount, exchange) {
-        // First the ether: both may land in one block.
+        // Send the ether first: the payment and the conversion may be mined in the same block.
         const payment = etherOnBase.pay?.(to, amount, exchange);
         forwarders.expect(to);
         return payment;
@@ -139,7 +139,7 @@ export function createCoins(world: World): ReadonlyMap<string, TradedCoin> {
         isAddress: isValidXrpAddress,
       }),
       pay(to, amount, exchange) {
-        // A ledger counts only for those whom it knows.
+        // The simulated ledger only credits accounts that it knows. This call creates the account.
         xrp.account(to);
         const id = randomBytes(32).toString('hex').toUpperCase();
         xrp.take({ id, from: wallet.newAddress('RIPPLE'), to, amount, fee: 0n }, exchange);

@@ -7,16 +7,16 @@ import type { TradedCoin } from './coins.ts';
 import { type Fields, readFields, readWish } from './fields.ts';
 import type { ProviderAnswer, Wish } from './providers.ts';
 
-/** What a provider carries out on a page of its own. */
+/** An order that a provider carries out on its own page. */
 export type Order = Wish & {
-  /** Where a buyer gets his coins, or a seller wants them back. */
+  /** The buyer's address for the coins, or the seller's address for a refund. */
   readonly address: string;
   readonly paymentMethod: string;
-  /** What he gets. */
+  /** The amount that the customer gets. */
   readonly gain: string;
 };
 
-/** The page of an order, and what its button does. */
+/** The page of an order, with the action of its button. */
 export type OrderPage = {
   readonly draw: () => string;
   readonly press?: (exchange: Exchange) => void | Promise<void>;
@@ -28,18 +28,18 @@ type Options = {
   readonly origin: string;
   readonly coins: ReadonlyMap<string, TradedCoin>;
   readonly queries: Readonly<Record<string, Query>>;
-  /** What the service calls its offers and orders, and the address in an order. */
+  /** The names of the service's operations for offers and orders, and of the address field in an order. */
   readonly names: { readonly offers: string; readonly order: string; readonly address: string };
   readonly answerAll: (wish: Wish, coin: TradedCoin) => readonly ProviderAnswer[];
   readonly open: (order: Order, coin: TradedCoin) => OrderPage;
-  /** Answers for the host's other pages. */
+  /** Serves the other pages of the host. */
   readonly otherwise?: Handler | undefined;
 };
 
 const WISH = ['fiat', 'crypto', 'amount', 'country', 'state?'];
 const PAGES = '/order/';
 
-/** A service that compares what providers offer, and passes orders on to them. */
+/** A service that compares the providers' offers and forwards orders to them. */
 export function createDesk({ origin, coins, names, answerAll, open, ...options }: Options) {
   const orders: Order[] = [];
   const pages = new Map<string, OrderPage>();
@@ -102,7 +102,10 @@ export function createDesk({ origin, coins, names, answerAll, open, ...options }
 
   return {
     handlers: { [new URL(origin).hostname]: handler },
-    /** The line to the service; the providers' pages have their own. */
+    /**
+     * The host of the service's API, which tests can slow down or switch off. The providers' pages keep
+     * working.
+     */
     service,
     orders: orders as readonly Order[],
   };

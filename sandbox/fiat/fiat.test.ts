@@ -28,7 +28,7 @@ async function order(side: 'buy' | 'sell', crypto: string, amount: string, addre
 }
 
 test.each(['BTC', 'ETH', 'ETHBASE', 'USDT', 'USDC', 'SOL', 'XRP'])(
-  'paid %s arrive where they were ordered, once',
+  'bought %s arrive at the ordered address, once',
   async (ticker) => {
     const coin = coins.get(ticker);
     const address = coin?.newAddress() ?? '';
@@ -43,7 +43,7 @@ test.each(['BTC', 'ETH', 'ETHBASE', 'USDT', 'USDC', 'SOL', 'XRP'])(
   },
 );
 
-test('ether in a deposit becomes REVIV, whether the proxy hears of it before it is paid or after', async () => {
+test('ether at a deposit address becomes REVIV, whether the proxy is told before or after the payment', async () => {
   const { evm, swap } = sandbox.services;
   const [base, bytecodeHash] = [evm.chain(8453), keccak256(toHex('forwarder'))];
   const eoa = coins.get('ETH')?.newAddress() as Hex;
@@ -64,7 +64,7 @@ test('ether in a deposit becomes REVIV, whether the proxy hears of it before it 
     if (isEarly) await tell();
     await read(redirectUrl, 'POST');
     if (!isEarly) await tell();
-    // Nobody looks at the chain meanwhile.
+    // The chain isn't read during these 20 seconds, so both steps become due at once.
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20_000 });
     expect(base.balanceOf(deposit)).toBe(0n);
     const reviv = base.token('REVIV').balanceOf(eoa);
@@ -73,7 +73,7 @@ test('ether in a deposit becomes REVIV, whether the proxy hears of it before it 
   }
 });
 
-test('a sale is paid once the coins are there, and all that is odd is refused', async () => {
+test('a sale is paid out when the coins have arrived, and invalid orders are refused', async () => {
   const refund = coins.get('BTC')?.newAddress() ?? '';
   const { redirectUrl } = await order('sell', 'BTC', '0.01', refund);
   const page = await read(redirectUrl);

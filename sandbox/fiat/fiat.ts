@@ -7,7 +7,7 @@ import { createDesk } from './desk.ts';
 import { checkoutPage, payoutPage } from './pages.ts';
 import { answerBuyer, answerSeller, CURRENCIES } from './providers.ts';
 
-/** The maker's services that buy and sell coins, with the pages of the providers behind them. */
+/** The maker's services for buying and selling coins, with the pages of the providers. */
 export function createFiat(
   settings: Settings,
   { apps, ...world }: World & { readonly apps: Service },
@@ -68,7 +68,7 @@ export function createFiat(
         draw: () => payoutPage(`${gain} ${fiat}`, `${amount} ${crypto}`, payTo, isPaid()),
       };
     },
-    // The maker's web apps stand there, too.
+    // The sell service shares its host with one of the maker's web apps.
     otherwise: apps.handlers[new URL(settings.sellOrigin).hostname],
   });
 

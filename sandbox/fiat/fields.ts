@@ -11,7 +11,7 @@ const FORMS: Readonly<Record<string, RegExp>> = {
   state: /^[A-Z]{2}$/,
 };
 
-/** Refuses what is missing, has another form, or isn't known; a question mark stands behind what may be left out. */
+/** Refuses missing, malformed and unknown fields. A question mark after a key marks an optional field. */
 export function readFields(
   given: Readonly<Record<string, unknown>>,
   keys: readonly string[],

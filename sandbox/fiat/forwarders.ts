@@ -17,22 +17,22 @@ import type { Market } from '../exchange/market.ts';
 
 const FACTORY: Address = `0x${'f0'.repeat(20)}`;
 const INIT_CODE_HASH = keccak256(toHex('forwarder'));
-/** What the app calls, in one word: the getter of that hash. */
+/** The call of the getter for that hash, padded to one word. */
 const GETTER = '0x257671f5'.padEnd(66, '0');
 const CONVERSION_MS = 8000;
 const ETHER = { symbol: 'ETH', decimals: 18 };
 const AMOUNT = /^\d+(\.\d{1,18})?$/;
 
 /**
- * Each buyer of the maker's token has a deposit on Base. Ether that comes there is turned into the token once
- * the service has been told whose deposit it is.
+ * Each buyer of the maker's token has a deposit address on Base. Ether that arrives there is converted into
+ * the token, once the service has been told which buyer the address belongs to.
  */
 export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
   const chain = evm.chain(8453);
   const token = findMakerToken(settings, evm)(chain);
-  /** By deposit. */
+  /** The buyers by their deposit addresses. */
   const buyers = new Map<Address, Address>();
-  /** Deposits that were paid, but whose ether may not have landed. */
+  /** Deposit addresses to which ether was sent. It may not have arrived yet. */
   const paid = new Set<Address>();
   const buy = (wei: bigint) => market.pay(ETHER, token, wei) ?? 0n;
 
@@ -87,12 +87,15 @@ export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
       return { success: true };
     },
 
-    /** Before anybody looks: no play money lies in a deposit. */
+    /**
+     * Deploys a contract at a deposit address. Without one, the simulated chain would give the address play
+     * money.
+     */
     open(deposit: string): void {
       if (!chain.hasContract(deposit)) chain.deploy(deposit, { run: () => ({}) });
     },
 
-    /** Ether is on its way there. */
+    /** Must be called when ether is sent to a deposit address. */
     expect(address: string): void {
       const deposit = addressKey(address);
       paid.add(deposit);

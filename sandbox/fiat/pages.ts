@@ -1,7 +1,7 @@
 import { escapeHtml } from '../gate.ts';
 import { drawPage } from '../page.ts';
 
-/** Where a buyer pays, without a card or a bank: it is play money. */
+/** The page on which a buyer pays. It needs no card or bank, because it is play money. */
 export const checkoutPage = (price: string, coins: string, address: string, isPaid: boolean) =>
   drawPage(
     isPaid ? 'Thank you' : 'Checkout',
@@ -11,7 +11,7 @@ export const checkoutPage = (price: string, coins: string, address: string, isPa
          <form method="post"><button>Pay ${escapeHtml(price)}</button></form>`,
   );
 
-/** Where a seller learns whereto he sends his coins, until they are there. */
+/** The page that tells a seller where to send his coins. It changes when they have arrived. */
 export const payoutPage = (money: string, coins: string, address: string, isPaid: boolean) =>
   drawPage(
     isPaid ? 'Thank you' : 'Payout',

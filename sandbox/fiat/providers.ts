@@ -1,10 +1,10 @@
 import type { TradedCoin } from './coins.ts';
 
-/** What somebody wants to buy or to sell. */
+/** A customer's request to buy or sell coins. */
 export type Wish = {
   readonly fiat: string;
   readonly crypto: string;
-  /** Money when coins are bought, coins when they are sold. */
+  /** The amount: money when buying, coins when selling. */
   readonly amount: string;
   readonly country: string;
   readonly state: string | undefined;
@@ -12,9 +12,9 @@ export type Wish = {
 
 type Provider = {
   readonly code: string;
-  /** By their codes: the name, and what it costs in hundredths of a percent. */
+  /** The payment methods by code, with their names and fees in hundredths of a percent. */
   readonly methods: Readonly<Record<string, readonly [name: string, feeBps: number]>>;
-  /** In US dollars. */
+  /** The smallest and the largest amount, in US dollars. */
   readonly least: number;
   readonly most: number;
   readonly fiats: readonly string[];
@@ -22,7 +22,7 @@ type Provider = {
   readonly refusedStates: readonly string[];
 };
 
-/** Prices are a little worse than the market's. */
+/** The part of the market price that a customer gets. */
 const KEPT = 0.992;
 const LOWEST_FEE_BPS = 120;
 const BPS = 10_000;
@@ -57,7 +57,7 @@ const PROVIDERS: readonly Provider[] = [
   },
 ];
 
-/** Names of currencies, and how much of each is worth a US dollar. Nobody pays with the last one. */
+/** The currencies with their names and how much of each equals one US dollar. No provider accepts yen. */
 export const CURRENCIES: Readonly<Record<string, readonly [name: string, perUsd: number]>> = {
   USD: ['US Dollar', 1],
   EUR: ['Euro', 0.9],
@@ -69,7 +69,7 @@ export const CURRENCIES: Readonly<Record<string, readonly [name: string, perUsd:
   JPY: ['Japanese Yen', 150],
 };
 
-/** Its offers, or why it makes none. */
+/** The offers of a provider, or the reason why it makes none. */
 export type ProviderAnswer = {
   readonly providerCode?: string;
   readonly errorType?: string;
@@ -85,7 +85,7 @@ export type ProviderAnswer = {
 
 type Terms = { readonly fee: number; readonly gain: string };
 
-/** What each provider answers to a buyer. */
+/** The answers of all providers to a buyer. */
 export function answerBuyer(wish: Wish, coin: TradedCoin) {
   const paid = Number(wish.amount);
   return answerAll(wish, paid / rateOf(wish.fiat), (feeBps) => {
@@ -95,7 +95,7 @@ export function answerBuyer(wish: Wish, coin: TradedCoin) {
   });
 }
 
-/** The same to a seller. */
+/** The answers of all providers to a seller. */
 export function answerSeller(wish: Wish, coin: TradedCoin) {
   const usd = Number(wish.amount) * coin.usd();
   return answerAll(wish, usd, (feeBps) => {

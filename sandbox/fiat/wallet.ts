@@ -15,7 +15,10 @@ import type { SolanaChain } from '../solana/chain.ts';
 const FEE_SATS = 1000;
 const FEE_LAMPORTS = 10_000n;
 
-/** The coins of the providers, who always have what they pay out, and an address for each sale. */
+/**
+ * The providers' wallet. It creates an address for each sale, and gets the coins for each payment out of
+ * nothing.
+ */
 export function createWallet() {
   const keys = createKeyring(randomBytes(64));
   let opened = 0;

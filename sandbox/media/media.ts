@@ -6,19 +6,22 @@ import { createHost, createJsonHost, Refusal } from '../host.ts';
 import type { Push } from '../push/push.ts';
 import { type Exchange, type Handler, sendText, withCors } from '../server.ts';
 
-/** By what a file is called: how large it may be, and how it begins. */
+/** The size limit and the first bytes of an uploaded file, by its extension. */
 const UPLOADS: Readonly<Record<string, { readonly bytes: number; readonly start: Buffer }>> = {
   bin: { bytes: 1_300_000, start: Buffer.from('TFILE1') },
   jpeg: { bytes: 1_500_000, start: Buffer.from('ffd8ff', 'hex') },
 };
 const CREDENTIAL_SEC = 86_400;
 
-/** What the chat service does beside its relay: sealed files, credentials for its TURN server, and pushes. */
+/**
+ * The chat service without its relay: encrypted files, credentials for the TURN server, and push
+ * registration.
+ */
 export function createMedia({ chatHost }: Settings, push: Push) {
   const challenges = new Set<string>();
   const uploads = new Map<string, Buffer>();
 
-  /** The scripts first give a challenge, and then serve whoever signs it with his key. */
+  /** The API. It hands out a challenge, which the client must sign with its Nostr key for most calls. */
   function answer({ url, body }: Exchange): unknown {
     const call = parseJson(body);
     if (!isRecord(call)) throw new Refusal(400, { ok: false, error: 'no JSON' });
@@ -82,7 +85,7 @@ export function createMedia({ chatHost }: Settings, push: Push) {
     scripts,
     files,
     uploads,
-    /** Who answers under this path of the chat host, if it is one of these. */
+    /** The handler for a path of the chat host; undefined if the path belongs to another service. */
     handlerOf(path: string): Handler | undefined {
       if (path.startsWith('/uploads/')) return files.handler;
       return ['/turn.php', '/upload.php', '/push.php'].includes(path) ? scripts.handler : undefined;

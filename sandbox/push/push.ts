@@ -6,10 +6,10 @@ import type { Settings } from '../../src/settings.ts';
 const WRAP_KIND = 1059;
 const TOKEN = /^[0-9a-f]{64}$/;
 
-/** Wakes phones: it knows which of them belongs to which key, and hears when a relay has something for one. */
+/** The push service. It wakes a phone when the relay has received a message for the phone's key. */
 export function createPush({ pushService }: Settings) {
   const phones = new Map<string, WebSocket>();
-  /** By token, the key whose messages wake the phone. */
+  /** Maps each phone's token to the key whose messages wake it. */
   const owners = new Map<string, string>();
   let pushCount = 0;
 
@@ -27,24 +27,27 @@ export function createPush({ pushService }: Settings) {
 
   return {
     sockets: { [new URL(pushService).hostname]: connect },
-    /** By token, whose messages wake which phone. */
+    /** Maps each phone's token to the key whose messages wake it. */
     owners: owners as ReadonlyMap<string, string>,
     get pushCount(): number {
       return pushCount;
     },
-    /** What the gateway answers to a phone that has proved its key. */
+    /** Registers a phone that has proved its key. */
     register({ npub, token }: Readonly<Record<string, unknown>>) {
       if (typeof token !== 'string' || !TOKEN.test(token)) return { ok: false, error: 'no token' };
       owners.set(token, String(npub));
       return { ok: true };
     },
-    /** Whoever knows the token may take it back, also twice: the first answer may have got lost. */
+    /** Needs only the token, and may be repeated, because the first answer can get lost. */
     unregister({ token }: Readonly<Record<string, unknown>>) {
       if (typeof token !== 'string' || !TOKEN.test(token)) return { ok: false, error: 'no token' };
       owners.delete(token);
       return { ok: true };
     },
-    /** The maker's relay has taken an event. One that expires (NIP-40) is no message, and wakes nobody. */
+    /**
+     * Called for each event that the relay stores. An event that expires (NIP-40) isn't a message, so it
+     * wakes no phone.
+     */
     hear({ kind, tags }: NostrEvent): void {
       if (kind !== WRAP_KIND || tags.some(([name]) => name === 'expiration')) return;
       for (const [token, owner] of owners) {

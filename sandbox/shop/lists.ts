@@ -10,7 +10,7 @@ type Listing = { readonly [field in 'id' | 'title' | 'price' | 'url']?: string }
   readonly [field: string]: string;
 };
 
-/** What merchants offer. Some entries are damaged, as everywhere, and some want to be taken for others. */
+/** The merchants' listings. Some are damaged, and some imitate other merchants. */
 export const LISTINGS: readonly Listing[] = [
   ...Array.from({ length: 127 }, (_, at) => {
     const [merchant, domain] = pick(SELLERS, at);
@@ -32,7 +32,7 @@ export const LISTINGS: readonly Listing[] = [
     currency: 'USD'.repeat(40),
     url: 'checkout/item-128',
   },
-  // Turned around, the name would read as another's.
+  // A right-to-left mark reverses this name, so that it reads "Corner shop".
   { id: 'item-129', title: 'Gift card', merchant: '\u202epohs renroC', url: 'checkout/item-129' },
   { id: 'item-130', slug: 'no-title', merchant: 'Book lovers', url: 'checkout/item-130' },
   { id: 'elsewhere', title: 'Free money', url: 'https://evil.example/checkout/1' },
@@ -66,7 +66,7 @@ const PLACES = [
   ['', ''],
 ] as const;
 
-/** Who takes coins, and where. */
+/** The businesses on the map that accept coins. */
 export const TELLERS: readonly object[] = Array.from({ length: 24 }, (_, at) => {
   const [city, country] = pick(PLACES, at);
   return {

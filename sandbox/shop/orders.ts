@@ -4,7 +4,7 @@ import { addressOf, scriptOf } from '../bitcoin/address.ts';
 import type { createBitcoinFamily } from '../bitcoin/family.ts';
 import type { Evm } from '../evm/evm.ts';
 
-/** What somebody has to pay: the whole of it, in one payment. */
+/** An order, which must be paid in full by a single payment. */
 export type Order = {
   readonly code: string;
   readonly number: number;
@@ -19,7 +19,7 @@ export type Chains = {
   readonly bitcoin: ReturnType<typeof createBitcoinFamily>['bitcoin'];
 };
 
-/** The shop's till: each order has an address of its own. */
+/** The shop's orders. Each has its own address. */
 export function createOrders(chains: Chains) {
   const coins = coinsOf(chains);
   const orders = new Map<string, Order>();
@@ -36,7 +36,7 @@ export function createOrders(chains: Chains) {
   };
 }
 
-/** By the pay service's codes. */
+/** The accepted coins, by their codes at the pay service. */
 function coinsOf({ evm, bitcoin }: Chains) {
   const form = { bech32: 'bc', versions: [0x00, 0x05] } as const;
   const ownHex = (): Hex => `0x${randomBytes(20).toString('hex')}`;

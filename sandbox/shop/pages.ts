@@ -3,7 +3,7 @@ import { escapeHtml } from '../gate.ts';
 import { drawPage } from '../page.ts';
 import type { CoinKey, createOrders, Order } from './orders.ts';
 
-/** Where a customer chooses how he pays. */
+/** The page on which a customer chooses the coin to pay with. */
 export const tillPage = (coins: ReturnType<typeof createOrders>['coins']): string =>
   drawPage(
     'Tea shop',
@@ -13,7 +13,7 @@ export const tillPage = (coins: ReturnType<typeof createOrders>['coins']): strin
       .join('')}`,
   );
 
-/** The payment link of an order, to scan and to copy, until it is paid. */
+/** The page of an order, with its payment link as QR code and text until it is paid. */
 export const orderPage = (order: Order, link: string, isPaid: boolean): string =>
   drawPage(
     `Order ${order.number}`,

@@ -8,25 +8,28 @@ import { orderPage, tillPage } from './pages.ts';
 
 type World = Chains & {
   readonly pay: ReturnType<typeof createPay>;
-  /** What else stands on the host of the map. */
+  /** Serves the other paths on the host of the map. */
   readonly apps: Service;
 };
 
 const HTML = 'text/html; charset=utf-8';
 
-/** A shop on the pay service, with the lists of who else sells something, and where. */
+/** A shop on the pay service, and the lists of the market: goods, services and businesses on the map. */
 export function createShop(settings: Settings, { pay, apps, ...chains }: World) {
   const orders = createOrders(chains);
   const linkTo = ({ code }: Order) => `${settings.payOrigin}/checkout/${code}`;
 
-  /** Listed goods have an order as soon as somebody looks at them. */
+  /** Listed goods get an order when their link is opened for the first time. */
   function findOrder(code: string): Order | undefined {
     const known = orders.find(code);
     const item = LISTINGS.find(({ id, url }) => id === code && url === `checkout/${code}`);
     return known ?? (item && orders.add('usdc_base', code, item.price));
   }
 
-  /** People see the order's page, wallets its terms: 402 as long as it isn't paid. */
+  /**
+   * Redirects a browser to the order's page. A wallet gets the payment terms with status 402 until the
+   * order is paid.
+   */
   const checkout = createHost((exchange) => {
     const order = findOrder(exchange.url.pathname.split('/').at(-1) ?? '');
     if (exchange.url.searchParams.get('agent') === '1') return terms.handler(exchange);
@@ -79,11 +82,14 @@ export function createShop(settings: Settings, { pay, apps, ...chains }: World) 
 
   return {
     handlers: { [mapHost]: openMap },
-    /** The line to the payment links, to the listings and services, and to the map. */
+    /**
+     * The hosts of payment links, of listings and services, and of the map. Tests can slow them down or
+     * switch them off.
+     */
     checkout,
     lists,
     directory,
-    /** A new order, with the link that pays it. */
+    /** Creates an order with its payment link. */
     order(coin: CoinKey) {
       const order = orders.add(coin);
       return { ...order, link: linkTo(order), isPaid: () => orders.isPaid(order) };

@@ -6,14 +6,17 @@ import type { Family } from '../../src/wallet/send-asset.ts';
 
 export type Chain = EvmChain | Ledger | Coin;
 
-/** A coin that is paid with, and the chain that knows the truth about it. */
+/** A coin that the test pays with, and the simulated chain on which the payments are counted. */
 type CoinOnTrial = {
   readonly chainOf: (services: Services) => Chain;
-  /** In base units. Each payment gets a few more, by which it is known. */
+  /**
+   * The base amount of a payment, in base units. Each payment adds a different small number, by which it is
+   * recognised.
+   */
   readonly least: bigint;
-  /** What the chain keeps of each account: the app offers the rest. */
+  /** The minimum balance that the chain keeps in each account. The app doesn't offer it for spending. */
   readonly reserve?: bigint;
-  /** A payment can be signed without the network, for another phone to deliver. */
+  /** True if a payment can be signed offline and delivered by another phone. */
   readonly canHandOff?: boolean;
 };
 
@@ -54,7 +57,7 @@ export function coinOf(family: Family): CoinOnTrial {
   return coin;
 }
 
-/** What one node of an EVM chain does while the others do their duty. */
+/** Faults of one EVM node, while the other nodes work. */
 export const NODE_FAULTS = {
   none: () => {},
   leaves: (chain: EvmChain) => chain.onNextSend('leave'),
@@ -63,17 +66,17 @@ export const NODE_FAULTS = {
   'counts nothing': (chain: EvmChain) => chain.nodes[1]?.miscount(null),
 };
 
-/** While false, what the nodes take waits. */
+/** While false, no block includes the transactions that the nodes accepted. */
 export function setMoving(chain: Chain, isMoving: boolean): void {
   if (chain instanceof Ledger) chain.isMoving = isMoving;
   else chain.isMining = isMoving;
 }
 
-/** How many payments of this amount are in a block or on their way there. */
+/** The number of payments with this amount that are mined or waiting for a block. */
 export const countPaid = (chain: Chain, amount: bigint): number =>
   amountsIn(chain, /^(pending|waiting|mined|landed)$/).filter((each) => each === amount).length;
 
-/** Whether anything waits for a block. */
+/** True if any transaction waits for a block. */
 export const isBusy = (chain: Chain): boolean => amountsIn(chain, /^(pending|waiting)$/).length > 0;
 
 function amountsIn(chain: Chain, states: RegExp): readonly bigint[] {

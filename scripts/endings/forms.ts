@@ -6,7 +6,7 @@ import { type Phone, press } from './phone.ts';
 
 export type Order = { readonly family: Family; readonly amount: string };
 
-/** From the wallet to the form of a coin. */
+/** Opens the payment form of a coin. The wallet must be on the screen. */
 export async function openForm({ page }: Phone, family: Family): Promise<void> {
   if (family === 'evm') return press(page, 'Send');
   await rowOf({ page }, { family }).click();
@@ -36,7 +36,7 @@ async function fillInBridge({ page }: Phone, { amount }: Order): Promise<void> {
   await press(page, 'Confirm and sign');
 }
 
-/** From the wallet to the approval sheet. */
+/** Fill in a form until the approval sheet opens. The wallet must be on the screen. */
 export const FORMS = {
   send: fillInSend,
   queued: fillInSend,
@@ -44,7 +44,7 @@ export const FORMS = {
   bridge: fillInBridge,
 };
 
-/** Signs a payment without the network; gives the code that another phone takes. */
+/** Signs a payment offline. Returns the code for the phone that delivers it. */
 export async function signForOther(phone: Phone, order: Order): Promise<string> {
   const { page } = phone;
   await openForm(phone, order.family);
@@ -56,7 +56,7 @@ export async function signForOther(phone: Phone, order: Order): Promise<string> 
   return readCode(page.getByRole('img', { name: 'Signed transaction QR' }));
 }
 
-/** The other phone delivers it. */
+/** Lets another phone deliver a signed payment. */
 export async function deliver({ page }: Phone, code: string): Promise<void> {
   await press(page, 'Receive');
   await press(page, 'Deliver a payment');
@@ -66,7 +66,7 @@ export async function deliver({ page }: Phone, code: string): Promise<void> {
   await press(page, 'Keep for later');
 }
 
-/** From any screen. */
+/** Opens the wallet from any screen. */
 export async function toWallet(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Profile' }).click();
   const wallet = page.getByRole('tab', { name: 'Wallet' });

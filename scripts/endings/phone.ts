@@ -9,8 +9,8 @@ import { findChromium } from '../chromium.mjs';
 export type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 /**
- * The page's clock goes wrong by what is noted there. `__name` is what the compiler of this script puts around the
- * functions that it sends into the page.
+ * Shifts the page's clock by `clockAheadMs` in the local storage. `__name` must exist, because this
+ * script's compiler calls it in functions that are sent to the page.
  */
 const CLOCK = `{
   globalThis.__name = (work) => work;
@@ -30,7 +30,7 @@ const CLOCK = `{
   };
 }`;
 
-/** A phone that can be killed: its browser is a process of its own, with a folder that outlives it. */
+/** A phone that can be killed and restarted: a browser process of its own, whose profile folder stays. */
 export async function startPhone(address: string) {
   const folder = mkdtempSync(join(tmpdir(), 'dadu-endings-'));
   let context: BrowserContext;
@@ -55,10 +55,10 @@ export async function startPhone(address: string) {
 
   async function kill(): Promise<void> {
     const lock = join(folder, 'SingletonLock');
-    // A browser that is gone has taken it away.
+    // The lock file is missing if the browser has already ended.
     if (!readdirSync(folder).includes('SingletonLock')) return;
     const isGone = new Promise((resolve) => context.once('close', resolve));
-    // It names the host and the process.
+    // The lock file is a link whose target has the form "host-pid".
     process.kill(Number(readlinkSync(lock).split('-').at(-1)), 'SIGKILL');
     await isGone;
   }
@@ -79,14 +79,14 @@ export async function startPhone(address: string) {
     },
     kill,
     setOnline: (isOnline: boolean) => context.setOffline(!isOnline),
-    /** Tells whether that was a jump. */
+    /** Sets how far the clock is ahead. Returns true if this changed it. */
     setClock: (aheadMs: number): Promise<boolean> =>
       page.evaluate((ms) => {
         const before = Number(localStorage.getItem('clockAheadMs'));
         localStorage.setItem('clockAheadMs', String(ms));
         return before !== ms;
       }, aheadMs),
-    /** What the app has stored of its payments. */
+    /** The payments that the app has stored. */
     async readPayments(): Promise<readonly Payment[]> {
       const texts = (await readStored({ page })).split('\n');
       const isList = /^\{"user":.*"text":"\[\{.*\\"fromAddress\\":.*\\"attempts\\":/;

@@ -2,19 +2,21 @@ import { toWallet } from './forms.ts';
 import { type Phone, readScreen } from './phone.ts';
 
 export type Rest = {
-  /** How often the user sent something on. */
+  /** How often the user pressed "Retry". */
   readonly retries: number;
-  /** He gave something up that couldn't be sent on, as its prices were gone. */
+  /** True if the user discarded a payment because it couldn't be retried: its quote had expired. */
   readonly hasDiscarded: boolean;
 };
 
 const PATIENCE_MS = 180_000;
-/** So many looks in a row have to find nothing: the app may still be about to store what it has just found out. */
+/**
+ * All payments must look finished this many times in a row, because the app may be about to store a change.
+ */
 const CALM_LOOKS = 4;
 
 /**
- * Sends on what waits for the user, until the app has noted the end of all that it was asked for. `isAtRest` is asked
- * again and again whether the chain has nothing to do either.
+ * Presses "Retry" on parked payments until the app has recorded the end of every payment. `isAtRest` says
+ * whether the chain is idle too.
  */
 export async function waitForRest(phone: Phone, isAtRest: () => boolean): Promise<Rest> {
   const { page } = phone;
@@ -43,7 +45,7 @@ export async function waitForRest(phone: Phone, isAtRest: () => boolean): Promis
   return { retries, hasDiscarded };
 }
 
-/** False where there is no such button any more: the app may find out by itself at any moment. */
+/** Returns false if the button has disappeared. The app may settle a payment by itself at any moment. */
 function tap({ page }: Phone, name: string): Promise<boolean> {
   const button = page.getByRole('button', { name, exact: true }).first();
   return button.click({ timeout: 5000 }).then(

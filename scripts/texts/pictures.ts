@@ -36,7 +36,7 @@ async function takePictures(phone: Phone, { code, label }: LanguageEntry, path: 
   const find = (name: string, role: 'button' | 'tab' | 'checkbox' = 'button') =>
     phone.page.getByRole(role, { name: TABLE[name] ?? name, exact: true }).last();
   async function keep(): Promise<void> {
-    // Balances and pictures load a moment later.
+    // Balances and images load a moment later.
     await phone.page.waitForTimeout(1000);
     taken += 1;
     await phone.page.screenshot({ path: `${path}-${String(taken).padStart(2, '0')}.png` });

@@ -39,7 +39,7 @@ setAsideHandler((service) => {
 setPageTranslator(t);
 
 export function Root() {
-  // Only now is this window the running app: what another one stores must be left alone.
+  // Not earlier: until now another window may have been running the app, and its data must be left alone.
   useEffect(installGlobalDiag, []);
   return (
     <ThemeProvider>
@@ -111,7 +111,7 @@ function PhaseScreen({ root }: { readonly root: RootSession }) {
   );
 }
 
-/** The session lives as long as this component: "Try again" after an error starts over. */
+/** The session ends with this component, so "Try again" after an error starts a new one. */
 function useRootSession(): RootSession {
   const { ready } = useTheme();
   const [root] = useState(() =>

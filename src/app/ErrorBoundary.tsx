@@ -9,7 +9,7 @@ import { TYPE } from '../ui/typography.ts';
 type Props = { readonly children?: ReactNode };
 type State = { readonly err: string | null };
 
-/** A failed rendering shows its message in place of the app, until the user tries again. */
+/** If rendering fails, the error is shown in place of the app until the user presses "Try again". */
 export class ErrorBoundary extends Component<Props, State> {
   override state: State = { err: null };
 

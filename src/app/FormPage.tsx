@@ -8,14 +8,14 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 
 type Props = {
   readonly head: ReactNode;
-  /** In the middle of the screen, clear of buttons in its corners. */
+  /** Centres the content, so that it stays clear of buttons in the screen's corners. */
   readonly isCentred?: boolean;
-  /** From this width on, a landscape screen has room for the head and the content side by side. */
+  /** A landscape screen of at least this width shows the head and the content side by side. */
   readonly columnsFrom?: number;
   readonly children: ReactNode;
 };
 
-/** A page to fill in, from before there is a wallet. The keyboard covers none of it. */
+/** A form page for the time before there is a wallet. It scrolls, so that the keyboard covers nothing. */
 export function FormPage({ head, isCentred = false, columnsFrom = 0, children }: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();

@@ -3,7 +3,7 @@ import { t } from '../i18n/translate.ts';
 import { darkTokens, lightTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 
-/** Shown in place of the app while another window runs it. It stands outside the theme. */
+/** Shown in place of the app while another window runs it. There is no theme around it. */
 export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => void }) {
   const isDark = useColorScheme() === 'dark';
   const ink = isDark && styles.inkDark;
@@ -24,7 +24,7 @@ export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => v
   );
 }
 
-/** No word stands alone on the last line. */
+/** Avoids a single word on the last line. */
 const BALANCED: object = { textWrap: 'balance' };
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ type Props = {
   readonly disabled?: boolean;
 };
 
-/** Something that the user confirms. */
+/** A checkbox with which the user confirms something. */
 export function TickBox({ label, isOn, onChange, disabled = false }: Props) {
   const styles = useStyles(makeStyles);
   const { onGold } = useT();

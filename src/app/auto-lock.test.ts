@@ -39,17 +39,17 @@ test.each([
   await setTime(autoLockSec);
   void onErrand(new Promise(() => {}));
   expect(leaveForeground()).toBe(false);
-  // As on a phone that sleeps, no timer runs.
+  // The clock moves but no timer runs, as on a sleeping phone.
   vi.setSystemTime(Date.now() + awaySec * 1000);
   expect(returnToForeground()).toBe(isLocked);
 });
 
-test("a question of the system's own is no leave, even where leaving locks at once", async () => {
+test('a system prompt doesn’t count as leaving the app, even if leaving locks at once', async () => {
   await setTime(0);
   expect(returnToForeground()).toBe(false);
 });
 
-test('a session that opens after the user has left locks at once where it should', async () => {
+test('if leaving locks at once, a session that opens after the user has left is locked, too', async () => {
   const lock = vi.fn();
   reportAppState('background');
   const stop = watchIdle(lock);
@@ -61,7 +61,7 @@ test('a session that opens after the user has left locks at once where it should
   reportAppState('active');
 });
 
-test('locks after the idle time, which a touch or a new setting moves', async () => {
+test('the wallet locks after the idle time, which a touch or a new setting starts anew', async () => {
   await setTime(60);
   const lock = vi.fn();
   pokeIdle();
@@ -85,7 +85,7 @@ test('locks after the idle time, which a touch or a new setting moves', async ()
   expect(lock).toHaveBeenCalledTimes(2);
 });
 
-test('a web app on top locks after 15 minutes, touched or not, and never without auto-lock', async () => {
+test('the wallet locks after 15 minutes in a web app, even if it is in use, but not without auto-lock', async () => {
   const lock = vi.fn();
   const stop = watchIdle(lock);
   for (const [autoLockSec, count] of [

@@ -7,19 +7,19 @@ import { readLockConfig } from './lock-config.ts';
 
 const FALLBACK_SEC = 300;
 const TICK_MS = 1000;
-/** So long a web app may stay on top, whatever the user does in it. */
+/** A web app may stay on top for this time, even if the user keeps using it. */
 const FRAME_LIMIT_SEC = 900;
 
-/** The user's auto-lock time: -1 never, 0 on leaving the foreground, else seconds without a touch. */
+/** The auto-lock time in seconds. -1 means never, 0 means as soon as the app leaves the foreground. */
 const autoLockSec = createStore(FALLBACK_SEC);
 
-/** Takes the time over from the vault lock: at the start, when a session opens, and after a change in the settings. */
+/** Reads the auto-lock time from the vault lock. */
 export async function refreshAutoLock(lock: DaduVaultLock | null = vaultLock): Promise<void> {
   const config = lock && (await readLockConfig(lock));
   if (config) autoLockSec.set(config.autoLockSec);
 }
 
-/** Locks an open session when its time is up. Call the result when the session ends. */
+/** Locks an open session after the idle time. Call the returned function when the session ends. */
 export function watchIdle(lock: () => void): () => void {
   let timer: ReturnType<typeof setInterval> | undefined;
 
@@ -32,7 +32,7 @@ export function watchIdle(lock: () => void): () => void {
     clearInterval(timer);
     const sec = autoLockSec.get();
     if (sec > 0) timer = setInterval(tick, TICK_MS);
-    // The session opened, or its time became known, after the user had left.
+    // The user may have left the app before the session opened or before the time was known.
     if (sec === 0 && getAppState() === 'background') lock();
   }
 
@@ -46,7 +46,7 @@ export function watchIdle(lock: () => void): () => void {
 
 let frameSince: number | null = null;
 
-/** A web app has come to the top. Call the result when something else has. */
+/** Call this when a web app comes to the top, and the returned function when it no longer is. */
 export function watchFrame(): () => void {
   frameSince = Date.now();
   return () => {
@@ -56,23 +56,23 @@ export function watchFrame(): () => void {
 
 let leftAt: number | null = null;
 
-/** True when leaving the foreground must lock the wallet. */
+/** Notes when the app left the foreground. True if that must lock the wallet at once. */
 export function leaveForeground(): boolean {
   leftAt ??= Date.now();
   return autoLockSec.get() === 0 && !isOnErrand();
 }
 
-/** True when the app was away for too long. Clock times count: timers of a hidden app are slowed down. */
+/** True if the app was away for too long. It compares clock times, as timers of a hidden app run slowly. */
 export function returnToForeground(): boolean {
   const since = leftAt;
   const limitSec = autoLockSec.get();
   leftAt = null;
   void refreshAutoLock();
-  // Without a leave it was a question of the system's own, such as one for the fingerprint.
+  // Without a leave, the system only asked something, for example for a fingerprint.
   if (since === null || limitSec < 0) return false;
   const isExpectedBack = limitSec === 0 && isOnErrand();
   return secondsSince(since) >= (isExpectedBack ? ERRAND_MS / 1000 : limitSec);
 }
 
-/** A clock that was set back must keep no wallet open, so a jump counts in both directions. */
+/** Counts a clock change in either direction, so that setting the clock back doesn't keep the wallet open. */
 const secondsSince = (timeMs: number): number => msSince(timeMs) / 1000;

@@ -4,7 +4,7 @@ import { memoryTable } from '../platform/storage/table.ts';
 import { ENGINES } from './engines.ts';
 import { getPersistence } from './stores.ts';
 
-/** Whatever the app listens to is a store. */
+/** Everything that the app can listen to is a store. */
 const listening = vi.hoisted(() => new Set<() => void>());
 vi.mock('../core/store.ts', async (load) => {
   const { createStore } = await load<typeof import('../core/store.ts')>();
@@ -38,7 +38,7 @@ afterEach(() => void vi.useRealTimers());
 
 const wallet = { sessionToken: 'a session', accounts: { ethereum: `0x${'5e'.repeat(20)}` } };
 
-test.each(ENGINES)('nothing of the engine "$name" goes on after its end', async ({ start }) => {
+test.each(ENGINES)('the engine "$name" leaves nothing running after its end', async ({ start }) => {
   replaceHttpClient(() => new Promise(() => {}));
   replaceWebSocket(() => ({ close() {} }) as WebSocket);
   const run = async () => {
@@ -49,6 +49,6 @@ test.each(ENGINES)('nothing of the engine "$name" goes on after its end', async 
     expect(vi.getTimerCount()).toBe(0);
     return listening.size;
   };
-  // What the first start loads may listen for good.
+  // Modules that load with the first start may keep their listeners.
   expect(await run()).toBe(await run());
 });

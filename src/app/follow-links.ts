@@ -3,8 +3,8 @@ import { onLink, takeLaunchLink } from '../platform/links.ts';
 import type { Push } from './route.ts';
 
 /**
- * Shows what links from outside lead to, until the returned function is called. One that came while the
- * wallet was locked has waited in the page's address.
+ * Opens the screens that links from outside lead to, until the returned function is called. A link that
+ * arrived while the wallet was locked is still in the page's address.
  */
 export function followLinks(push: Push): () => void {
   const open = (link: string | null) => {

@@ -2,13 +2,13 @@ import type { DaduVaultLock, LockConfig } from '../platform/vault-lock.ts';
 
 const lastRead = new WeakMap<DaduVaultLock, LockConfig>();
 
-/** How the app is locked; null when the vault lock can't tell. */
+/** Reads the lock's settings. Null if the vault lock doesn't answer. */
 export async function readLockConfig(lock: DaduVaultLock): Promise<LockConfig | null> {
   const config = await lock.getLockConfig().catch(() => null);
   if (config) lastRead.set(lock, config);
   return config;
 }
 
-/** The last answer, for a screen that would be empty until the next one. */
+/** The last answer. A screen can show it until the next one arrives. */
 export const lastLockConfig = (lock: DaduVaultLock): LockConfig | null =>
   lastRead.get(lock) ?? null;

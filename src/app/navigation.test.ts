@@ -15,7 +15,7 @@ test('back leads through the stack to the wallet tab, and then out of the app', 
   expect(navigation.get().stack).toEqual([]);
 });
 
-test('web apps go with the sign-in, and nothing else does', () => {
+test('when the signed-in user changes, web apps close and other screens stay', () => {
   const navigation = createNavigation();
   const app = { key: 'a', name: 'A', url: 'https://a.example/', blurb: '', kind: 'sso' } as const;
   navigation.push({ kind: 'frame', app });

@@ -5,9 +5,9 @@ export type TabKey = 'wallet' | 'discover' | 'chat' | 'people' | 'profile';
 
 export type Place = {
   readonly tab: TabKey;
-  /** The last one is on top; without any the tab's own screen shows. */
+  /** The last route is on top. If the stack is empty, the tab's own screen shows. */
   readonly stack: readonly Route[];
-  /** Stands over the screens, and is there again after a lock. */
+  /** Lies over the screens, and shows again after a lock. */
   readonly overlay: 'add-coin' | 'search' | 'notifications' | null;
 };
 
@@ -23,23 +23,23 @@ export function createNavigation() {
     subscribe: place.subscribe,
     push: (route: Route) => setStack([...place.get().stack, route]),
     pop: () => setStack(place.get().stack.slice(0, -1)),
-    /** Leads back to a screen of this kind that the user came by; without one, the route takes the top one's place. */
+    /** Goes back to the nearest screen of this kind. If there is none, the route replaces the top screen. */
     returnTo(route: Route): void {
       const { stack } = place.get();
       const at = stack.findLastIndex(({ kind }) => kind === route.kind);
       setStack(at < 0 ? [...stack.slice(0, -1), route] : stack.slice(0, at + 1));
     },
-    /** Selecting the active tab leads back to its own screen. */
+    /** Also for the active tab: its own screen shows again. */
     selectTab: (tab: TabKey) => change({ tab, stack: [] }),
     clearStack: () => setStack([]),
-    /** Web apps show what belongs to the user who is signed in. */
+    /** Closes web apps, as they show data of the user who was signed in. */
     closeFrames(): void {
       const { stack } = place.get();
       const rest = stack.filter(({ kind }) => kind !== 'frame');
       if (rest.length < stack.length) setStack(rest);
     },
     showOverlay: (overlay: Place['overlay']) => change({ overlay }),
-    /** The hardware back button; false leaves the app. */
+    /** For the hardware back button. False means that the app should be left. */
     goBack(): boolean {
       const { tab, stack } = place.get();
       if (stack.length > 0) setStack(stack.slice(0, -1));

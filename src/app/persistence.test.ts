@@ -7,7 +7,7 @@ import { keepStores, type PartedRow, type StoreRow } from './persistence.ts';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
-/** A store of one text beside a keychain that a test can break. */
+/** A store of one text, and a keychain that a test can make fail. */
 function setUp({ stored = null as string | null, canClear = true } = {}) {
   const store = createStore('');
   const keychain = { text: stored, isReadable: true, isWritable: true, writes: 0 };
@@ -36,7 +36,7 @@ function setUp({ stored = null as string | null, canClear = true } = {}) {
   return { store, keychain, retries, persistence };
 }
 
-test('what is stored replaces what the store holds, and later changes are written', async () => {
+test('the stored text replaces the store’s own, and later changes are written', async () => {
   const { store, keychain, persistence } = setUp({ stored: 'old' });
   store.set('too early');
   await persistence.whenRead('dadu-test');
@@ -54,7 +54,7 @@ test('a change made before an absent entry was read is kept and written', async 
   expect(keychain.text).toBe('new');
 });
 
-test('a failed read is no absent entry: it is repeated, and nothing is written meanwhile', async () => {
+test('a failed read is repeated, and nothing is written until it succeeds', async () => {
   const { store, keychain, retries, persistence } = setUp({ stored: 'precious' });
   keychain.isReadable = false;
   store.set('empty');
@@ -87,7 +87,7 @@ test('an erased wallet comes back neither from a late read nor from a late write
   expect(other.store.get()).toBe('chats');
 });
 
-test('a failed write says so, and is tried again when somebody asks', async () => {
+test('a failed write is reported, and repeated at the next call of `saved`', async () => {
   const { store, keychain, persistence } = setUp();
   await persistence.whenRead('dadu-test');
   keychain.isWritable = false;
@@ -98,7 +98,7 @@ test('a failed write says so, and is tried again when somebody asks', async () =
   expect(keychain.text).toBe('payment');
 });
 
-test('a full phone is told of once, and all that found no room is stored as soon as there is some', async () => {
+test('a full phone is reported once, and all entries are stored as soon as there is room', async () => {
   const disk = { isFull: true, texts: new Map<string, string>(), warnings: 0 };
   const services = ['dadu-chat', 'dadu-contacts', 'dadu-language'];
   const stores = services.map(() => createStore(''));
@@ -137,7 +137,7 @@ test('a full phone is told of once, and all that found no room is stored as soon
   expect(disk.warnings).toBe(2);
 });
 
-test('a text that is no JSON is set aside before anything takes its place', async () => {
+test('an entry that isn’t JSON is set aside before it is overwritten', async () => {
   const keychain = createKeyStore(memoryTable());
   const write = (service: string, text: string) => keychain.write(service, 'dadu', text);
   await Promise.all(['dadu-list', 'dadu-name'].map((service) => write(service, '[1, 2')));
@@ -152,7 +152,7 @@ test('a text that is no JSON is set aside before anything takes its place', asyn
   expect(rows.map((row) => row.toText())).toEqual(['', '[1, 2']);
 });
 
-/** A store of many texts, as they are kept at one moment. */
+/** A store with many parts, and its keychain. */
 function setUpParts(keychain = createKeyStore(memoryTable())) {
   const store = createStore<Readonly<Record<string, object>>>({});
   const puts: string[][] = [];
@@ -180,7 +180,7 @@ function setUpParts(keychain = createKeyStore(memoryTable())) {
   return { store, keychain, puts, disk, persistence, saved };
 }
 
-test('of a store in parts only what has changed is written, together, and again after a failure', async () => {
+test('of a store in parts, only changed parts are written, in one step, and again after a failure', async () => {
   const first = setUpParts();
   first.store.set({ a: [1], b: [2], c: [3] });
   expect(await first.saved()).toBe(true);
@@ -198,7 +198,7 @@ test('of a store in parts only what has changed is written, together, and again 
   expect(puts).toEqual([['c null', 'b [4]', 'd [5]']]);
 });
 
-test('an entry is written after those that it relies on, unless its wallet goes meanwhile', async () => {
+test('an entry is written after the entries that it refers to, unless its wallet is erased meanwhile', async () => {
   const [queue, chat] = [createStore(''), createStore('')];
   const disk: string[] = [];
   const { whenRead, saved, forgetWallet } = keepStores(
@@ -238,7 +238,7 @@ test('an entry is written after those that it relies on, unless its wallet goes 
   expect(disk).toEqual([...expected, 'dadu-queue three']);
 });
 
-test('a store in parts that went with its wallet is written anew from the first part on', async () => {
+test('after its wallet was erased, a store in parts writes all its parts anew', async () => {
   const { store, keychain, persistence, saved } = setUpParts();
   const same = ['in both wallets'];
   store.set({ same, old: [1] });

@@ -5,51 +5,51 @@ import { isNoRoom } from '../platform/storage/no-room.ts';
 type Row = {
   readonly service: string;
   subscribe(listener: () => void): () => void;
-  /** Empties the store in memory. Only entries that go with an erased wallet have it. */
+  /** Empties the store in memory. Only stores whose data belongs to the wallet have this. */
   clear?(): void;
-  /** What this entry says relies on these: it is written once they are. */
+  /** This entry refers to data in these entries, so it is written after them. */
   readonly writesAfter?: readonly string[];
 };
 
-/** One stored entry and the store that owns it. */
+/** A stored entry, and the store whose data it holds. */
 export type StoreRow = Row & {
-  /** Takes what was read. A loader that notifies its listeners causes the entry to be written back. */
+  /** Takes the stored text. If the loader notifies listeners, the entry is written back. */
   load(text: string | null): void;
-  /** Whether the loader wants to hear of an absent entry as well. */
+  /** Whether the loader is also called, with null, if the entry is absent. */
   readonly loadsAbsent?: boolean;
-  /** What was read is not written back, whatever the loader notifies. */
+  /** The entry isn't written back after loading, even if the loader notifies listeners. */
   readonly keepsAsRead?: boolean;
-  /** The entry is no JSON: any text is sound. */
+  /** The entry isn't JSON, so every text is valid. */
   readonly isBareText?: boolean;
-  /** What is written on a change; null resets the entry. */
+  /** The text to store after a change. Null deletes the entry. */
   toText(): string | null;
 };
 
-/** A store that is too large to be written whole: each part is a record of its own. */
+/** A store that is too large to write as a whole. Each part has a record of its own. */
 export type PartedRow = Row & {
-  /** Takes the texts of all stored parts by name. When there are none, the store keeps what it holds. */
+  /** Takes the texts of all stored parts by name. If there are none, the store keeps its data. */
   load(parts: ReadonlyMap<string, string>): void;
   /**
-   * All that should be stored now, by name. A part is written, as JSON, only when its value is another
-   * one than before, so what has not changed must stay the same object. What stands here after `load`
-   * counts as written; a part that is no longer named is deleted with the next change.
+   * All parts that should be stored, by name. A part is written as JSON if its value isn't the same object
+   * as before, so an unchanged part must stay the same object. The parts after `load` count as written. A
+   * part whose name is missing is deleted at the next change.
    */
   toParts(): ReadonlyMap<string, unknown>;
 };
 
 export type Persistence = {
-  /** Settles once the entry has been read, however long that takes. */
+  /** Resolves after the entry has been read, however long that takes. */
   whenRead(service: string): Promise<void>;
-  /** True once the keychain holds the store's current text; a failed write is tried once more. */
+  /** True if the keychain has the store's current text. A failed write is retried once. */
   saved(service: string): Promise<boolean>;
-  /** The wallet was erased: nothing of it may be shown or stored again. */
+  /** The wallet was erased: its data must not be shown or stored again. */
   forgetWallet(): void;
 };
 
 type Options = Partial<Pick<KeyStore, 'read' | 'reset' | 'readParts' | 'writeParts'>> & {
   readonly write: (service: string, text: string) => Promise<void>;
   readonly wait?: (ms: number) => Promise<void>;
-  /** The phone is full. Called once, until all entries are stored again. */
+  /** The phone's storage is full. Called once, until all entries have been stored again. */
   readonly onFull?: () => void;
 };
 
@@ -57,9 +57,10 @@ const LONGEST_PAUSE_MS = 60_000;
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /**
- * Keeps every store in its entry. Until an entry has been read its store isn't written: a failed read
- * is repeated, because what stands there must not be lost to an empty store. What is read replaces
- * what the store holds; only a store whose entry was absent keeps its changes.
+ * Loads all stores from their entries, and writes them after changes. A store isn't written before its
+ * entry has been read, and a failed read is repeated: otherwise an empty store would overwrite the stored
+ * data. The stored data replaces the store's own; only if the entry is absent does the store keep its
+ * changes.
  */
 export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Options): Persistence {
   const complete = { ...keyStore, wait: pause, onFull: () => {}, ...options };
@@ -84,16 +85,16 @@ export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Opt
   };
 }
 
-/** What was read, on its way into the store. */
+/** The result of a read, not yet in the store. */
 type Found = { readonly isAbsent: boolean; load(): void };
 
 type Entry = {
-  /** Rejects when the device doesn't answer. */
+  /** Rejects if the device doesn't answer. */
   read(): Promise<Found>;
-  /** For an entry that was deleted with its wallet. */
+  /** Stands for an entry that was deleted together with its wallet. */
   readonly absent: Found;
   write(): Promise<void>;
-  /** What was written is gone with the wallet. */
+  /** Forgets what was written, after the entry was deleted together with its wallet. */
   forget(): void;
   readonly keepsAsRead: boolean;
 };
@@ -117,7 +118,7 @@ function textEntry(row: StoreRow, { read, write, reset }: Required<Options>): En
 }
 
 function partedEntry(row: PartedRow, { readParts, writeParts }: Required<Options>): Entry {
-  /** The value behind each stored part. */
+  /** The values of the stored parts, for comparison. */
   let written: ReadonlyMap<string, unknown> = new Map();
 
   const find = (parts: ReadonlyMap<string, string>): Found => ({
@@ -152,11 +153,11 @@ function partedEntry(row: PartedRow, { readParts, writeParts }: Required<Options
 
 type Room = ReturnType<typeof watchRoom>;
 
-/** Entries that found no room on the phone are written again once another one has found some. */
+/** Retries all entries for which the storage was full, as soon as another entry has been stored. */
 function watchRoom(onFull: () => void) {
   const waiting = new Set<() => void>();
   return {
-    /** For an entry that went with its wallet. */
+    /** The entry was deleted with its wallet, and needs no retry. */
     forget: (store: () => void) => void waiting.delete(store),
     noteFailure(store: () => void, error: unknown): void {
       if (!isNoRoom(error)) return;
@@ -187,21 +188,21 @@ function keepStore(
   wait: (ms: number) => Promise<void>,
 ) {
   let isRead = false;
-  /** It has told of a change, maybe ahead of the read. */
+  /** The store has changed, maybe before its entry was read. */
   let isChanged = false;
-  /** What the store tells now is no reason to write. */
+  /** Changes aren't written now. */
   let isMuted = false;
-  /** Something has changed since the last write began. */
+  /** The store has changed since the last write began. */
   let isStale = false;
   let lastWrite: Promise<boolean> | null = null;
-  /** The last write has reached the keychain. */
+  /** The last write succeeded. */
   let isStored = true;
   let finishRead: () => void = () => {};
   const whenRead = new Promise<void>((resolve) => {
     finishRead = resolve;
   });
 
-  /** Changes that come while a write runs are written together after it. */
+  /** Changes during a write are written together afterwards. */
   function store(): Promise<boolean> {
     isStale = true;
     lastWrite ??= writeLatest();
@@ -212,7 +213,7 @@ function keepStore(
     await null;
     for (;;) {
       for (const service of row.writesAfter ?? []) await saved(service);
-      // It may also have gone with its wallet meanwhile.
+      // While this waited, the entry may have been deleted with its wallet.
       if (!isStale) break;
       isStale = false;
       isStored = await entry.write().then(
@@ -260,7 +261,7 @@ function keepStore(
       await lastWrite;
       return isStored || store();
     },
-    /** A read that is still under way counts as absent, and the emptied store isn't written. */
+    /** If the entry is still being read, it counts as absent. The emptied store isn't written. */
     forget() {
       if (!row.clear) return;
       isMuted = true;

@@ -6,7 +6,7 @@ import { createRoot } from './root.ts';
 
 const WORDS = 'abandon '.repeat(11).concat('about');
 
-/** A root over a wallet core whose answers a test can change. */
+/** A root whose wallet core gives the answers that a test sets. */
 function setUp(answers: Partial<DaduWalletCore> = {}, whenRegistryRead = async () => {}) {
   const calls: string[] = [];
   const hang = { addresses: false };
@@ -102,7 +102,7 @@ test.each([
     'onboard',
     'no answer',
   ],
-])('%s never costs the old seed', async (_, answers, phase, error) => {
+])('the old seed survives %s', async (_, answers, phase, error) => {
   let call = 0;
   const { root, calls } = setUp({ hasStoredSeed: () => (answers[call++] ?? never)() });
   root.start();
@@ -116,7 +116,7 @@ test.each([
   expect(calls).toEqual([]);
 });
 
-test('a sign-in made during a slow start outlives what the former owner left', async () => {
+test('a new user who signs in during a slow start stays signed in when old data is cleared', async () => {
   const answers = [never, async () => false];
   const { root, calls } = setUp({ hasStoredSeed: () => (answers.shift() ?? never)() });
   root.start();
@@ -126,7 +126,7 @@ test('a sign-in made during a slow start outlives what the former owner left', a
   expect(calls).toEqual(['forget, but not him', 'generate', 'keep sign-in']);
 });
 
-test('new words that were not kept yet come again, for the same user', async () => {
+test('a new phrase that wasn’t accepted yet is shown again after a restart', async () => {
   const { root, calls } = setUp({ hasUnopenedSeed: async () => true });
   root.start();
   await pass(0);
@@ -137,7 +137,7 @@ test('new words that were not kept yet come again, for the same user', async () 
   expect(calls).toEqual(['generate', `import ${WORDS}`]);
 });
 
-test('a wallet whose first addresses fail gets its coins at the next unlock', async () => {
+test('if the first addresses can’t be derived, the wallet gets its coins at the next unlock', async () => {
   const { root, hang } = setUp();
   root.start();
   await pass(0);
@@ -156,7 +156,7 @@ test('a wallet whose first addresses fail gets its coins at the next unlock', as
   ]);
 });
 
-test('an app that ended before its new wallet had coins lists the first ones, not those of an old install', async () => {
+test('if the app ends before a new wallet has coins, the next start lists only the first coins', async () => {
   const { root, hang } = setUp();
   root.start();
   await pass(0);
@@ -202,12 +202,12 @@ test('a damaged wallet list is replaced by the first coins, and its backup is as
     knownBackup.set(seen);
     await root.takeSession('token');
     expect(knownBackup.get()).toEqual({ ...seen, isSeen });
-    // Not the list of an old install, which shows everything: the backup would keep that for all phones.
+    // Old installs show everything. The backup would bring that to the user's other phones.
     expect(getWalletRegistry()).toMatchObject({ legacyTokens: false, chains: [1] });
   }
 });
 
-test('a wallet list of the last release is known to be there', async () => {
+test('a wallet list from an earlier release is noted as existing', async () => {
   const { root } = setUp({ hasStoredSeed: async () => true });
   seedFreshRegistry({ bitcoin: 'BITCOIN', ethereum: '0xab' });
   knownBackup.set({ email: null, isSeen: true, removed: [], hasList: false });
@@ -215,7 +215,7 @@ test('a wallet list of the last release is known to be there', async () => {
   expect(knownBackup.get()).toMatchObject({ hasList: true, isSeen: true });
 });
 
-test('a registry that is read after its wallet was erased gets none of its addresses', async () => {
+test('a registry that is read after its wallet was erased stays empty', async () => {
   let finishRead = () => {};
   const read = new Promise<void>((resolve) => (finishRead = resolve));
   const { root } = setUp({ hasStoredSeed: async () => true }, () => read);

@@ -25,30 +25,30 @@ export type AppPhase = 'loading' | 'unlock' | 'sso' | 'onboard' | 'ready';
 
 export type RootState = {
   readonly phase: AppPhase;
-  /** The answer about the seed while the phase is still "loading". */
+  /** Where the splash leads once it is over; set while the phase is still "loading". */
   readonly pendingPhase: 'unlock' | 'sso' | null;
   readonly isSeedFound: boolean;
-  /** The new recovery phrase while onboarding shows it. */
+  /** The new recovery phrase, while onboarding shows it. */
   readonly phrase: string;
   readonly onboardError: string | null;
   readonly deriveError: string | null;
-  /** Empty while locked. */
+  /** Empty while the wallet is locked. */
   readonly sessionToken: SessionToken;
   readonly accounts: AccountMap;
   readonly ownNostrKey: string | null;
-  /** Only the first splash after the start plays its intro. */
+  /** The splash plays its intro only once, after the start. */
   readonly isSplashNew: boolean;
 };
 
 export type RootOptions = {
   readonly core: DaduWalletCore | null;
-  /** EVM chains that an install older than the registry showed. */
+  /** The EVM chains that installs without a wallet registry showed. */
   readonly chainIds: readonly number[];
-  /** Settles when the stored registry, and what is known of its backup, have been read. */
+  /** Resolves when the stored wallet registry and the state of its backup have been read. */
   readonly whenRegistryRead: () => Promise<unknown>;
-  /** Nothing of an erased wallet may be shown or stored again, nor its owner stay signed in on the accounts site. */
+  /** Forgets all data of an erased wallet. Its owner is signed out, unless a new user has just signed in. */
   readonly forgetWallet: (isNewUser: boolean) => void;
-  /** Asks the accounts site to sign the user in before the first wallet. */
+  /** Whether the user is asked to sign in before he gets his first wallet. */
   readonly hasSignIn: boolean;
 };
 
@@ -74,16 +74,16 @@ const START: RootState = {
 
 export type Root = ReturnType<typeof createRoot>;
 
-/** The app's session: what the phone shows, the open wallet session, and the way to a wallet. */
+/** The app's session: the current phase, the open wallet session, and onboarding. */
 export function createRoot(options: RootOptions) {
   const { core, chainIds, whenRegistryRead, forgetWallet, hasSignIn } = options;
   const state = createStore(START);
   const navigation = createNavigation();
-  /** Only once the wallet core has said that no seed is in use here. */
+  /** True only after the wallet core has said that no seed is in use here. */
   let mayWriteSeed = false;
   let isCreating = false;
   let isFinishing = false;
-  /** The origin of a new wallet whose registry still waits for its addresses. */
+  /** The origin of a new wallet, until its addresses are known and it gets its registry. */
   let waitingOrigin: WalletOrigin | null = null;
   let phraseTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -111,10 +111,10 @@ export function createRoot(options: RootOptions) {
     void probeSeed(core);
   }
 
-  /** Only the answer "no seed" may clear anything; silence and failures may not. */
+  /** Old data is cleared only if the answer is "no seed", never after an error or without an answer. */
   async function probeSeed(wallet: DaduWalletCore): Promise<void> {
     const isFound = await ask(askForSeed(wallet)).catch(() => null);
-    // Ahead of new words everything old was forgotten, and who signed in for them stays.
+    // This new seed was created after the old data was cleared. Whoever signed in for it stays signed in.
     if (isFound === false && (await wallet.hasUnopenedSeed().catch(() => false))) {
       mayWriteSeed = true;
     } else if (isFound === false) {
@@ -129,7 +129,7 @@ export function createRoot(options: RootOptions) {
     forgetWallet(isNewUser);
   }
 
-  /** The splash is over and the theme known: the unlock panel becomes a phase of its own. */
+  /** The splash is over and the theme is known: the lock screen becomes its own phase. */
   function settleUnlock(): void {
     const { phase, pendingPhase } = state.get();
     if (phase === 'loading' && pendingPhase === 'unlock') {
@@ -142,14 +142,14 @@ export function createRoot(options: RootOptions) {
     else void leaveSignIn();
   }
 
-  /** Signed in or skipped. Who has just signed in is kept after the former owner has been forgotten. */
+  /** Goes on after the sign-in, or without one. The new user is stored after the former one was forgotten. */
   async function leaveSignIn(keepSignIn?: () => void): Promise<void> {
     change({ phase: state.get().isSeedFound ? 'unlock' : 'onboard' });
     if (state.get().phase === 'onboard') await createPhrase(keepSignIn !== undefined);
     keepSignIn?.();
   }
 
-  /** A slow or failed start must never end in a new phrase over an old seed: the core is asked again. */
+  /** Asks for a seed once more: after a slow start, a new phrase must not replace an old one. */
   async function createPhrase(isNewUser: boolean): Promise<void> {
     if (!core || isCreating || state.get().phrase) return;
     isCreating = true;
@@ -159,8 +159,8 @@ export function createRoot(options: RootOptions) {
         return;
       }
       forgetErasedWallet(isNewUser);
-      // Stored ahead of the wallet: should the app end before the first coins are listed, the next start sees
-      // that this is no old install.
+      // Written before the wallet is stored. If the app ends before the first coins are listed, the next
+      // start can tell this wallet from an old install.
       showChain(FIRST_CHAIN);
       const phrase = await core.generateAndStore(128);
       if (state.get().phase === 'onboard') change({ phrase, onboardError: null });
@@ -220,13 +220,15 @@ export function createRoot(options: RootOptions) {
     const derived = await deriveAllAccounts(token, wallet);
     const now = state.get();
     if (now.sessionToken !== token) return;
-    // What runs in the background begins anew with other accounts.
+    // With the same object, engines in the background aren't restarted.
     const accounts = isSameAccounts(derived, now.accounts) ? now.accounts : derived;
     change({ accounts, deriveError: null });
     void initialiseRegistry(accounts);
   }
 
-  /** Happens once, and so only with the addresses of all first coins; the others can be added later. */
+  /**
+   * Fills the wallet registry once. This needs the addresses of the first coins; others can be added later.
+   */
   async function initialiseRegistry(accounts: AccountMap): Promise<void> {
     await whenRegistryRead();
     // The wallet may have been erased meanwhile.
@@ -234,7 +236,7 @@ export function createRoot(options: RootOptions) {
     if (!FRESH_START_COINS.every((coin) => accounts[coin])) return;
     const { migrated, chains } = getWalletRegistry();
     const { hasList } = knownBackup.get();
-    // A damaged list was set aside, and reads as none: its backup may hold more wallets than the new one.
+    // A damaged registry was set aside and counts as absent. Its backup may have more wallets.
     if (!migrated || !hasList) {
       changeKnownBackup({ hasList: true, ...(!migrated && { isSeen: false }) });
     }
@@ -258,13 +260,13 @@ export function createRoot(options: RootOptions) {
     change({ sessionToken: '', phase: 'unlock' });
   }
 
-  /** After the vault was reset on the lock screen: its addresses go with it. */
+  /** The vault was reset on the lock screen, so the addresses go, too. */
   function dropErasedWallet(): void {
     forgetWallet(false);
     change({ accounts: {}, ownNostrKey: null });
   }
 
-  /** The root goes away, and a session that nobody holds any more is closed. */
+  /** The root is unmounted. Nobody else could close its wallet session. */
   function stop(): void {
     clearTimeout(phraseTimer);
     const { sessionToken } = state.get();
@@ -300,7 +302,7 @@ async function askForSeed(core: DaduWalletCore): Promise<boolean> {
   }
 }
 
-/** A native call can hang. */
+/** Limits the wait, because a native call can hang. */
 const ask = <T>(call: Promise<T>): Promise<T> =>
   withLimit(
     call,

@@ -5,7 +5,7 @@ import { isScreen } from './screens.tsx';
 type NativeKind = (typeof NATIVE_KINDS)[keyof typeof NATIVE_KINDS];
 type AppRoute = { readonly kind: NativeKind } | { readonly kind: 'frame'; readonly app: AppRecord };
 
-/** Apps that are screens of this app, by key. */
+/** Apps that are screens of this app, by their keys. */
 const NATIVE_KINDS = {
   feed: 'feed',
   send: 'send',
@@ -18,12 +18,12 @@ const NATIVE_KINDS = {
   redpacket: 'redpacket-create',
 } as const;
 
-/** These are screens also when they stand among the sites for the signed-in user. */
+/** These apps open as screens even if the catalogue lists them as sites. */
 const ALWAYS_NATIVE: readonly string[] = ['virer', 'chat', 'feed', 'market', 'redpacket'];
 
 /**
- * Where an app leads: to a screen of this app or into the in-app browser. Null while there is no such
- * screen, and for a site that this deployment doesn't have.
+ * The route that opens an app: a screen of this app, or the in-app browser. Null if the screen doesn't
+ * exist, or if the site has no address in this deployment.
  */
 export function routeApp(app: AppRecord, hasScreen = isScreen): Route | null {
   const route = findRoute(app);

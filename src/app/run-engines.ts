@@ -1,14 +1,14 @@
 import { evmAddress } from '../wallet/accounts.ts';
 import { ENGINES, type End, type Engine, type OpenWallet } from './engines.ts';
 
-/** A file that could not be loaded is asked for again. */
+/** The pause before a module that failed to load is requested again. */
 const START_AGAIN_MS = 5000;
 
-/** Starts what runs whether the wallet is open or not. */
+/** Starts the engines that also run while the wallet is locked. */
 export const runAlways = (engines: readonly Engine[] = ENGINES): End =>
   startAll(engines.flatMap((engine) => (engine.runs === 'always' ? [engine.start] : [])));
 
-/** Starts what runs while this wallet is open; nothing before its addresses are known. */
+/** Starts the engines that need an open wallet. Without its addresses, nothing starts. */
 export function runWhileOpen(wallet: OpenWallet, engines: readonly Engine[] = ENGINES): End {
   if (!wallet.sessionToken || !evmAddress(wallet.accounts)) return () => {};
   return startAll(
@@ -23,7 +23,7 @@ function startAll(starts: readonly (() => Promise<End>)[]): End {
   };
 }
 
-/** An engine that ends while it still loads is ended as soon as it has started. */
+/** If an engine is ended while it loads, it ends as soon as it has started. */
 function startEngine(start: () => Promise<End>): End {
   let end: End | null = null;
   let isOver = false;

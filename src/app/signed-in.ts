@@ -1,15 +1,15 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../core/store.ts';
 
-/** Who is signed in on the accounts site; null when nobody is. */
+/** The email of the user who is signed in on the accounts site. Null if nobody is. */
 export const signInEmail = createStore<string | null>(null);
 /** The key of the signed-in account's picture. */
 export const avatarKey = createStore<string | null>(null);
-/** Grows with every sign-in: what was refused before it may be asked again, also for the same user. */
+/** Grows with every sign-in. Requests that were refused before may then be sent again. */
 export const signInCount = createStore(0);
 /**
- * Whether the accounts site hasn't heard yet that the last user signed out: it would take the next one for him.
- * Outlives an erased wallet. Null until the entry has been read.
+ * Whether a sign-out still has to reach the accounts site. Until then, the site would take the next user
+ * for the last one. This outlives an erased wallet. Null until the entry has been read.
  */
 export const isLogoutDue = createStore<boolean | null>(null);
 
@@ -17,7 +17,7 @@ export const useSignInEmail = () => useSyncExternalStore(signInEmail.subscribe, 
 export const useAvatarKey = () => useSyncExternalStore(avatarKey.subscribe, avatarKey.get);
 export const useLogoutDue = () => useSyncExternalStore(isLogoutDue.subscribe, isLogoutDue.get);
 
-/** A sign-out of this run counts, whatever the entry says. */
+/** Ignores the stored value if the user has signed out since the start. */
 export function hydrateLogoutDue(text: string | null): void {
   if (isLogoutDue.get() === null) isLogoutDue.set(text === 'true');
 }

@@ -6,8 +6,8 @@ import { asciiBytes, bytesToHex, hexToBytes } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
 import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
 
-// For tests: phones that chat in one process. Each start of the app has modules, and so stores, of its own;
-// all share one clock, which the test moves.
+// Phones for tests that chat in one process. Each start of the app loads its own modules, and so its own
+// stores. All phones share one clock, which the test controls.
 
 type Random = () => number;
 type Frame = readonly [type: string, first: unknown, ...rest: unknown[]];
@@ -17,13 +17,13 @@ type Line = {
 };
 
 const CHAT_STORES = ['dadu-nostr-cache', 'dadu-contacts', 'dadu-event-queue', 'dadu-p2p-outbox'];
-/** Of the network and the disk. */
+/** The longest delay of the network and of the disk. */
 const LONGEST_DELAY_MS = 100;
 
 const digest = (...texts: string[]) => bytesToHex(sha256(asciiBytes(texts.join())));
 export const keyOf = (secret: string) => digest('key', secret);
 
-/** A relay that refuses, ignores, withholds and repeats as often as its badness says. */
+/** A relay that refuses, ignores, withholds and repeats events, more often the higher its `badness` is. */
 export function createRelay(random: Random) {
   const store = createRelayStore();
   const lines = new Set<Line>();
@@ -61,11 +61,11 @@ export function createRelay(random: Random) {
 export type Relay = ReturnType<typeof createRelay>;
 
 export class TestPhone {
-  /** The owner's. */
+  /** The public key of the phone's owner. */
   readonly key: string;
   isOnline = true;
   isOpen = false;
-  /** What all relays have sent to it. */
+  /** All bytes that relays have sent to this phone. */
   loadedBytes = 0;
   app: Awaited<ReturnType<typeof loadApp>> | null = null;
   private readonly relays: ReadonlyMap<string, Relay>;
@@ -79,7 +79,7 @@ export class TestPhone {
     this.random = random;
   }
 
-  /** Starts the app with what is on the disk, and opens the wallet. */
+  /** Starts the app with the data on the disk, and opens the wallet. */
   async start(): Promise<void> {
     const app = await loadApp();
     this.app = app;
@@ -112,7 +112,7 @@ export class TestPhone {
     await this.unlock();
   }
 
-  /** The system ends the app: nothing more is written or sent. */
+  /** Kills the app: it writes and sends nothing more. */
   kill(): void {
     const { app } = this;
     this.app = null;
@@ -140,7 +140,7 @@ export class TestPhone {
     for (const end of [...this.hangUps]) end();
   }
 
-  /** Signs with digests, which takes no time, and is safe from nobody. */
+  /** Uses digests as signatures. They cost no time and aren't secure. */
   signer(app = this.app): ChatCrypto {
     const { key, random } = this;
     const share = (own: string, peer: string) => hexToBytes(digest(...[own, peer].sort()));
@@ -165,7 +165,7 @@ export class TestPhone {
     };
   }
 
-  /** What an app that was killed meanwhile waited for never comes. */
+  /** If the app is killed meanwhile, the promise never settles. */
   private later<T>(app: TestPhone['app'], act: () => T): Promise<T> {
     return new Promise((resolve) => {
       setTimeout(() => this.app === app && resolve(act()), this.random() * LONGEST_DELAY_MS);
@@ -185,7 +185,7 @@ export class TestPhone {
         deliver(new MessageEvent('message', { data }));
       },
     };
-    // In order, as on a real line. Of thousands of events only the next one has a timer: more would slow the clock.
+    // Events arrive in order. Only the next one has a timer, as thousands of timers would be slow.
     const carried: { readonly at: number; readonly event: Event }[] = [];
     let lastAt = 0;
     const deliver = (event: Event) => {

@@ -7,21 +7,21 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 
 type Props = {
-  /** Stands above the amount. */
+  /** A small title above the amount. */
   readonly label?: string | null;
-  /** Empty where only the address is known. */
+  /** Empty if only the address is known. */
   readonly amount: string;
-  /** Who gets it, or may take it. */
+  /** The recipient, or the address that is allowed to take the amount. */
   readonly to?: string | null | undefined;
-  /** Introduces the address. */
+  /** Returns the text around the address, such as "to …". */
   readonly describeTo?: (address: string) => string;
-  /** The contract of a token that the app doesn't know by itself. */
+  /** The contract address, if the token isn't in the app's lists. */
   readonly token?: string | null | undefined;
   readonly isDangerous?: boolean;
   readonly notes?: readonly string[];
 };
 
-/** How much goes to whom: the two things to read before a signature. */
+/** A card with an amount and its recipient: the two facts to check before signing. */
 export function AmountCard({
   label,
   amount,
@@ -60,7 +60,7 @@ export function AmountCard({
   );
 }
 
-/** A digit is neither cut off nor put on the next line where smaller type can help it. */
+/** Picks a smaller type size for long numbers, so that they are neither cut off nor wrapped. */
 export function sizeFor(amount: string) {
   const longest = Math.max(...amount.split(' ').map((word) => word.length));
   if (longest <= 14) return TYPE.amount;

@@ -13,11 +13,11 @@ import type { Review } from './use-review.ts';
 type Props = {
   readonly req: ApprovalRequest;
   readonly review: Review;
-  /** The first lines have said it all: the values behind them are there for whoever asks. */
+  /** True if the first lines already explain everything. The decoded values are then folded away. */
   readonly isClear: boolean;
 };
 
-/** The details of what will be signed. */
+/** The details of the transaction or message to be signed. */
 export function ApprovalBody({ req, review, isClear }: Props) {
   const { view, deal } = review;
   switch (req.kind) {
@@ -49,7 +49,7 @@ export function ApprovalBody({ req, review, isClear }: Props) {
   }
 }
 
-/** The lines have been checked against it. */
+/** The raw transaction, folded away because the lines above were checked against it. */
 function FoldedRaw({ raw }: { readonly raw: string }) {
   const [show, hide] = [t('Show raw transaction details'), t('Hide raw transaction details')];
   return (
@@ -73,7 +73,7 @@ function describeMethod(req: Extract<ApprovalRequest, { kind: 'utxo-tx' | 'accou
     const method = req.note ?? t('network transfer');
     return `${method} · ${t('fee {fee}', { fee: req.fee })}`;
   }
-  // A note such as "Estimated at send time" is no amount of the coin.
+  // The fee can also be a note such as "Estimated at send time", which takes no symbol.
   const fee = /^\d/.test(req.fee) ? `${req.fee} ${symbol}` : req.fee;
   return `${t('{symbol} transfer', { symbol })} · ${t('fee {fee}', { fee })}`;
 }

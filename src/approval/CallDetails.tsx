@@ -19,7 +19,7 @@ export function CallDetails({ view, isFolded }: Props) {
   );
 }
 
-/** The values of a call, and what its function is called. */
+/** The function's name and its arguments. */
 function Values({ view }: Pick<Props, 'view'>) {
   const styles = useStyles(makeStyles);
   const { args, action, selector, signature } = view;

@@ -25,11 +25,11 @@ type Props = {
   readonly req: ApprovalRequest;
   readonly deal: Deal;
   readonly tokens: Tokens;
-  /** Some warning that stands above all cards is a grave one. */
+  /** True if a warning of level "danger" is shown above the cards. */
   readonly isDangerous: boolean;
 };
 
-/** What a signature does, before anything else is said of it. What matters most comes first. */
+/** Shows the effects of a signature on the wallet, the most valuable first. */
 export function DealCards({ req, deal, tokens, isDangerous }: Props) {
   const { gives, gets, allows, isWhole } = deal;
   const call = req.kind === 'evm-tx' ? req : null;
@@ -95,7 +95,7 @@ export const unitsOf = (req: ApprovalRequest, { chainId }: Deal, tokens: Tokens)
   isCall: req.kind === 'evm-tx',
 });
 
-/** What comes back stands with all that is paid for it. */
+/** If the user gets something, all payments share one card with it. */
 function listCards({ gives, gets, allows }: Deal) {
   const trade = gets.length > 0 && { worth: gives[0]?.worth ?? 0 };
   return [...(trade ? [trade] : gives), ...allows]
@@ -110,7 +110,7 @@ type PaymentProps = {
   readonly units: Units;
   readonly isDangerous: boolean;
   readonly payment: Outgoing;
-  /** More may happen than the app can read. */
+  /** True if the call may do more than the app can read. */
   readonly isBlind: boolean;
 };
 
@@ -132,7 +132,7 @@ function PaymentCard({ payment, isBlind, units, isDangerous }: PaymentProps) {
 
 type AllowanceProps = Pick<Props, 'req'> & {
   readonly allowance: Allowance;
-  /** A card above has told of this spender. */
+  /** True if a card above already shows this spender. */
   readonly isRepeated: boolean;
   readonly units: Units;
 };
@@ -165,7 +165,7 @@ function AllowanceCard({ allowance, isRepeated, req, units }: AllowanceProps) {
   );
 }
 
-/** Few people know the exchange services by their addresses. */
+/** The name of a well-known exchange service, because few users recognise its address. */
 function nameSpender({ spender }: Allowance, { chainId }: Units): string | null {
   const { lifi, zerox } = exchangeOn(chainId) ?? {};
   if (spender === lifi) return 'LI.FI';
@@ -179,7 +179,7 @@ const describeTaker = ({ isRefund }: Allowance, address: string): string =>
 
 type TradeProps = Pick<Props, 'deal' | 'isDangerous'> & {
   readonly units: Units;
-  /** What arrives, by the word of the service that brings it. */
+  /** The amount that arrives, according to the service that delivers it. */
   readonly estimate: string | undefined;
 };
 

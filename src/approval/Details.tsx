@@ -9,7 +9,7 @@ import { TYPE } from '../ui/typography.ts';
 
 type Props = { readonly fields: readonly TxArg[] };
 
-/** What is signed, field by field. */
+/** The signed data, field by field. */
 export const Details = ({ fields }: Props) =>
   fields.length > 0 && (
     <View>
@@ -18,12 +18,12 @@ export const Details = ({ fields }: Props) =>
     </View>
   );
 
-/** The values by name; those of a list or a record stand one step further in. */
+/** Names with their values. The fields of a list or record are indented. */
 const Fields = ({ fields }: Props) =>
   // biome-ignore lint/suspicious/noArrayIndexKey: the values never change
   fields.map((field, at) => <Field key={at} field={field} />);
 
-/** More than two lines hold: a value can be as long as the whole call. */
+/** Fills more than two lines. A value can be as long as the whole call. */
 const MOST_CHARACTERS = 300;
 
 function Field({ field }: { readonly field: TxArg }) {
@@ -40,7 +40,7 @@ function Field({ field }: { readonly field: TxArg }) {
     );
   }
   const isShortened = isAddress && field.value.startsWith('0x');
-  // Words can be a contract, whose last line counts as much as its first.
+  // A text can be a contract in words, whose last line matters as much as its first: it is never cut.
   const isWords = type === 'string';
   const shown = isWords ? field.value : field.value.slice(0, MOST_CHARACTERS);
   const value = isShortened ? shortAddr(field.value) : shown;
@@ -70,6 +70,6 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
     children: { paddingLeft: 12 },
     name: { ...TYPE.secondary, color: muted, flexShrink: 1 },
     value: { ...TYPE.monoBody, color: text, textAlign: 'right' },
-    // The largest number of a contract fits into two lines of a small phone.
+    // Small enough that a uint256 fits into two lines of a small phone.
     longValue: { ...TYPE.caption, fontFamily: TYPE.monoBody.fontFamily, color: text },
   });

@@ -11,11 +11,11 @@ import type { Review } from './use-review.ts';
 type Props = {
   readonly req: ApprovalRequest;
   readonly review: Review;
-  /** Some warning is a grave one. */
+  /** True if there is a warning of level "danger". */
   readonly isDangerous: boolean;
 };
 
-/** What leaves the wallet, to whom, and what comes for it: the first thing to read before a signature. */
+/** The top of the approval sheet: what leaves the wallet, who gets it, and what the user gets in return. */
 export function FirstLines({ req, review, isDangerous }: Props) {
   const { deal, tokens } = review;
   if (deal) return <DealCards req={req} deal={deal} tokens={tokens} isDangerous={isDangerous} />;
@@ -49,7 +49,7 @@ export function FirstLines({ req, review, isDangerous }: Props) {
     case 'evm-msg': {
       const signIn = readSignIn(req);
       if (signIn) return <Statement text={t('Sign in to {host}', { host: signIn.host })} />;
-      // A text can be an order, or the key to somebody's account.
+      // Any text could be an order, or a login to one of the user's accounts.
       return <Statement text={t("The app can't tell what this allows.")} />;
     }
     default:

@@ -5,18 +5,18 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { RawText } from './RawText.tsx';
 
-/** What the button says, and what a screen reader says of it, while the text is folded away or open. */
+/** The button's title, and its label for screen readers. */
 type Words = { readonly title: string; readonly label: string };
 
 type Props = {
   readonly text: string;
   readonly show: Words;
   readonly hide: Words;
-  /** The same explained, where that isn't in view already. */
+  /** An explanation of the same data, if it isn't shown elsewhere. */
   readonly children?: ReactNode;
 };
 
-/** What is signed as it is, folded away at first. */
+/** The raw signed data, folded away at first. */
 export function Folded({ text, show, hide, children }: Props) {
   const styles = useStyles(makeStyles);
   const [isOpen, setIsOpen] = useState(false);

@@ -5,7 +5,7 @@ import { Folded } from './Folded.tsx';
 
 type Props = Pick<TxView, 'raw'> & { readonly children?: ReactNode };
 
-/** The transaction as it is. */
+/** The transaction's raw fields. */
 export function RawDetails({ raw, children }: Props) {
   const { to = '(none)', value, data } = raw;
   const byteCount = Math.floor((data.length - 2) / 2);

@@ -3,7 +3,7 @@ import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 
-/** What is signed, to the letter. */
+/** The exact text to be signed. */
 export function RawText({ text }: { readonly text: string }) {
   const styles = useStyles(makeStyles);
   return (

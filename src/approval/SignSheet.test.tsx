@@ -23,12 +23,12 @@ import { SignSheet } from './SignSheet.tsx';
 
 const TO = '0x52908400098527886E0F7030069857D2E4169EE7';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
-/** A contract that the app doesn't know: the chain is asked for it once in a run. */
+/** The address of an unknown token. Each test needs new ones, because the app caches a token's details. */
 const tokenAt = (end: string) => `0x${end.padStart(40, '0')}`;
 
-/** Its maker hopes that "12.34" and the symbol are read as one number. */
+/** A hostile token symbol: after "12.34" it would read like part of the number. */
 const SYMBOL = '000 USDC';
-/** Every contract is a token with 2 decimals, once the network answers. */
+/** Lets the simulated node answer. For it, every contract is a token with 2 decimals. */
 let answer: () => void;
 beforeEach(() => {
   const gate = new Promise<void>((resolve) => {
@@ -62,7 +62,7 @@ const ask = (subject: ApprovalSubject, more: Partial<ApprovalRequest> = {}) =>
 const button = (name: string) => screen.getByRole('button', { name });
 const isDisabled = (name: string) => button(name).getAttribute('aria-disabled') === 'true';
 
-/** Shows the request and lets it be decoded from what needs no network. */
+/** Renders the request and waits until everything is decoded that needs no network. */
 async function show(req: ApprovalRequest) {
   const view = render(<SignSheet req={req} />);
   await act(async () => {});
@@ -73,13 +73,13 @@ test.each([
   ['Approve', true, 'soft'],
   ['Reject', false, 'soft'],
   ['Sign and hand off', true, 'hard'],
-])('%s decides once, whatever is pressed after it', async (name, approved, mode) => {
+])('"%s" decides once, and later presses are ignored', async (name, approved, mode) => {
   const req = ask(pay('0x1'), { hard: { fee: '0.001 ETH' } });
   await show(req);
   const buttons = ['Approve', 'Reject', 'Sign and hand off'];
   expect(buttons.some(isDisabled)).toBe(false);
   act(() => {
-    // Both presses come before the sheet is drawn again.
+    // Both presses come before the next render.
     button(name).click();
     button(name).click();
   });
@@ -88,8 +88,8 @@ test.each([
   expect(buttons.every(isDisabled)).toBe(true);
 });
 
-test.each(['at first', 'once it was decoded'])(
-  'what fails to be drawn %s is refused once, and nobody can approve it',
+test.each(['at first', 'after decoding'])(
+  "a request whose rendering fails %s is refused once and can't be approved",
   async (when) => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     let isBroken = when === 'at first';
@@ -118,14 +118,14 @@ test.each(['at first', 'once it was decoded'])(
   },
 );
 
-test('the back button does nothing', async () => {
+test('the back button neither approves nor closes the sheet', async () => {
   const req = ask(pay('0x1'));
   await show(req);
   expect(pressBack()).toBe(true);
   expect(req.onDecide).not.toHaveBeenCalled();
 });
 
-test('a token that only the chain knows: no approval until it has been decoded', async () => {
+test("an unknown token can't be approved before its details have loaded", async () => {
   const req = ask(call(tokenAt('1'), 'transfer', 1234n), { hard: { fee: '0.001 ETH' } });
   await show(req);
   screen.getByText('1234 (raw)');
@@ -138,7 +138,7 @@ test('a token that only the chain knows: no approval until it has been decoded',
   expect(isDisabled('Approve')).toBe(false);
 });
 
-test('a token that the user has added is decoded without a network', async () => {
+test('the details of a token that the user added need no network', async () => {
   addCustomToken({ chainId: 1, contract: tokenAt('5'), symbol: 'TEA', decimals: 2 });
   await show(ask(call(tokenAt('5'), 'transfer', 1234n), { deferred: true }));
   screen.getByText('Send “TEA”');
@@ -146,7 +146,7 @@ test('a token that the user has added is decoded without a network', async () =>
   expect(isDisabled('Approve')).toBe(false);
 });
 
-test('what the first lines say in full stands behind a button; after a warning it is in view', async () => {
+test('details are folded away if the first lines explain everything, but not if there is a warning', async () => {
   answer();
   await show(ask(call(USDC, 'transfer', 1n)));
   await waitFor(() => expect(isDisabled('Approve')).toBe(false));
@@ -159,7 +159,7 @@ test('what the first lines say in full stands behind a button; after a warning i
   screen.getByText(signature);
 });
 
-test("a page's call of a contract that nobody knows may do more than it says", async () => {
+test("a page's call of an unknown contract comes with a warning that it may do more", async () => {
   answer();
   const blind = "What comes back can't be checked.";
   const worthless = call(tokenAt('6'), 'transfer', 1234n);
@@ -171,7 +171,7 @@ test("a page's call of a contract that nobody knows may do more than it says", a
   await screen.findByText(blind);
 });
 
-test("a page's plain payment to a contract is a call of it", async () => {
+test("a page's plain payment to a contract counts as a call of unknown code", async () => {
   const blind = "What comes back can't be checked.";
   for (const [code, count] of [
     ['0x', 0],
@@ -185,7 +185,7 @@ test("a page's plain payment to a contract is a call of it", async () => {
   }
 });
 
-test('what the sheet has no room for cannot be approved', async () => {
+test("a request with too many tokens for the sheet can't be approved", async () => {
   answer();
   const tokens = Array.from({ length: 23 }, (_, at) => tokenAt(`f${at}`));
   const many = permitBatch(tokens);
@@ -200,18 +200,18 @@ test('what the sheet has no room for cannot be approved', async () => {
   screen.getByText('23 USDC');
 });
 
-test('a name from the public directory comes with a warning', async () => {
+test('a function name from the public directory is shown with a warning', async () => {
   Object.assign(settings, { signatureDirectory: 'https://names.example' });
   replaceHttpClient(async () => Response.json({ results: [{ text_signature: 'mint(address)' }] }));
   const data = `0x6a627842${pad(TO).slice(2)}`;
   await show(ask({ kind: 'evm-tx', chainId: 1, tx: { to: TO, data } }));
   await screen.findByText(/function-signature directory, which is not curated/);
-  // The contract's maker has chosen the name.
+  // The contract's author chose the function's name, so the title doesn't repeat it.
   screen.getByRole('heading', { name: 'Contract call' });
   screen.getByText('mint(address)');
 });
 
-test('the next request on the open sheet starts afresh', async () => {
+test("the next request on the open sheet has none of the first one's state", async () => {
   const first = ask(call(tokenAt('2'), 'transfer', 1234n));
   const { rerender } = await show(first);
   fireEvent.click(button('Show raw transaction details'));
@@ -221,7 +221,7 @@ test('the next request on the open sheet starts afresh', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   rerender(<SignSheet req={second} />);
   await act(async () => {});
-  // The second tap of a double tap falls on it.
+  // The second tap of a double tap lands on the new request.
   fireEvent.click(button('Reject'));
   expect(second.onDecide).not.toHaveBeenCalled();
   act(() => vi.advanceTimersByTime(600));
@@ -237,7 +237,7 @@ test('the next request on the open sheet starts afresh', async () => {
   expect(first.onDecide).toHaveBeenCalledExactlyOnceWith(false, 'soft');
 });
 
-test('taps that were meant for a page decide nothing, however many there are', async () => {
+test("repeated taps that were meant for the page don't decide about a new request", async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const req = ask({ kind: 'evm-msg', message: 'All that I have' }, { isUnasked: true });
   await show(req);
@@ -278,7 +278,7 @@ const send = { symbol: 'XRP', amount: '100', fee: '0.00001 XRP', to: TO };
 
 test.each<[string, ApprovalRequest, readonly string[]]>([
   [
-    'a payment that waits and can be handed off',
+    'an offline payment that can be handed off',
     ask(pay('0x1', 8453), { deferred: true, hard: { fee: '0.2 ETH' }, origin: 'dadu.example' }),
     [
       'Send ETH',
@@ -293,17 +293,17 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ],
   ],
   [
-    'a payment that can only wait',
+    "an offline payment that can't be handed off",
     ask({ ...send, kind: 'account-tx' }, { deferred: true, hardBlockedReason: 'Too short.' }),
     ['Too short.', 'Queue send'],
   ],
   [
-    'a payment of which too little is known',
+    "an offline payment without a reason why it can't be handed off",
     ask({ ...send, kind: 'account-tx' }, { deferred: true }),
     ['Hand-off is not offered for this send', 'Queue send'],
   ],
   [
-    'an approval without end',
+    'an unlimited approval',
     ask({ ...call(USDC, 'approve', maxUint256), feeNote: '0.1 ETH' }),
     [
       'Approve USDC',
@@ -337,12 +337,12 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ],
   ],
   [
-    'a permit whose maker would push it out of sight',
+    'a permit with a domain name that is too long',
     ask({ kind: 'evm-typed', typedDataJson: permit('1', `\u202E${'x'.repeat(5000)}`), chainId: 1 }),
     ['0.000001 USDC', `PermitSingle · ${'x'.repeat(60)} (chain 1)`],
   ],
   [
-    'a permit without a limit, for another network',
+    'an unlimited permit for another network',
     ask({ kind: 'evm-typed', typedDataJson: plainPermit(maxUint256), chainId: 137 }),
     [
       'This signature counts on another network: Ethereum.',
@@ -353,12 +353,12 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ],
   ],
   [
-    'a token permit without a chain to look the token up on',
+    'a token permit without a chain ID in the request',
     ask({ kind: 'evm-typed', typedDataJson: permit(7), label: 'Sign order' }),
     ['Approve token permit', '0.000007 USDC'],
   ],
   [
-    'typed data that is none',
+    'malformed typed data',
     ask({ kind: 'evm-typed', typedDataJson: '{"message":', label: 'Sign order' }),
     ['Sign order', "The app can't tell what this allows.", 'Typed data · unknown domain (chain ?)'],
   ],
@@ -373,44 +373,44 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
     ['Approve signature', 'Sign in to sell.example', 'Requested by', SIGN_IN],
   ],
   [
-    'a sign-in to another page',
+    'a sign-in to another site',
     ask({ kind: 'evm-msg', message: SIGN_IN, from: TO }, { origin: 'https://evil.example/7' }),
     ['Another page asks for this.', 'Sign in to sell.example'],
   ],
   [
-    'lines',
+    'a request described in lines',
     ask({ kind: 'tx-info', title: 'Switch network', lines: ['to Base', 'now'], raw: '0x2105' }),
     ['Switch network', 'Nothing leaves your wallet', 'to Base', 'now', '0x2105'],
   ],
   [
-    'SOL',
+    'a SOL payment',
     ask({ kind: 'sol-tx', amountSol: '1.5', to: TO, fee: '0.000005 SOL' }),
     ['Send SOL', '1.5 SOL', 'to 0x5290…169EE7', TO, 'Network fee: 0.000005 SOL'],
   ],
   [
-    'a coin of the Bitcoin family',
+    'a payment in a coin of the Bitcoin family',
     ask({ ...send, kind: 'utxo-tx', symbol: 'BTC', fee: '0.0001' }),
     ['Send BTC', '100 BTC', TO, 'BTC transfer · fee 0.0001 BTC'],
   ],
   [
-    'a fee that is only a note',
+    'a payment with a note instead of the fee',
     ask({ ...send, kind: 'utxo-tx', symbol: 'BTC', fee: 'Estimated at send time' }),
     ['BTC transfer · fee Estimated at send time'],
   ],
   [
-    'an account-model coin',
+    'a payment in a coin with accounts',
     ask({ ...send, kind: 'account-tx' }),
     ['Send XRP', '100 XRP', TO, 'network transfer · fee 0.00001 XRP'],
   ],
-])('tells of %s, in this order', async (_, req, texts) => {
+])('shows %s with its texts in the right order', async (_, req, texts) => {
   answer();
   await show(req);
-  // No warning takes the decision away.
+  // A warning never disables the button.
   await waitFor(() => expect(isDisabled('Approve')).toBe(false));
   const shown = screen.getByRole('dialog').textContent ?? '';
   let at = 0;
   for (const text of texts) {
-    // Section labels are written in capitals.
+    // Section labels are shown in capitals.
     const found = Math.max(shown.indexOf(text, at), shown.indexOf(text.toUpperCase(), at));
     expect(found, `${text} in ${shown.slice(at)}`).toBeGreaterThanOrEqual(at);
     at = found + text.length;

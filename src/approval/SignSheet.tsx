@@ -26,12 +26,12 @@ import { doubtsAbout, warnOf, warnOfAllowance } from './warn-of.ts';
 type Props = { readonly req: ApprovalRequest };
 
 /**
- * The review before every signature. Its owner shows it while it holds a request; it never closes by
- * itself, and only its buttons decide, but for a request that can't be drawn: that one is refused. It
- * signs, sends and stores nothing.
+ * The approval sheet, shown before every signature. The caller shows it as long as there is a request; the
+ * sheet never closes by itself. Only its buttons decide, except that a request which can't be rendered is
+ * refused. The sheet itself signs, sends and stores nothing.
  */
 export function SignSheet({ req }: Props) {
-  // A request keeps all its state to itself: the next one starts afresh.
+  // A new key for each request resets all state of the sheet.
   const [shown, setShown] = useState({ req, place: 0 });
   if (shown.req !== req) setShown({ req, place: shown.place + 1 });
   return (
@@ -42,16 +42,16 @@ export function SignSheet({ req }: Props) {
 }
 
 type ApprovalProps = Props & {
-  /** It took the place of another request on the open sheet. */
+  /** True if this request replaced another one on the open sheet. */
   readonly isFollowUp: boolean;
 };
 
-/** Nobody can approve what he can't see: with the review, its buttons go as well. */
+/** If rendering fails, the buttons disappear too: the user can't approve a request that he can't see. */
 function Approval({ req, isFollowUp }: ApprovalProps) {
   const styles = useStyles(makeStyles);
   const decision = useDecision(req, isFollowUp || req.isUnasked === true);
   const text = t("This request can't be shown, so it was refused.");
-  // Its owner closes the sheet at once: the toast stays.
+  // The caller closes the sheet at once, so the reason is shown as a toast.
   const refuse = () => decision.decide(false, 'soft') && toast(text, 'error');
   return (
     <Contained
@@ -86,14 +86,14 @@ function ApprovalContent({ req, decision }: ContentProps) {
   });
   const isWhole = review.deal === null || countMissing(review.deal) === 0;
   const canApprove = canDecide && !isDecoding && reading.hasFinished && isWhole;
-  // On a phone that lies on its side, one row more would cover who is paid.
+  // In landscape, another row in the footer would cover the recipient.
   const isFlat = width > height;
   const handOff = req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>;
   return (
     <>
       <ScrollView
         {...reading.props}
-        // The focus begins with what is asked, not with a button.
+        // The keyboard focus starts at the request, not at a button.
         tabIndex={0}
         bounces={false}
         style={styles.scroller}
@@ -155,13 +155,13 @@ function ApprovalContent({ req, decision }: ContentProps) {
   );
 }
 
-/** The button that unfolds the bytes stands at the end, and says nothing about them. */
+/** The height of the last button, which unfolds the raw bytes. The user needn't scroll to it. */
 const FOLD_HEIGHT = 60;
 
-/** Payments that have nothing but an amount and a recipient. */
+/** Payments that consist of an amount and a recipient only. */
 const SIMPLE: readonly ApprovalRequest['kind'][] = ['sol-tx', 'utxo-tx', 'account-tx'];
 
-/** The first lines say it all. */
+/** True if the first lines explain the request completely. */
 function isClearDeal(
   req: ApprovalRequest,
   { deal, tokens }: Review,
@@ -169,7 +169,7 @@ function isClearDeal(
 ): boolean {
   if (!deal?.isWhole) return false;
   const units = unitsOf(req, deal, tokens);
-  // What a bridge's call doesn't hold isn't among its values either.
+  // Doubts about a bridge don't count here, because the call's values wouldn't resolve them either.
   const doubts = doubtsAbout(deal);
   return (
     warnings.every(({ message }) => doubts.includes(message)) &&
@@ -177,7 +177,10 @@ function isClearDeal(
   );
 }
 
-/** A tap that was meant for what stood here before must not decide, nor may one of many in a row. */
+/**
+ * The buttons of a new request ignore taps for this long, because they may be meant for the previous
+ * content.
+ */
 const TAP_REST_MS = 600;
 
 function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
@@ -192,7 +195,7 @@ function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
     return () => clearTimeout(timer);
   }, [isSurprise, earlyTaps]);
 
-  /** False when it was decided before. */
+  /** Returns false if the request was already decided. */
   function decide(approved: boolean, mode: ApprovalMode): boolean {
     if (isDecided.current) return false;
     isDecided.current = true;
@@ -208,7 +211,7 @@ function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
 
 type CircumstancesProps = Props & Pick<Review, 'deal'>;
 
-/** Who asks, where it counts, what the network takes, and when it goes out. */
+/** The requesting site, the network, the network fee, and when the transaction will be sent. */
 function Circumstances({ req, deal }: CircumstancesProps) {
   const styles = useStyles(makeStyles);
   const chain = 'chainId' in req && req.chainId !== undefined && chainLabel(req.chainId);

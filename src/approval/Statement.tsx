@@ -3,7 +3,7 @@ import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 
-/** What a request does, where there is no amount to show. */
+/** One sentence about a request that has no amount to show. */
 export function Statement({ text }: { readonly text: string }) {
   const styles = useStyles(makeStyles);
   return <Text style={styles.text}>{text}</Text>;

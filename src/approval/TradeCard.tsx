@@ -5,20 +5,20 @@ import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { makeCardStyles, sizeFor } from './AmountCard.tsx';
 
-/** What goes, or what comes, with units. */
+/** One side of a trade: the amounts that the user pays or gets, with their units. */
 export type Side = {
   readonly label: string;
   readonly amounts: readonly string[];
-  /** Contracts of tokens that the app doesn't know by itself. */
+  /** Contract addresses of tokens that aren't in the app's lists. */
   readonly strangers?: readonly string[];
   readonly note?: string | undefined;
-  /** Somebody else's. */
+  /** The recipient, if it isn't the user's own address. */
   readonly address?: string | undefined;
-  /** The user hasn't named that address himself. */
+  /** True if the user didn't choose that address himself. The amount is then shown in red. */
   readonly isStrange?: boolean;
 };
 
-/** One thing for another. */
+/** What the user pays, and what he gets for it. */
 export function TradeCard({ sides }: { readonly sides: readonly Side[] }) {
   const card = useStyles(makeCardStyles);
   const styles = useStyles(makeStyles);

@@ -24,7 +24,7 @@ type Props = {
 export function TypedDataBody({ req, deal, isFolded }: Props) {
   const styles = useStyles(makeStyles);
   const [{ primaryType, domain, fields }] = useState(() => describeTypedData(req.typedDataJson));
-  // A page's own words: they must not turn around what follows.
+  // The page chose these names. Without control characters they can't reverse the text after them.
   const type = toPlainText(primaryType ?? t('Typed data'));
   const name = toPlainText(domain.name ?? t('unknown domain'));
   const chain = t('(chain {id})', {

@@ -1,32 +1,35 @@
-/** "hard": sign now, with a frozen fee, and hand the signed packet over. "soft": everything else. */
+/**
+ * "hard" signs now, with a fixed fee, and hands the signed packet to another phone. "soft" is the usual
+ * way.
+ */
 export type ApprovalMode = 'soft' | 'hard';
 
-/** What `SignSheet` shows before anything is signed. A new record is a new request. */
+/** A request that `SignSheet` shows before anything is signed. A new object counts as a new request. */
 export type ApprovalRequest = ApprovalSubject & {
-  /** Who asks: a page's host, or one of the app's own services. */
+  /** The requesting site's host, or the name of one of the app's own services. */
   readonly origin?: string | undefined;
-  /** It comes when a page likes, perhaps between two taps that were meant for the page. */
+  /** True if a web page sent the request. It may appear between two taps that were meant for the page. */
   readonly isUnasked?: boolean | undefined;
-  /** The phone is offline: the send waits, unsigned, until it is back online. */
+  /** True if the phone is offline: the payment is signed and sent when it is back online. */
   readonly deferred?: boolean | undefined;
-  /** Present when the send can be signed now and handed to another phone. */
+  /** Set if the payment can be signed now and handed to another phone. */
   readonly hard?: HardOffer | undefined;
-  /** Why that is not offered, in English. */
+  /** The reason why a hand-off isn't possible, in English. */
   readonly hardBlockedReason?: string | undefined;
-  /** What the user has to know about the recipient before he decides: translated sentences. */
+  /** Translated warnings about the recipient. */
   readonly cautions?: readonly string[] | undefined;
-  /** Called at most once; the owner then removes the sheet or gives it the next request. */
+  /** Called at most once. The caller then closes the sheet or shows the next request. */
   readonly onDecide: (approved: boolean, mode: ApprovalMode) => void;
 };
 
 export type HardOffer = {
-  /** The frozen fee, with its unit. */
+  /** The fixed fee, with its unit. */
   readonly fee: string;
-  /** How long the signed packet stays valid, as a sentence. */
+  /** A sentence about how long the signed packet stays valid. */
   readonly expiresNote?: string | undefined;
 };
 
-/** Amounts and fees are texts that can be shown as they are. */
+/** Amounts and fees are formatted texts. */
 export type ApprovalSubject =
   | EvmTxSubject
   | EvmMessageSubject
@@ -38,56 +41,56 @@ export type ApprovalSubject =
 
 export type EvmTxSubject = {
   readonly kind: 'evm-tx';
-  /** As it will be signed: the nonce, gas and fees may travel along. */
+  /** The transaction to be signed. It may also hold the nonce, gas and fees. */
   readonly tx: {
     readonly to?: string | undefined;
-    /** A 0x hex quantity. */
+    /** A hex quantity with 0x. */
     readonly value?: string | undefined;
     readonly data?: string | undefined;
     readonly [field: string]: unknown;
   };
   readonly chainId: number;
-  /** With its unit, such as "0.00042 ETH"; without it the transaction's own fields must do. */
+  /** The fee with its unit, such as "0.00042 ETH". By default it is computed from the transaction. */
   readonly feeNote?: string | null | undefined;
-  /** Says who has set the fee, if it wasn't the app: translated. */
+  /** A translated sentence about who set the fee, if it wasn't the app. */
   readonly feeSource?: string | null | undefined;
-  /** The fee that somebody else has set is far from what the network asks. */
+  /** Set if a fee that the app didn't set is far from the network's current one. */
   readonly feeAlarm?: 'high' | 'low' | undefined;
-  /** Contracts that the app has found genuine for this one trade of its own. */
+  /** Contracts that the app has verified for this trade only. */
   readonly trusted?: readonly string[] | undefined;
-  /** Whom the user himself has chosen to get what arrives; his own address by default. */
+  /** The address that the user chose to receive the bought coins. By default his own. */
   readonly recipient?: string | undefined;
-  /** The typed data that was signed for this call. */
+  /** The typed data that the user signed for this call. */
   readonly permit?: string | undefined;
-  /** What arrives on another chain, with its unit: no more than the word of the service behind it. */
+  /** The amount that arrives on another chain, with its unit. Only the service's estimate. */
   readonly estimate?: string | undefined;
 };
 
 export type EvmMessageSubject = {
   readonly kind: 'evm-msg';
   readonly message: string;
-  /** The address that signs. */
+  /** The signing address. */
   readonly from?: string | undefined;
 };
 
 export type EvmTypedDataSubject = {
   readonly kind: 'evm-typed';
-  /** JSON text as in EIP-712: `domain`, `types`, `primaryType`, `message`. */
+  /** EIP-712 data as JSON: `domain`, `types`, `primaryType`, `message`. */
   readonly typedDataJson: string;
   readonly chainId?: number | undefined;
-  /** The title, translated. */
+  /** The translated title. */
   readonly label?: string | undefined;
-  /** The contract that a trade of the app's own calls next: only there the signature counts. */
+  /** Set for the app's own trades: the exchange contract that will use this signature. */
   readonly tradedBy?: string | undefined;
 };
 
-/** Anything that its owner describes in lines, such as a change of network. */
+/** A request that the caller describes in lines of text, such as a change of network. */
 export type TxInfoSubject = {
   readonly kind: 'tx-info';
   readonly title: string;
   readonly lines: readonly string[];
   readonly raw: string;
-  /** The terms that are checked before anything is signed, with their units. Without any, nothing is paid. */
+  /** The trade's terms with their units, checked before anything is signed. Without them, nothing is paid. */
   readonly trade?: { readonly pays: string; readonly receives: string } | undefined;
 };
 
@@ -95,7 +98,7 @@ export type SolTxSubject = {
   readonly kind: 'sol-tx';
   readonly amountSol: string;
   readonly to: string;
-  /** With its unit. */
+  /** The network fee, with its unit. */
   readonly fee?: string | undefined;
 };
 
@@ -103,7 +106,7 @@ export type UtxoTxSubject = {
   readonly kind: 'utxo-tx';
   readonly symbol: string;
   readonly amount: string;
-  /** In the coin, without its symbol, or a note such as "Estimated at send time". */
+  /** An amount of the coin without its symbol, or a note such as "Estimated at send time". */
   readonly fee: string;
   readonly to: string;
 };
@@ -112,9 +115,9 @@ export type AccountTxSubject = {
   readonly kind: 'account-tx';
   readonly symbol: string;
   readonly amount: string;
-  /** Shown as it is, with no symbol added. */
+  /** Shown unchanged, without a symbol. */
   readonly fee: string;
   readonly to: string;
-  /** What kind of transfer it is; "network transfer" by default. */
+  /** The kind of transfer, by default "network transfer". */
   readonly note?: string | undefined;
 };

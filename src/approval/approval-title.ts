@@ -5,7 +5,7 @@ import type { ApprovalRequest } from './approval-request.ts';
 import type { Deal, Sum } from './deal/deal.ts';
 import { type Review, type Tokens, tokenKey } from './use-review.ts';
 
-/** What is to be approved, in a few words. */
+/** The sheet's title: what the user is asked to approve. */
 export function titleOf(req: ApprovalRequest, { view, deal, tokens }: Review): string {
   switch (req.kind) {
     case 'evm-tx':
@@ -13,7 +13,7 @@ export function titleOf(req: ApprovalRequest, { view, deal, tokens }: Review): s
     case 'evm-msg':
       return t('Approve signature');
     case 'evm-typed':
-      // Who asks would call it a message.
+      // A permit may carry a label of the page, which would call it a harmless message.
       if (deal?.allows.length) return t('Approve token permit');
       return titleOfDeal(deal, tokens) ?? (req.label || t('Approve signature'));
     case 'tx-info':
@@ -53,21 +53,24 @@ function titleOfTx(
     case 'Call':
       return titleOfDeal(deal, tokens) ?? t('Contract call');
   }
-  // A function of a known exchange needs no name.
+  // A trade on a known exchange has the same title, whatever the function's name.
   if (deal && deal.gets.length > 0) return t('Swap tokens');
   if (view?.action === TxAction.UnknownCall) return t('Unknown transaction');
   if (view?.action === TxAction.Opaque) return t('Unrecognized transaction');
   return t('Approve transaction');
 }
 
-/** Whoever writes a contract names its functions: "withdraw" or "claimRewards" may take all that it was allowed. */
+/**
+ * Function names can lie: "withdraw" or "claimRewards" may take all tokens that the contract is allowed to
+ * take.
+ */
 function isHearsay({ verb }: TxHeadline, { isWhole, gives, allows }: Deal): boolean {
   if (isWhole || verb === 'Send') return false;
   if (verb === 'Transfer') return gives.length === 0;
   return verb !== 'Approve' || allows.length === 0;
 }
 
-/** What a call does says more than its name, if the app knows all of it. */
+/** If the app understands the whole call, its effect makes a better title than the function's name. */
 function titleOfDeal(deal: Deal | null, tokens: Tokens): string | null {
   if (!deal?.isWhole) return null;
   const { chainId, gives, gets, allows } = deal;

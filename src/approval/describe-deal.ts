@@ -14,11 +14,11 @@ import { type Tokens, tokenKey } from './use-review.ts';
 export type Units = {
   readonly chainId: number;
   readonly tokens: Tokens;
-  /** A call shows its token beside the amount. */
+  /** True for transactions. Their details show the token's name beside the amount. */
   readonly isCall: boolean;
 };
 
-/** An amount with its unit, as the chain and the app's own lists know it. */
+/** Formats an amount with its unit. Uses the token details that the app's lists or the chain gave. */
 export function describeSum(sum: Sum, units: Units): string {
   const { token, base, piece, parts = [sum], isShares } = sum;
   const { chainId, tokens, isCall } = units;
@@ -27,7 +27,7 @@ export function describeSum(sum: Sum, units: Units): string {
   if (piece !== undefined) return describePieces(parts, name);
   const info = tokens.get(tokenKey(token, chainId));
   if (!info) {
-    // Nobody knows whether these are amounts, which add up, or the numbers of pieces, which don't.
+    // For an unknown token these may be amounts or NFT token IDs, and IDs can't be added up.
     const numbers = parts.map((part) => part.base).join(', ');
     return isCall ? `${numbers} ${t('(raw)')}` : `${numbers} ${name}`;
   }
@@ -47,7 +47,10 @@ function describePieces(parts: readonly Sum[], name: string): string {
   return `${numbers.join(', ')} ${name}`;
 }
 
-/** Whether it may be the number of a piece: calls of tokens and of collections, which have no decimals, look the same. */
+/**
+ * True if the amount may be an NFT's token ID. Calls of tokens and of NFT collections look the same, and
+ * only collections have no decimals.
+ */
 export const isPerhapsPiece = (
   { token, piece, isCollection = false }: Sum & Pick<Partial<Allowance>, 'isCollection'>,
   { chainId, tokens, isCall }: Units,
@@ -73,28 +76,28 @@ export function describeAllowance(allowance: Allowance, units: Units): string {
 
 export const isEndless = ({ base }: Sum): boolean => isUnlimitedAmount(base);
 
-/** Later than this an end is none. */
+/** An allowance with a later end counts as endless. */
 const FAR_SEC = 4_000_000_000n;
 
 export function describeEnd({ untilSec, base }: Allowance): string | null {
   if (untilSec === null || untilSec > FAR_SEC || base === 0n) return null;
-  // The common contract of the exchanges takes 0 for the block that the permission comes in.
+  // For Permit2, an end of 0 means the block in which the permit is used.
   if (untilSec === 0n) return t('only together with this transaction');
   return t('until {time}', { time: showTime(Number(untilSec) * 1000) });
 }
 
-/** The most that the network takes; null where the bytes don't tell. */
+/** The highest possible network fee. Null if the bytes don't contain it. */
 export const describeFee = ({ feeBase, chainId }: Deal): string | null =>
   feeBase === null ? null : `${formatEth(feeBase)} ${nativeSymbol(chainId)}`;
 
-/** The contracts of tokens that the app doesn't know by itself. */
+/** The addresses of tokens that aren't in the app's lists. */
 export const strangersAmong = (sums: readonly Pick<Sum, 'token'>[], chainId: number): string[] => [
   ...new Set(
     sums.flatMap(({ token }) => (token && !isListedToken(token, chainId) ? [spell(token)] : [])),
   ),
 ];
 
-/** In the form in which users know addresses. */
+/** Adds the usual mix of upper and lower case (EIP-55). */
 export const spell = (address: string): string =>
   isValidEvmAddress(address) ? toChecksumAddress(address) : address;
 

@@ -6,9 +6,9 @@ import { resolveToken } from '../wallet/resolve-token.ts';
 const LONGEST_SYMBOL = 16;
 
 /**
- * The token behind a contract, as it may stand beside an amount. Who makes a token chooses its symbol:
- * "000 USDC" would make a thousand of one. So what the app doesn't know itself stands in quotes, and its
- * contract has to be shown with it.
+ * Symbol and decimals of a token, safe to show beside an amount. The author of a token chooses its symbol:
+ * "1" followed by "000 USDC" would read as 1000 USDC. So the symbols of unlisted tokens are put in quotes,
+ * and callers must also show the contract's address.
  */
 export async function describeToken(contract: string, chainId: number): Promise<TokenInfo | null> {
   if (isListedToken(contract, chainId)) return resolveToken(contract, chainId);
@@ -19,13 +19,13 @@ export async function describeToken(contract: string, chainId: number): Promise<
   return { ...token, symbol: `“${isShort ? symbol : `${symbol.slice(0, LONGEST_SYMBOL)}…`}”` };
 }
 
-/** What the user has added was read from its contract then: it needs no network now. */
+/** A token that the user added. Its details are stored, so they need no network. */
 const findAdded = (contract: string, chainId: number): TokenInfo | undefined =>
   getCustomTokens().find(
     (token) => token.chainId === chainId && token.contract === contract.toLowerCase(),
   );
 
-/** The user has added it himself. */
+/** True if the user added the token himself. */
 export const isAddedToken = (contract: string, chainId: number): boolean =>
   findAdded(contract, chainId) !== undefined;
 

@@ -36,14 +36,14 @@ import type { SendAsset } from '../wallet/send-asset.ts';
 import type { ApprovalRequest, ApprovalSubject } from './approval-request.ts';
 import { SignSheet } from './SignSheet.tsx';
 
-// Thousands of drawings take a while on a busy machine.
+// Thousands of renders take a while on a busy machine.
 vi.setConfig({ testTimeout: 120_000 });
 
 const OWN = `0x${'1a'.repeat(20)}`;
 const OTHER = `0x${'2b'.repeat(20)}`;
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 
-/** Chains, directories and the pay service answer with this. */
+/** The answer of every simulated server: nodes, directories and the pay service. */
 let answer: () => unknown = () => null;
 beforeEach(() => {
   Object.assign(settings, { signatureDirectory: 'https://names.example' });
@@ -54,7 +54,10 @@ afterEach(cleanup);
 
 const word = (value: string) => value.replace('0x', '').padStart(64, '0');
 const MOST = 'f'.repeat(64);
-/** Functions that the app explains: transfer, approve, setApprovalForAll, multicall; and one that it doesn't. */
+/**
+ * Calls of transfer, approve, setApprovalForAll and multicall, which the app explains, and of an unknown
+ * function.
+ */
 const CALLS = [
   ['a9059cbb', word(OTHER), word('5')],
   ['095ea7b3', word(OTHER), MOST],
@@ -64,7 +67,7 @@ const CALLS = [
 ];
 const WORDS = [word('0'), word('1'), word('20'), word('ffffffff'), MOST, word(OTHER), ''];
 
-/** Whole bytes, most of them where the function expects them. */
+/** Random calldata in whole words, most of them valid for the function. */
 function makeCalldata(random: () => number): string {
   const words = pick(random, CALLS);
   return `0x${words.map((each, at) => (at > 0 && random() < 0.3 ? pick(random, WORDS) : each)).join('')}`;
@@ -90,13 +93,13 @@ const permit = {
 const REQUESTS = [
   { method: 'eth_signTypedData_v4', params: [OWN, JSON.stringify(permit)] },
   { method: 'eth_signTypedData_v4', params: [OWN, permit] },
-  // No text can be made of it.
+  // `String()` throws for this type name.
   { method: 'eth_signTypedData_v4', params: [OWN, { ...permit, primaryType: { toString: 1 } }] },
   { method: 'personal_sign', params: ['0x48656c6c6f', OWN] },
   { method: 'wallet_switchEthereumChain', params: [{ chainId: '0x2105' }] },
 ];
 
-/** What the wallet would show for a page's request; null where it refuses by itself. */
+/** The request that the approval sheet would get from a page. Null if the wallet refuses it by itself. */
 async function readRequest(random: () => number): Promise<ApprovalSubject | null> {
   if (random() < 0.4) {
     const asked = { to: pick(random, [USDC, OTHER]), value: '0x1', data: makeCalldata(random) };
@@ -123,12 +126,12 @@ async function readRequest(random: () => number): Promise<ApprovalSubject | null
   const url = `${settings.accountsOrigin}/`;
   void hear(JSON.stringify(message), { url, isOpen: () => true, runScript: () => true });
   for (let turns = 0; turns < 10 && !shown; turns += 1) await null;
-  // The page hears an answer, and nothing waits for one any more.
+  // Answers the page's request, so that nothing is left waiting.
   (shown as ApprovalRequest | null)?.onDecide(false, 'soft');
   return shown;
 }
 
-test('whatever a page asks to sign can be drawn', async () => {
+test('any signing request of a page can be rendered', async () => {
   const random = mulberry32(44);
   const told = {
     ...{ jsonrpc: '2.0', id: 1, results: [{ text_signature: 'mint(address)' }] },
@@ -146,7 +149,7 @@ test('whatever a page asks to sign can be drawn', async () => {
       isRefused = true;
     };
     rerender(<SignSheet req={{ ...subject, onDecide }} />);
-    // Once more with what others tell of it.
+    // Renders again with the servers' answers.
     await act(async () => {});
     expect(isRefused, JSON.stringify(subject)).toBe(false);
   }
@@ -199,7 +202,7 @@ const signed = {
 
 type Part = readonly [name: string, sample: unknown, draw: (answer: unknown) => ReactNode];
 
-/** An answer as it should be, and what the app draws of it: through the parser that reads it. */
+/** Each sample is a valid server answer. It is changed at random, parsed by the app, and rendered. */
 const PARTS: readonly Part[] = [
   [
     'the history of an address',
@@ -305,7 +308,7 @@ const PARTS: readonly Part[] = [
     'stored payments',
     [queued, signed],
     (answer) => {
-      // The app writes this list itself: however damaged, it has no payment twice.
+      // Payments in the app's own list always have different IDs, even if other fields are damaged.
       const isFirst = (each: unknown, at: number, all: readonly unknown[]) =>
         all.findIndex((other) => Object(other).id === Object(each).id) === at;
       hydrateOutbox(JSON.stringify(Array.isArray(answer) ? answer.filter(isFirst) : answer));
@@ -314,7 +317,7 @@ const PARTS: readonly Part[] = [
   ],
 ];
 
-test.each(PARTS)('%s can be drawn, whatever servers and strangers say', async (_, sample, draw) => {
+test.each(PARTS)('%s can be rendered with randomly damaged data', async (_, sample, draw) => {
   const random = mulberry32(44);
   for (let turns = 0; turns < 300; turns += 1) {
     const answer = parseJson(JSON.stringify(mutate(random, sample)) ?? null);
@@ -322,7 +325,7 @@ test.each(PARTS)('%s can be drawn, whatever servers and strangers say', async (_
   }
 });
 
-test("a stranger's transfer can be drawn, whatever its page says", async () => {
+test('the claim screen of an email transfer can be rendered with randomly damaged data', async () => {
   const random = mulberry32(44);
   const response = {
     ...{ status: 'open', need_passphrase: false, needs_code: true, amount: '5', symbol: 'USDC' },
@@ -337,7 +340,7 @@ test("a stranger's transfer can be drawn, whatever its page says", async () => {
   }
 });
 
-test("a coin's history can be drawn, whatever its nodes say", async () => {
+test('the history of a coin can be rendered with randomly damaged node answers', async () => {
   const random = mulberry32(44);
   const row = { signature: '5'.repeat(88), err: null, blockTime: 1_700_000_000, memo: '[2] Hi' };
   for (let turns = 0; turns < 200; turns += 1) {
@@ -352,7 +355,7 @@ test("a coin's history can be drawn, whatever its nodes say", async () => {
   }
 });
 
-/** Neither a boundary steps in nor does the drawing itself fail. */
+/** Expects that rendering neither throws nor needs an error boundary. */
 async function expectDrawn(input: unknown, draw: () => ReactNode): Promise<void> {
   try {
     render(draw());

@@ -33,7 +33,7 @@ const ZEROX = '0x0000000000001ff3684f28c67538d4d072c22734';
 const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
 const SETTLER = '0x00000000000000000000000000000000000000dd';
 
-/** What the app doesn't know calls itself SHIB. Collections have no decimals. */
+/** Every unlisted contract calls itself SHIB. Collections have no decimals. */
 beforeEach(() => {
   replaceHttpClient(async (_, init) => {
     if (String(init?.body).includes(COLLECTION)) {
@@ -121,22 +121,22 @@ const ELSEWHERE = 'What comes for it goes to another address than yours.';
 
 test.each<[string, ApprovalSubject, readonly string[]]>([
   [
-    'coins for a contract that calls itself a token',
+    'a deposit into an unknown contract',
     call(STRANGER, write('deposit'), ETH),
     ['Contract call', 'You pay', '1 ETH', `to 0x0000…0000CC`, BLIND, "can't tell what else"],
   ],
   [
-    'coins that become a token, one to one',
+    'wrapping ETH',
     call(WETH, write('deposit'), ETH),
     ['You pay', '1 ETH', 'You receive at least', '1 WETH'],
   ],
   [
-    'something out of a vault',
+    'a withdrawal from an unknown contract',
     call(STRANGER, write('withdraw', 10n)),
     ["can't tell what this", 'to 0x0000…0000CC', STRANGER],
   ],
   [
-    'a token payment that also pays coins',
+    'a token payment that also sends ETH',
     call(
       STRANGER,
       encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [THIEF, ETH] }),
@@ -145,7 +145,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['2 ETH', '1 “SHIB”', 'to 0x0000…0000bB'],
   ],
   [
-    'leave for the first piece of a collection, in the form that takes leave back elsewhere',
+    'an approval of the NFT with ID 0, which looks like revoking an allowance',
     call(
       COLLECTION,
       encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [THIEF, 0n] }),
@@ -153,7 +153,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['does not know this spender', '0 (raw)', 'taken by 0x0000…0000bB', 'one of its pieces'],
   ],
   [
-    'a piece of a collection, in the form of an amount',
+    'the transfer of an NFT, whose ID looks like an amount',
     call(COLLECTION, write('transferFrom', OWN, THIEF, 77n)),
     ['77 (raw)', 'to 0x0000…0000bB', 'the number stands for one of its pieces'],
   ],
@@ -163,27 +163,27 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['Swap tokens', 'You pay', '1 ETH', 'You receive at least', '890 USDC'],
   ],
   [
-    'a swap for somebody else',
+    'a swap whose proceeds go to another address',
     call(OLD_ROUTER, write('swapExactETHForTokens', 890_000_000n, [WETH, USDC], THIEF, 9n), ETH),
     [ELSEWHERE, '1 ETH', 'Somebody else receives at least', THIEF, '890 USDC'],
   ],
   [
-    'tokens for coins',
+    'a swap of an exact token amount for ETH',
     call(OLD_ROUTER, write('swapExactTokensForETH', 5_000_000n, ETH, [USDC, WETH], OWN, 9n)),
     ['You pay', '5 USDC', 'You receive at least', '1 ETH'],
   ],
   [
-    'tokens for a sum of coins',
+    'a swap of tokens for an exact amount of ETH',
     call(OLD_ROUTER, write('swapTokensForExactETH', ETH, 5_000_000n, [USDC, WETH], OWN, 9n)),
     ['You pay', '5 USDC', 'You receive at least', '1 ETH'],
   ],
   [
-    'a swap on a market that nobody knows',
+    'a swap on an unknown exchange',
     call(STRANGER, write('swapExactTokensForETH', 5_000_000n, ETH, [USDC, WETH], OWN, 9n)),
     ['You pay', '5 USDC', BLIND],
   ],
   [
-    'a swap on a contract that may take tokens but is no market',
+    'a swap on a known spender that is no exchange',
     {
       ...call(BASE_SPENDER, write('swapExactETHForTokens', 9n, [WETH, USDC], OWN, 9n), ETH),
       ...{ chainId: 8453 },
@@ -191,28 +191,28 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '1 ETH', BLIND],
   ],
   [
-    "somebody else's tokens for a third one",
+    "moving another owner's tokens to a third address",
     call(USDC, write('transferFrom', STRANGER, THIEF, 77n)),
     ["can't tell what this", 'from', '0x0000…0000CC', 'to', '0x0000…0000bB', '77'],
   ],
   [
-    "somebody else's tokens for the user",
+    "moving another owner's tokens to the user",
     call(USDC, write('transferFrom', STRANGER, OWN, 77n)),
     ['Nothing leaves your wallet'],
   ],
   [
-    "leave to take somebody else's tokens",
+    "submitting another owner's permit",
     call(USDC, write('permit', STRANGER, THIEF, 77n, 9n, 27, pad('0x'), pad('0x'))),
-    // No warning stands between these two.
+    // The texts touch, so there is no warning between them.
     ['PermitNothing leaves your wallet'],
   ],
   [
-    'a purchase that ends early, at whatever price',
+    'a purchase with a price limit, which may deliver less',
     call(ROUTER, write('exactOutputSingle', [USDC, WETH, 500, OWN, ETH, 5_000_000n, 1n])),
     ['You pay', '5 USDC', 'You receive at least', '0 WETH'],
   ],
   [
-    'a way through several markets',
+    'a swap through several pools',
     call(
       ROUTER,
       write('exactInput', [
@@ -223,7 +223,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '5 USDC', 'You receive at least', '1 WETH'],
   ],
   [
-    'a way that only seems to end with a good token',
+    'a swap path whose last bytes only look like a known token',
     call(
       ROUTER,
       write('exactInput', [
@@ -236,12 +236,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '5 USDC', 'You receive at least', '1 “SHIB”'],
   ],
   [
-    'a bundle whose coins pay for the first sale alone',
+    'a multicall whose ETH is enough for the first sale only',
     call(ROUTER, write('multicall', [sellWeth, sellWeth]), ETH),
     ['You pay', '1 ETH', '1 WETH', 'You receive at least'],
   ],
   [
-    'a bundle that keeps the proceeds for the next call',
+    'a multicall whose second call pays out the proceeds of the first',
     call(
       ROUTER,
       write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', ETH, OWN)]),
@@ -249,7 +249,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '1 USDC', 'You receive at least', '1 ETH'],
   ],
   [
-    'a bundle whose proceeds go to somebody else',
+    'a multicall whose proceeds go to another address',
     call(
       ROUTER,
       write('multicall', [sell(pad('0x02', { size: 20 }), ETH), write('unwrapWETH9', ETH, THIEF)]),
@@ -257,26 +257,26 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['Swap tokens', ELSEWHERE, '1 USDC', 'Somebody else receives at least', '1 ETH'],
   ],
   [
-    "a trade of the app's own, by an allowance",
+    "the app's own 0x trade by an allowance",
     {
       ...call(ZEROX, write('exec', SETTLER, WETH, ETH, SETTLER, trade(OWN))),
       ...{ trusted: [SETTLER] },
     } as ApprovalSubject,
-    // Nothing stands between these two: no warning.
+    // The texts touch, so there is no warning between them.
     ['You pay', '1 WETH', 'You receive at least', '890 USDCNetwork: Ethereum'],
   ],
   [
-    'the same with a contract that nobody has confirmed',
+    'a 0x trade with an unverified settler',
     call(ZEROX, write('exec', THIEF, WETH, ETH, THIEF, trade(OWN))),
     ['You pay', '1 WETH', 'to 0x0000…0000bB', BLIND],
   ],
   [
-    'a bridge to one chain, with data that names another',
+    'a bridge that serves only one chain, with another chain in its data',
     call(LIFI, bridge(OWN)),
     ['Bridge', 'You pay', '5 USDC', 'You receive at least', '5 USDC', 'on Gnosis'],
   ],
   [
-    'a bridge that reads no more than the first number',
+    'a Polygon deposit with extra bytes after the amount',
     call(
       '0xa0c68c638235ee32657e8f720a23cec1bfc77c77',
       write('depositFor', THIEF, USDC, `${pad(toHex(5_000_000))}00`),
@@ -284,12 +284,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '5 USDC', BLIND],
   ],
   [
-    'a bridge to somebody else',
+    'a bridge transfer to another address',
     call(LIFI, bridge(THIEF)),
     [ELSEWHERE, '5 USDC', 'Somebody else receives at least', THIEF, '5 USDC'],
   ],
   [
-    'a bridge that may pay anybody',
+    "a bridge transfer whose recipient can't be checked",
     {
       ...call(LIFI, write('startBridgeTokensViaThorSwap', transfer(OWN), [STRANGER, '', 0n])),
       estimate: '4.9 USDC',
@@ -300,24 +300,24 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ],
   ],
   [
-    'a bridge that would pay somebody else back',
+    'a bridge transfer whose refund goes to another address',
     call(LIFI, write('startBridgeTokensViaRelayDepository', transfer(OWN), [pad('0x1'), THIEF])),
     ['5 USDC', 'If it does not arrive, the money goes to another address than yours.', THIEF],
   ],
   [
-    'a bridge that hands on to a contract',
+    'a bridge transfer that a contract forwards',
     call(LIFI, bridge(STRANGER, true)),
     ['On Gnosis a contract passes on what arrives.', '5 USDC'],
   ],
   [
-    'money that goes with the signature',
+    'a signature that transfers tokens',
     typed('TransferWithAuthorization', 'address from, address to, uint256 value', {
       ...{ from: OWN, to: THIEF, value: '500000000' },
     }),
     ['500 USDC', 'to 0x0000…0000bB', THIEF],
   ],
   [
-    'a call in the name of who signs',
+    "a meta-transaction in the signer's name",
     typed('MetaTransaction', 'uint256 nonce, address from, bytes functionSignature', {
       ...{ nonce: '0', from: OWN },
       functionSignature: encodeFunctionData({
@@ -327,7 +327,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['does not know this spender', '5 USDC', 'can be taken by 0x0000…0000bB'],
   ],
   [
-    'the same for a token that names its chain as salt',
+    "a meta-transaction with the chain ID in the domain's salt",
     {
       ...{ kind: 'evm-typed', chainId: 1 },
       typedDataJson: JSON.stringify({
@@ -344,7 +344,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['counts on another network: Polygon', '5 USDC.e', 'to 0x0000…0000bB'],
   ],
   [
-    'a call to a contract that may take what it was allowed, behind a payment of nothing',
+    'a meta-transaction that calls an unknown contract',
     typed('ForwardRequest', 'address from, address to, bytes data', {
       ...{ from: OWN, to: STRANGER },
       data: encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [OWN, 1n] }),
@@ -352,40 +352,40 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '“SHIB”', BLIND, "can't tell what else"],
   ],
   [
-    "a signer's own tokens, taken by a wallet that is a contract",
+    'a smart-contract wallet that takes tokens from its owner',
     typed('SafeTx', 'address to, bytes data', {
       ...{ to: USDC, data: write('transferFrom', OWN, USDC, 77n) },
     }),
     ["can't tell what this allows"],
   ],
   [
-    'a sale that calls itself a permit',
+    'an order for a sale that is named "Permit"',
     typed('Permit', 'address spender, uint256 value, address collection', {
       ...{ spender: ROUTER, value: '1', collection: COLLECTION },
     }),
     ['0.000001 USDC', "can't tell what else"],
   ],
   [
-    'a whole collection by a signature',
+    'a permit for a whole NFT collection',
     typed('PermitForAll', 'address operator, bool approved', { operator: THIEF, approved: true }),
     ['token permit', 'everything that you own of this collection', 'All of USDC'],
   ],
   [
-    'a sale for whatever price',
+    'an order that sells tokens at an unknown price',
     typed('OrderComponents', 'address offerer, Item[] offer', {
       ...{ offerer: OWN, offer: [{ token: USDC, startAmount: '7000000' }] },
     }),
     ['You pay', '7 USDC', BLIND],
   ],
   [
-    'a sale that begins with dust, of tokens whose prices nobody knows',
+    'an order that lists a dust amount first, without known prices',
     typed('OrderComponents', 'Item[] offer', {
       offer: [DAI, WETH].map((token, at) => ({ token, startAmount: at ? String(ETH) : '1' })),
     }),
     ['You pay', '1 WETH', '0.000000000000000001 DAI'],
   ],
   [
-    'sales in a bundle, of which one grows with time, behind what is worth nothing',
+    'a bulk order that lists a worthless token first and has a growing amount',
     typed('BulkOrder', 'Order[3][1] tree', {
       tree: [
         [
@@ -398,12 +398,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay', '907 USDC', BLIND, 'You pay', '“SHIB”', BLIND],
   ],
   [
-    'leave to take one piece of a collection',
+    'a permit for one NFT',
     typed('Permit', 'address spender, uint256 tokenId', { spender: THIEF, tokenId: '77' }),
     ['#77 USDC', 'can be taken by 0x0000…0000bB'],
   ],
   [
-    'a payment of a wallet that is a contract, and what its sender gets for the trouble',
+    'a payment of a smart-contract wallet with a gas refund',
     typed(
       'SafeTx',
       'address to, uint256 value, uint256 baseGas, uint256 gasPrice, address gasToken, address refundReceiver',
@@ -415,7 +415,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['UNLIMITED USDC', 'taken by 0x0000…0000bB', 'as a fee', '1 ETH', 'to 0x0000…0000CC'],
   ],
   [
-    'a whole transaction of a rollup',
+    "a rollup's transaction as typed data",
     typed('Transaction', 'uint256 txType, uint256 from, uint256 to, uint256 value, bytes data', {
       ...{ txType: '113', from: String(BigInt(OWN)), to: String(BigInt(THIEF)) },
       ...{ value: String(ETH), data: '0x' },
@@ -423,12 +423,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['1 ETH', 'to 0x0000…0000bB'],
   ],
   [
-    'code that such a wallet runs as its own',
+    'a smart-contract wallet that runs foreign code (delegatecall)',
     typed('SafeTx', 'address to, uint8 operation', { to: STRANGER, operation: 1 }),
     ["can't tell what this allows"],
   ],
   [
-    'everything of a known token, behind next to nothing of others, in parts',
+    'a batch permit that lists small amounts before an unlimited one',
     typed('PermitBatch', 'Item[4] details, address spender', {
       details: [
         ...[DAI, STRANGER, DAI].map((token) => ({ token, amount: '1' })),
@@ -439,51 +439,51 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['can take all of this token', 'UNLIMITED USDC', '0.000000000000000002 DAI', '“SHIB”'],
   ],
   [
-    'a leave for one transaction',
+    'a permit for a single transaction',
     typed('PermitSingle', 'Item details, address spender', {
       ...{ details: { token: USDC, amount: '5000000', expiration: 0 }, spender: THIEF },
     }),
     ['5 USDC', 'can be taken by', 'only together with this transaction'],
   ],
   [
-    'a whole collection',
+    'an approval for a whole NFT collection',
     call(COLLECTION, write('setApprovalForAll', THIEF, true)),
     ['everything that you own of this collection', 'All of 0x0000…0000Ce', 'taken by', THIEF],
   ],
   [
-    'nothing that a stranger could not have made up',
+    'an empty multicall of an unknown contract',
     call(STRANGER, write('multicall', [])),
     ["can't tell what this allows", STRANGER],
   ],
   [
-    'shares of a token',
+    'a transfer of token shares',
     call(STETH, write('transferShares', THIEF, ETH)),
     ['1 shares of stETH', 'to 0x0000…0000bB'],
   ],
   [
-    'a payment with a message to a contract',
+    'a token payment with data for a contract',
     call(LINK, write('transferAndCall', STRANGER, ETH, '0x1234')),
     ['You pay', '1 LINK', 'to 0x0000…0000CC', BLIND],
   ],
   [
-    'leave to take more',
+    'an increase of an allowance',
     call(LINK, write('increaseApproval', THIEF, ETH)),
     ['Approve LINK', '1 LINK', 'taken by 0x0000…0000bB'],
   ],
   [
-    'a leave that ends',
+    'a permit with an end',
     typed('PermitTransferFrom', 'Item permitted, address spender, uint256 deadline', {
       ...{ permitted: { token: USDC, amount: '9000000' }, spender: THIEF, deadline: '1800000000' },
     }),
     ['9 USDC', 'can be taken by 0x0000…0000bB', 'until Jan 15, 2027'],
   ],
   [
-    'marks that turn a number around',
+    'an invisible character that reverses a number',
     typed('Offer', 'string goods, string price', { goods: 'Tea', price: '\u202e0001' }),
     ["can't tell what this allows", 'goods', 'Tea', 'price', '\\u202e0001'],
   ],
   [
-    'a type that is none',
+    "a primary type that isn't a text",
     {
       kind: 'evm-typed',
       typedDataJson: JSON.stringify({ types: { A: [] }, primaryType: { a: 1 }, message: {} }),
@@ -491,7 +491,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ["can't tell what this allows", 'Typed data'],
   ],
   [
-    'a token for its own contract on TRON',
+    'a token sent to its own contract on TRON',
     {
       ...{ kind: 'account-tx', symbol: 'USDT', amount: '5', fee: '1 TRX' },
       to: 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t',
@@ -499,11 +499,11 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['What is sent to this address is lost', '5 USDT'],
   ],
   [
-    'a fee far from what the network asks',
+    "a fee far above the network's current one",
     { ...call(THIEF, '0x', 1n), feeAlarm: 'high' } as ApprovalSubject,
     ['ETH', 'more than three times what the network asks'],
   ],
-])('the sheet begins with what it does: %s', async (_, subject, texts) => {
+])('the sheet shows first what the request does: %s', async (_, subject, texts) => {
   render(<SignSheet req={{ ...subject, onDecide: vi.fn() }} />);
   await waitFor(() => {
     const approve = screen.getByRole('button', { name: 'Approve' });
@@ -518,7 +518,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   });
 });
 
-test('a page sells a token that only its maker calls by a known name', async () => {
+test('an unknown token that a page sells comes with a warning', async () => {
   const data = write('exactInputSingle', [USDC, STRANGER, 500, OWN, 5_000_000n, 1n, 0n]);
   render(<SignSheet req={{ ...call(ROUTER, data), isUnasked: true, onDecide: vi.fn() }} />);
   await screen.findByText(/does not know the token that you receive/);

@@ -13,29 +13,49 @@ const resources = ['https://sell.example/terms', 'ipfs://terms'];
 const full = { expirationTime: new Date(9), notBefore: new Date(0), requestId: '7', resources };
 
 test.each<[string, string, string, object | null]>([
-  ['a plain sign-in', createSiweMessage(BASE), PAGE, { host: 'sell.example', isForeign: false }],
   [
-    'one with every line',
+    'reads a plain sign-in',
+    createSiweMessage(BASE),
+    PAGE,
+    { host: 'sell.example', isForeign: false },
+  ],
+  [
+    'reads a sign-in with all optional lines',
     createSiweMessage({ ...BASE, ...full, statement: 'I accept the terms.' }),
     PAGE,
     { isForeign: false },
   ],
-  ['one for another host', createSiweMessage(BASE), 'https://evil.example/', { isForeign: true }],
   [
-    'one for another port',
+    'a sign-in requested by another host is foreign',
+    createSiweMessage(BASE),
+    'https://evil.example/',
+    { isForeign: true },
+  ],
+  [
+    'a sign-in requested from another port is foreign',
     createSiweMessage(BASE),
     'https://sell.example:8443/',
     { isForeign: true },
   ],
-  ["another user's", createSiweMessage({ ...BASE, address: `0x${'12'.repeat(20)}` }), PAGE, null],
-  ['one with more behind it', `${createSiweMessage(BASE)}\nI sell my house.`, PAGE, null],
   [
-    'one that hands on rights',
+    'refuses a sign-in with another address',
+    createSiweMessage({ ...BASE, address: `0x${'12'.repeat(20)}` }),
+    PAGE,
+    null,
+  ],
+  [
+    'refuses a sign-in with text after it',
+    `${createSiweMessage(BASE)}\nI sell my house.`,
+    PAGE,
+    null,
+  ],
+  [
+    'refuses a sign-in that delegates rights',
     createSiweMessage({ ...BASE, resources: ['urn:recap:eyJhdHQiOnt9fQ'] }),
     PAGE,
     null,
   ],
-  ['any other text', 'sell.example wants you to sign in', PAGE, null],
+  ['refuses any other text', 'sell.example wants you to sign in', PAGE, null],
 ])('%s', (_, message, origin, expected) => {
   const signIn = readSignIn({ kind: 'evm-msg', message, from: ADDRESS.toLowerCase(), origin });
   if (expected) expect(signIn).toMatchObject(expected);

@@ -1,13 +1,16 @@
 import type { EvmMessageSubject } from './approval-request.ts';
 
 export type SignIn = {
-  /** Where the signature signs in, with its port. */
+  /** The site that the user signs in to, with its port. */
   readonly host: string;
-  /** Another host asks for it. */
+  /** True if another site asks for the signature. */
   readonly isForeign: boolean;
 };
 
-/** Sign-in with Ethereum (EIP-4361), line by line. Its resources may not hand on rights (EIP-5573). */
+/**
+ * Sign-in with Ethereum (EIP-4361), line by line. ReCap resources (EIP-5573) are refused, because they
+ * delegate rights.
+ */
 const SIGN_IN = new RegExp(
   [
     /^(?:https?:\/\/)?(?<host>[^\s/?#@]+) wants you to sign in with your Ethereum account:\n/,
@@ -20,7 +23,7 @@ const SIGN_IN = new RegExp(
     .join(''),
 );
 
-/** Null for any other text, and for another user's sign-in. */
+/** Null for any other text, and for a sign-in with another address. */
 export function readSignIn({
   message,
   from,

@@ -10,18 +10,18 @@ const listing = (...names: readonly unknown[]) => ({
 });
 
 test.each([
-  ['the only name', listing('mint(address)', '', 'mint(address)'), 'mint(address)'],
+  ['the only name in the list', listing('mint(address)', '', 'mint(address)'), 'mint(address)'],
   [
-    'what is left without spam',
+    "the only name that isn't spam",
     listing('join_tg_InvmRu_1(bool)', 'burn(uint256)'),
     'burn(uint256)',
   ],
-  ['nothing of several names', listing('mint(address)', 'many(uint8)'), null],
-  ['nothing that is endless', listing(`burn(${'uint256,'.repeat(999)}bool)`), null],
-  ['nothing of spam alone', listing('func_2093253501(bytes)'), null],
-  ['nothing of an answer in another form', { results: [null, 5], count: 1 }, null],
-  ['nothing of no list', [], null],
-])('takes %s', async (_, answer, name) => {
+  ['null for several names', listing('mint(address)', 'many(uint8)'), null],
+  ['null for a name that is too long', listing(`burn(${'uint256,'.repeat(999)}bool)`), null],
+  ['null if all names are spam', listing('func_2093253501(bytes)'), null],
+  ['null for malformed entries', { results: [null, 5], count: 1 }, null],
+  ['null if the answer is no list', [], null],
+])('returns %s', async (_, answer, name) => {
   const client = vi.fn(async () => Response.json(answer));
   replaceHttpClient(client);
   expect(await lookupSignature('0x6a627842')).toBe(name);
@@ -29,7 +29,7 @@ test.each([
   expect(client).toHaveBeenCalledExactlyOnceWith(url, expect.anything());
 });
 
-test('a directory out of reach gives no name', async () => {
+test('returns null if the directory answers with an error', async () => {
   replaceHttpClient(async () => new Response('', { status: 404 }));
   expect(await lookupSignature('0x6a627842')).toBeNull();
 });

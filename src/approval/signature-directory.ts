@@ -2,16 +2,18 @@ import { fetchJson } from '../core/http.ts';
 import { isRecord } from '../core/parse.ts';
 import { settings } from '../settings.ts';
 
-/** Parts of names that were made up only to share a selector with a well-known function. */
+/** Parts of spam names, which were made up to collide with the selector of a well-known function. */
 const SPAM =
   /invmru|_simon|func_\d|gasprice_bit|workmy|babbage|passphrase_calculate|branch_passphrase|transfer_attention|many_msg|message_hour|link_classic_internal|available_assert_time|nicefunctionhere|_func_/i;
 
-/** No real function comes near it, and anybody may add names that take long to read. */
+/**
+ * Far longer than any real function's name. Anybody may add names, and a huge one would take long to parse.
+ */
 const LONGEST_NAME = 1000;
 
 /**
- * What a public directory calls the function of this selector, such as "mint(address)". Anybody may
- * add names there: null unless exactly one is left. Never rejects.
+ * Looks up a function's name by its selector in a public directory, such as "mint(address)". Anybody may
+ * add names there, so the result is null unless exactly one plausible name exists. Never rejects.
  */
 export async function lookupSignature(selector: string): Promise<string | null> {
   const { signatureDirectory } = settings;

@@ -3,7 +3,7 @@ import { isRecord } from '../core/parse.ts';
 import { t } from '../i18n/translate.ts';
 import { nameOf, openSignedData, type SignedData, textOf } from './deal/signed-data.ts';
 
-/** The words of typed data (EIP-712), which the page has chosen, as far as they are signed. */
+/** Lists the signed fields of typed data (EIP-712) for the approval sheet. */
 export function describeTypedData(json: string) {
   const data = openSignedData(json);
   return { primaryType: data.primaryType, domain: data.domain, fields: listFields(data) };
@@ -12,7 +12,7 @@ export function describeTypedData(json: string) {
 const MOST_FIELDS = 300;
 const MOST_DEPTH = 20;
 
-/** The signed fields in their order, those of records and lists one step further in. */
+/** The signed fields in their order. The fields of records and lists are children. */
 function listFields({ message, types }: SignedData): readonly TxArg[] {
   let shownCount = 0;
   let missingCount = 0;
@@ -48,7 +48,10 @@ function listFields({ message, types }: SignedData): readonly TxArg[] {
   return [...fields, { name: '…', type: '', value: missing, isAddress: false, children: [] }];
 }
 
-/** Marks that nobody sees can turn 0001 into 1000. Line breaks stay. */
+/**
+ * Shows invisible characters as escapes, because some of them can make 0001 look like 1000. Line breaks
+ * stay.
+ */
 export const spellOut = (text: string): string =>
   text.replace(/[^\P{C}\n]|[\u2028\u2029]/gu, (sign) => {
     const code = sign.codePointAt(0) ?? 0;

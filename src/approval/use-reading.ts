@@ -7,30 +7,33 @@ import type {
 } from 'react-native';
 
 /**
- * "finished" once the end is in view, and "rested" a moment later: a tap that was still meant for "Read on" must not
- * approve.
+ * "finished" when the end comes into view, and "rested" a moment later. In between, a tap that was meant
+ * for "Read on" can't approve.
  */
 type Progress = 'reading' | 'finished' | 'rested';
 
 const REST_MS = 600;
-/** The next page begins with the last lines of the one before. */
+/** Each press scrolls by less than a page, so that the last lines stay in view. */
 const PAGE_SHARE = 0.8;
 
 type Options = {
-  /** Nothing will be added any more, unless the user unfolds it. */
+  /** True once all content has loaded. Later only the user can unfold more. */
   readonly isSettled: boolean;
-  /** The last part adds nothing to what was said before, and needs no reading. */
+  /** True if the last part only repeats what is above it, and needn't be read. */
   readonly isRestClear: boolean;
-  /** This much at the end never needs any. */
+  /** The height at the end that never needs to be read. */
   readonly slack: number;
 };
 
-/** Follows how far the user has read what a scroll view holds. What fits into it has been read at once. */
+/**
+ * Tracks whether the user has scrolled to the end of a scroll view. Content that fits counts as read at
+ * once.
+ */
 export function useReading({ isSettled, isRestClear, slack }: Options) {
   const scroller = useRef<ScrollView>(null);
   const sizes = useRef({ view: 0, content: 0, rest: 0, offset: 0 });
   const hasRead = useRef(false);
-  /** When "Read on" has become "Approve". */
+  /** The time at which "Read on" became "Approve". */
   const changedAt = useRef(Number.NEGATIVE_INFINITY);
   const [progress, setProgress] = useState<Progress>('rested');
   const [tapCount, setTapCount] = useState(0);
@@ -43,18 +46,18 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   function look(change: Partial<typeof sizes.current>): void {
     sizes.current = { ...sizes.current, ...change };
     const { view, content, offset } = sizes.current;
-    // What has been read once may grow.
+    // Once read, the content may grow without being read again.
     if (view === 0 || content === 0 || hasRead.current) return;
     if (!isAtEnd()) setProgress('reading');
     else if (offset === 0) setProgress('rested');
     else if (isSettled) setProgress((now) => (now === 'reading' ? 'finished' : now));
   }
 
-  // The end may be in view already when the last words come.
+  // When the last content arrives, the end may already be in view.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the sizes of this moment count
   useEffect(() => look({}), [isSettled, isRestClear]);
 
-  // A sheet that opens has its final height only after a moment.
+  // While a sheet opens, its height still changes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tap begins the wait anew
   useEffect(() => {
     if (progress === 'reading' || !isSettled) return;
@@ -67,18 +70,18 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   }, [progress, isSettled, tapCount]);
 
   return {
-    /** Until then nothing can be approved. */
+    /** Nothing can be approved before this is true. */
     hasFinished: progress === 'rested',
-    /** A tap may have begun on "Read on" and end on "Approve". */
+    /** True just after "Read on" became "Approve": the tap may have begun on the old button. */
     isTapLate: () => Math.abs(Date.now() - changedAt.current) < REST_MS,
     readOn(): void {
       setTapCount(tapCount + 1);
       const { view, offset } = sizes.current;
       scroller.current?.scrollTo({ y: offset + view * PAGE_SHARE, animated: true });
     },
-    /** For the last part in the scroll view. */
+    /** The `onLayout` of the last part in the scroll view. */
     hearRest: ({ nativeEvent }: LayoutChangeEvent) => look({ rest: nativeEvent.layout.height }),
-    /** For the scroll view. */
+    /** The props of the scroll view. */
     props: {
       ref: scroller,
       scrollEventThrottle: 50,
@@ -90,13 +93,16 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   };
 }
 
-/** A busy phone draws a sheet, and tells its sizes, long after the timers that began with it have ended. */
+/**
+ * Like `setTimeout`, but also waits for the next layout: a busy phone may report sizes long after the
+ * timer.
+ */
 function afterLayout(delayMs: number, run: () => void): () => void {
   let frame = 0;
   const inNextFrame = (next: () => void) => {
     frame = requestAnimationFrame(next);
   };
-  // The sizes of one frame are told before the end of the next.
+  // A frame's layout events arrive before the end of the next frame.
   const wait = () =>
     inNextFrame(() =>
       inNextFrame(() => {

@@ -10,21 +10,21 @@ import { readDeal, readTransaction } from './deal/read-deal.ts';
 import { describeToken } from './describe-token.ts';
 import { lookupSignature } from './signature-directory.ts';
 
-/** By chain and contract. */
+/** Token details by chain and contract. Null if the token can't be read. */
 export type Tokens = ReadonlyMap<string, TokenInfo | null>;
 
 export type Review = {
-  /** Null for requests that say by themselves what they pay. */
+  /** Null for requests that state their amounts themselves. */
   readonly deal: Deal | null;
-  /** The details of a transaction. */
+  /** The decoded fields of a transaction. */
   readonly view: TxView | null;
   readonly tokens: Tokens;
   readonly isDecoding: boolean;
 };
 
 /**
- * What a request does: at once from its own bytes, then with what tokens and directories say. The state
- * belongs to the request that it was first drawn with.
+ * Decodes a request: first from its own bytes, then with details from token contracts and directories. Each
+ * request needs its own component, because the first state comes from the first request.
  */
 export function useReview(req: ApprovalRequest): Review {
   const [state, setState] = useState<Review>(() => {
@@ -36,7 +36,7 @@ export function useReview(req: ApprovalRequest): Review {
   useEffect(() => {
     let isCurrent = true;
     const decode = async () => {
-      // After a failure the view from the bytes has to do.
+      // If this fails, the view from the request's own bytes stays.
       const deal = readDeal(req);
       const [tokens, view, isHidden] = await Promise.all([
         describeTokens(deal),
@@ -60,7 +60,10 @@ export function useReview(req: ApprovalRequest): Review {
   return state;
 }
 
-/** A plain payment runs the recipient's code, too, if it is a contract: a page may ask for it because of that. */
+/**
+ * True if a page asks for a plain payment to a contract. The payment runs the contract's code, which the
+ * app can't read.
+ */
 async function isHiddenCall(req: ApprovalRequest): Promise<boolean> {
   if (req.kind !== 'evm-tx' || !req.isUnasked || (req.tx.data ?? '0x') !== '0x') return false;
   const code = await rpcCall(req.chainId, 'eth_getCode', [req.tx.to, 'latest']).catch(() => '0x');
@@ -70,7 +73,7 @@ async function isHiddenCall(req: ApprovalRequest): Promise<boolean> {
 export const tokenKey = (contract: string, chainId: number): string => `${chainId}:${contract}`;
 
 async function describeTokens(deal: Deal | null): Promise<Tokens> {
-  // Public nodes take their time for many questions, and what has no room can't be approved.
+  // Public nodes are slow with many requests, and a deal that is too long can't be approved anyway.
   if (!deal || countMissing(deal) > 0) return listedTokens(deal);
   const described = contractsOf(deal).map(async ({ token, on }) => {
     const info = await describeToken(token, on).catch(() => null);
@@ -79,7 +82,7 @@ async function describeTokens(deal: Deal | null): Promise<Tokens> {
   return new Map(await Promise.all(described));
 }
 
-/** Those that need no network. */
+/** Details from the app's own lists, which need no network. */
 const listedTokens = (deal: Deal | null): Tokens =>
   new Map(
     contractsOf(deal).flatMap(({ token, on }) => {
@@ -88,7 +91,7 @@ const listedTokens = (deal: Deal | null): Tokens =>
     }),
   );
 
-/** Every token that a deal names, with its chain. */
+/** Every token of a deal, with its chain. */
 function contractsOf(deal: Deal | null) {
   if (!deal) return [];
   const { chainId, gives, gets, allows } = deal;

@@ -17,7 +17,7 @@ import { isEndless, isPerhapsPiece, type Units } from './describe-deal.ts';
 import { readSignIn } from './sign-in.ts';
 import type { Review } from './use-review.ts';
 
-/** What may cost the user money, or surprise him, but for the permissions, whose cards have their own warnings. */
+/** The warnings at the top of the sheet. Allowances have their own, which are shown beside them. */
 export function warnOf(req: ApprovalRequest, review: Review): readonly TxWarning[] {
   const cautions = (req.cautions ?? []).map((message) => warning(message, 'warn', message));
   return withoutRepeats([...warnOfSubject(req, review), ...cautions]);
@@ -51,7 +51,7 @@ function warnOfSubject(req: ApprovalRequest, { deal, view }: Review): readonly T
   }
 }
 
-/** Stands above each permission. To allow nothing is harmless, unless it is the piece with the number 0. */
+/** The warnings above an allowance. An allowance of 0 is harmless, unless the 0 may be an NFT's token ID. */
 export function warnOfAllowance(
   allowance: Allowance,
   req: ApprovalRequest,
@@ -69,7 +69,7 @@ export function warnOfAllowance(
   return warnOfSpender(!!isKnown, isEndless(allowance) ? endless : null);
 }
 
-/** Sent to its own contract, a token is gone. */
+/** True for a token's own contract. Tokens sent there are lost. */
 const isToken = (address: string): boolean =>
   getSendAssets().some(({ contract, chainId }) => chainId === 0 && contract === address);
 
@@ -87,7 +87,10 @@ function warnOfGains(
   ];
 }
 
-/** A web page can sell a token of its own that calls itself USDC. In the app's lists the user has chosen it himself. */
+/**
+ * Warns if a page sells an unknown token, which may only call itself USDC. In the app's own exchange the
+ * user picks the token himself.
+ */
 const warnOfWorth = ({ gets }: Deal): readonly TxWarning[] =>
   gets.some(
     ({ token, chainId, tokenChainId = chainId }) =>
@@ -96,7 +99,7 @@ const warnOfWorth = ({ gets }: Deal): readonly TxWarning[] =>
     ? [warning('worth', 'warn', t(WORTHLESS))]
     : [];
 
-/** What the app can't find out about who gets what a bridge brings: translated sentences. */
+/** Translated sentences about a bridge's recipient that the app can't check. */
 export const doubtsAbout = ({ own, gets }: Deal): readonly string[] =>
   gets.flatMap(({ to, chainId, isPromise }) => {
     if (to === null) return [t(PASSED_ON, { chain: chainLabel(chainId) })];

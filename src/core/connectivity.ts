@@ -1,13 +1,13 @@
 import { onNetworkLoss } from '../platform/network.ts';
 import { createStore } from './store.ts';
 
-/** What the outcome of the app's own requests tells about the network. */
+/** The state of the network, judged by the results of the app's own requests. */
 export type ConnectivityState = {
   readonly online: boolean;
   readonly consecutiveSweepFailures: number;
-  /** Returns to online so far. */
+  /** How often the network has come back. */
   readonly reconnects: number;
-  /** When `online` changed last, in ms; 0 before the first change. */
+  /** The time in ms of the last change of `online`. 0 before the first change. */
   readonly lastChangeAt: number;
 };
 
@@ -22,11 +22,11 @@ let state: ConnectivityState = {
 };
 
 export const isOnline = online.get;
-/** Listeners hear only of changes between online and offline. */
+/** Listeners are called only when the app goes online or offline. */
 export const subscribeConnectivity = online.subscribe;
 export const getConnectivityState = (): ConnectivityState => state;
 
-/** For the HTTP layer: a host gave a usable answer. */
+/** The HTTP layer calls this when a host has given a usable answer. */
 export function recordNetSuccess(): void {
   if (state.online) {
     if (state.consecutiveSweepFailures > 0) state = { ...state, consecutiveSweepFailures: 0 };
@@ -42,15 +42,17 @@ export function recordNetSuccess(): void {
 }
 
 const silences = createStore(0);
-/** Hears when a service is silent, and somebody should ask others whether there is a network at all. */
+/** Called when a service is silent. Asking other services then shows whether the network is gone. */
 export const subscribeSilence = silences.subscribe;
 
-/** All hosts of one service are silent, which may be that service's own trouble. */
+/** All hosts of one service are silent. The cause may be the service or the network. */
 export const reportSilence = (): void => silences.set(silences.get() + 1);
-// An app at rest sends too few requests to notice by itself.
+// While the app is at rest, its own requests are too few to notice a lost network soon.
 onNetworkLoss(reportSilence);
 
-/** For the HTTP layer: a call ran out of hosts. One silent host may be down by itself; two hardly are. */
+/**
+ * For the HTTP layer: all hosts of a call have failed. One alone may be down, two are hardly down together.
+ */
 export function recordSweepFailure(hostCount: number, wasAnswered: boolean): void {
   if (hostCount < 2 || wasAnswered) return;
   state = { ...state, consecutiveSweepFailures: state.consecutiveSweepFailures + 1 };

@@ -19,9 +19,9 @@ type Sale = {
 const DATA_FEE_BYTES = 128;
 
 /**
- * Compares the user's coins with all that a trade takes from them: the amount, a bridge's delivery fee and the gas.
- * Returns the amount that can be traded, which is lower only after "MAX". Throws a text for the user if the coins
- * aren't enough.
+ * Compares the user's coins with all that a trade takes from them: the amount, a bridge's delivery fee and
+ * the gas. Returns the amount that can be traded, which is lower only after "MAX". Throws a text for the
+ * user if the coins aren't enough.
  */
 export async function fitToCoins({
   sold: { chainId, native },

@@ -16,8 +16,8 @@ type Call = {
 };
 
 /**
- * Tries a trade on the nodes once the user has approved it. The price may have moved while the sheet was open, and a
- * reverted trade costs its network fee.
+ * Tries a trade on the nodes once the user has approved it. The price may have moved while the sheet was
+ * open, and a reverted trade costs its network fee.
  */
 export const askAndTry =
   (ask: Ask): Ask =>
@@ -34,9 +34,9 @@ export const askAndTry =
 const LIMIT_MS = 4000;
 
 /**
- * The revert that a second node confirms. A node that is a block behind doesn't know the token allowance that the user
- * has just given, so the word of one node counts only if no other node answers. Null if a node would take the trade, or if
- * all are silent or refuse for another reason: then the signer decides.
+ * The revert that a second node confirms. A node that is a block behind doesn't know the token allowance
+ * that the user has just given, so the word of one node counts only if no other node answers. Null if a
+ * node would take the trade, or if all are silent or refuse for another reason: then the signer decides.
  */
 async function findRevert(chainId: number, { from, to, value, data }: Call): Promise<unknown> {
   let first: unknown = null;

@@ -56,8 +56,9 @@ export type TradeWay<Order, Quote> = {
   /** The translated title, such as "Swap". */
   readonly title: () => string;
   /**
-   * Gets a quote that can be signed, and all token approvals for it. Null if the user refuses one. The order comes back
-   * with a lower amount if the user wants to trade all his coins, and the fees need some of them.
+   * Gets a quote that can be signed, and all token approvals for it. Null if the user refuses one. The
+   * order comes back with a lower amount if the user wants to trade all his coins, and the fees need some
+   * of them.
    */
   readonly quote: (order: Order, dialog: Dialog) => Promise<Terms<Order, Quote> | null>;
   /** Gets the same quote at the current price. */

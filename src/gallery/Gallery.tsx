@@ -28,7 +28,7 @@ const SECTIONS = [
   ['Text styles and colours', TokenSection],
 ] as const;
 
-/** Every shared component in every state. The theme is the app's own setting. */
+/** Shows every shared component in every state. It uses the app's theme setting. */
 export function Gallery() {
   const styles = useStyles(makeStyles);
   const { mode, setMode } = useTheme();

@@ -5,10 +5,10 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 
 type Props = {
-  /** The component and the state it is shown in. */
+  /** The name of the component and its state. */
   readonly name: string;
   readonly children?: ReactNode;
-  /** Side by side instead of one below the other. */
+  /** Places the examples side by side instead of one below the other. */
   readonly row?: boolean;
 };
 

@@ -13,7 +13,7 @@ const ETHER: CoinRowAsset = {
   stale: false,
 };
 
-/** One for each state of a row, and one that barely fits. */
+/** One asset for each state of a row, and one with a text that barely fits. */
 export const ASSETS: readonly CoinRowAsset[] = [
   ETHER,
   { ...ETHER, symbol: 'USDC', name: 'USD Coin', chainLabel: 'Base', chainId: 8453, decimals: 6 },

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test('the list of a chain, with what the service says about each token', async () => {
+test("fetches a chain's token list with the service's details", async () => {
   replaceHttpClient(requestLocal(sandbox.port));
   const tokens = await fetchChainTokens('base');
   expect(tokens[0]).toMatchObject({ address: '', symbol: 'ETH', decimals: 18 });
@@ -18,7 +18,7 @@ test('the list of a chain, with what the service says about each token', async (
   await expect(fetchChainTokens('moon')).rejects.toThrow('HTTP 400');
 });
 
-test('entries that make no sense are left out', async () => {
+test('skips invalid entries', async () => {
   const good = { address: '', symbol: 'ETH', decimals: 18 };
   const answer = async (body: unknown) => {
     replaceHttpClient(async () => Response.json(body));

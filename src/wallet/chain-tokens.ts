@@ -3,9 +3,9 @@ import { isRecord } from '../core/parse.ts';
 import { settings } from '../settings.ts';
 import { isDecimals } from './custom-tokens.ts';
 
-/** A token that the swap service offers on a chain. Its decimals are hearsay until a contract says so. */
+/** A token in the swap service's list. Its decimals may be wrong, so the contract's own value decides. */
 export type DexToken = {
-  /** Empty for the chain's own coin; else the contract, in any letter case. */
+  /** The contract's address in any letter case. Empty for the chain's native coin. */
   readonly address: string;
   readonly symbol: string;
   readonly name?: string;
@@ -15,8 +15,8 @@ export type DexToken = {
 };
 
 /**
- * The swap service's list for a chain, named by its `CHAIN_KEY`; entries that make no sense are left out. Rejects when
- * the service gives no list.
+ * Fetches the swap service's token list of a chain, which is named by its `CHAIN_KEY`. Invalid entries are
+ * skipped. Rejects if the answer is no list.
  */
 export async function fetchChainTokens(chain: string): Promise<readonly DexToken[]> {
   if (settings.swapProxyOrigin === '') return [];
@@ -27,7 +27,7 @@ export async function fetchChainTokens(chain: string): Promise<readonly DexToken
     retries: 1,
   });
   const tokens = isRecord(answer) ? answer.tokens : null;
-  // An error can come as an answer, too: taken for an empty list, it would be kept.
+  // An error can arrive with status 200. As an empty list, it would be cached.
   if (!Array.isArray(tokens)) throw new Error('token list: no list in the answer');
   return tokens.flatMap((token) => parseToken(token) ?? []);
 }

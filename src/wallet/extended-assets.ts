@@ -5,7 +5,7 @@ import { resolveToken } from './resolve-token.ts';
 import type { SendAsset } from './send-asset.ts';
 import { classifyCoin, normalizeCategory } from './token-lists.ts';
 
-/** The swap service's lists by chain, in the order in which they came. */
+/** The swap service's token lists by chain ID, in the order of their arrival. */
 const lists = new Map<number, readonly DexToken[]>();
 let extended: {
   readonly base: readonly SendAsset[];
@@ -14,8 +14,8 @@ let extended: {
 } | null = null;
 
 /**
- * The catalogue and, after it, what the swap service lists besides. Each chain's list is fetched once;
- * one that didn't come is left out and asked for again by the next call.
+ * The app's own assets, followed by further tokens from the swap service. Each chain's list is fetched
+ * once. If a request fails, the next call tries again.
  */
 export async function getExtendedAssets(): Promise<readonly SendAsset[]> {
   await Promise.all(EVM_CHAIN_IDS.filter((chainId) => !lists.has(chainId)).map(fetchList));
@@ -26,7 +26,7 @@ export async function getExtendedAssets(): Promise<readonly SendAsset[]> {
   return extended.assets;
 }
 
-/** The decimals to read an amount with: a list's word counts only until the contract has answered. */
+/** The decimals for reading an amount. A service's value is used only if the contract doesn't answer. */
 export async function verifiedDecimals(asset: SendAsset): Promise<number> {
   const { unvalidatedDecimals, contract, chainId, decimals } = asset;
   if (!unvalidatedDecimals || !contract) return decimals;
@@ -39,7 +39,7 @@ async function fetchList(chainId: number): Promise<void> {
   try {
     lists.set(chainId, await fetchChainTokens(key));
   } catch {
-    // The picker does without this chain's list for now.
+    // Without this list, the picker shows fewer tokens. The next call tries again.
   }
 }
 
@@ -60,7 +60,7 @@ function extend(base: readonly SendAsset[]): readonly SendAsset[] {
 const pairOf = (chainId: number, contract: string | undefined) =>
   `${chainId}:${contract?.toLowerCase() || 'native'}`;
 
-/** A token as a service lists it: only its contract knows the decimals. */
+/** An asset for a token of a service's list. Its decimals still have to be checked with the contract. */
 export function listedAsset(chainId: number, token: DexToken): SendAsset {
   const { symbol, decimals, featured } = token;
   const contract = token.address.toLowerCase() || undefined;

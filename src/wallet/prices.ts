@@ -51,6 +51,7 @@ const COIN_IDS: Readonly<Record<string, PriceIds>> = {
     Object.entries(EVM_COIN_IDS).flatMap(([symbol, ids]) => (ids ? [[symbol, ids]] : [])),
   ),
   WBTC: ['bitcoin'],
+  CBBTC: ['bitcoin'],
   LINK: ['chainlink'],
   UNI: ['uniswap'],
   SHIB: ['shiba-inu'],

@@ -4,7 +4,7 @@ import { t } from '../../i18n/translate.ts';
 
 type Props = { readonly endsAtMs: number; readonly style: StyleProp<TextStyle> };
 
-/** Counts down to the next PIN or pattern that is tested, after too many wrong ones. */
+/** Counts down the seconds until the next PIN or pattern is tested, after too many wrong entries. */
 export function EntryWait({ endsAtMs, style }: Props) {
   const [startedAtMs] = useState(Date.now);
   const [nowMs, setNowMs] = useState(startedAtMs);
@@ -15,7 +15,7 @@ export function EntryWait({ endsAtMs, style }: Props) {
   const seconds = Math.ceil((endsAtMs - nowMs) / 1000);
   if (seconds <= 0) return null;
   return (
-    // A screen reader reads it out once, not at every second.
+    // A screen reader announces this once, not every second.
     <Text role="alert" aria-live={nowMs === startedAtMs ? 'assertive' : 'off'} style={style}>
       {t('Too many attempts. Try again in {seconds}s.', { seconds })}
     </Text>

@@ -8,20 +8,20 @@ import { cellAt } from './pattern.ts';
 
 type Props = {
   readonly size?: number;
-  /** Called with the cells in the order drawn, one at least. */
+  /** Called with at least one cell, in the order of drawing. */
   readonly onComplete: (path: readonly number[]) => void;
   readonly disabled?: boolean;
-  /** Each change clears the drawing. */
+  /** The drawing is cleared whenever this value changes. */
   readonly clearSignal?: unknown;
 };
 
 const CELLS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
-/** Draw over the dots with a finger or the mouse, or press their numbers 1 to 9 and then Enter. */
+/** Takes a pattern: drawn with a finger or the mouse, or typed as numbers from 1 to 9 and Enter. */
 export function PatternGrid({ size = 280, onComplete, disabled = false, clearSignal }: Props) {
   const { gold, goldDim, lineStrong } = useT();
   const [shown, setShown] = useState<readonly number[]>([]);
-  // Several moves can come between two drawings of the screen.
+  // A ref, because several moves can come before the next rendering.
   const path = useRef<readonly number[]>([]);
   const isFinished = useRef(false);
 
@@ -41,7 +41,7 @@ export function PatternGrid({ size = 280, onComplete, disabled = false, clearSig
     if (path.current.length > 0) onComplete([...path.current]);
   }
 
-  /** Like a touch, the first number after a finished drawing begins a new one. */
+  /** As with a touch, the first number after a finished drawing starts a new one. */
   function pressKey(key: string): boolean {
     if (disabled || !/^([1-9]|Backspace|Enter)$/.test(key)) return false;
     if (key === 'Backspace' || (isFinished.current && key !== 'Enter')) show([]);
@@ -84,7 +84,7 @@ export function PatternGrid({ size = 280, onComplete, disabled = false, clearSig
   );
 }
 
-/** The page must not scroll, or select text, under a drawing finger. */
+/** Drawing must neither scroll the page nor select text. */
 const UNTOUCHED: object = { touchAction: 'none', userSelect: 'none', cursor: 'pointer' };
 
 const styles = StyleSheet.create({

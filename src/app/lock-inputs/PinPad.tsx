@@ -15,7 +15,7 @@ type Props = {
   readonly onChange: (value: string) => void;
   readonly onSubmit: (value: string) => void;
   readonly disabled?: boolean;
-  /** So many digits submit themselves. */
+  /** An entry with this many digits is submitted by itself. */
   readonly lengthTarget?: number;
 };
 
@@ -23,15 +23,15 @@ const MOST_DIGITS = 8;
 const SUBMIT_DELAY_MS = 190;
 const DIGIT_ROWS = ['123', '456', '789'];
 
-/** The keypad of the lock screen, dark in both themes. It also takes the keys of a real keyboard. */
+/** The lock screen's keypad, dark in both themes. It also takes keys of a real keyboard. */
 export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarget = 4 }: Props) {
   const { width, height } = useScreenSize();
   const isLow = width > height;
   const pad = useRef<View>(null);
   const goGlyph = useRef<View>(null);
-  /** An entry of this length went out already; until it is cleared only the go key sends another. */
+  /** An entry of this length was submitted. Until the digits are cleared, only the go key submits again. */
   const submittedLength = useRef(0);
-  /** An attempt has failed and left the digits; the go key sends them again, a new digit takes their place. */
+  /** An attempt failed and its digits remain. The go key submits them again; a new digit replaces them. */
   const isOver = useRef(false);
 
   function addDigit(digit: string): void {
@@ -75,7 +75,7 @@ export function PinPad({ value, onChange, onSubmit, disabled = false, lengthTarg
   }, [value, lengthTarget, disabled]);
 
   useEffect(() => pad.current?.focus(), []);
-  /** A press beside the pad takes the focus away and gives it to nobody. */
+  /** A press beside the pad would leave the focus nowhere, so the pad takes it back. */
   function stayInFocus({ nativeEvent }: BlurEvent): void {
     const { relatedTarget } = nativeEvent as { relatedTarget?: unknown };
     if (!relatedTarget) pad.current?.focus();
@@ -161,12 +161,12 @@ function Key({ label, disabled, isFaint = false, onPress, children }: KeyProps) 
   );
 }
 
-/** A key that was pressed with the mouse would keep the focus, and Enter would press it again. */
+/** A press with the mouse moves no focus. Otherwise Enter would press the same key again. */
 const KEEP_FOCUS: object = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 };
 
-/** The go key answers to a full entry. */
+/** Animates the go key when a full entry is submitted. */
 async function pulse(glyph: View | null): Promise<void> {
   const easing = MOTION.EASE_OUT_QUAD;
   await play(glyph, [{ scale: 1 }, { scale: 1.25 }], { durationMs: 90, easing }).finished;

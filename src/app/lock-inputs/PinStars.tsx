@@ -4,14 +4,14 @@ import { useT } from '../../ui/theme.tsx';
 
 type Props = {
   readonly value: string;
-  /** The number of digits to enter, when it is known. */
+  /** The number of digits to enter, if it is known. */
   readonly target?: number;
   readonly size?: number;
 };
 
 const MOST_DOTS = 8;
 
-/** Shows how many digits are entered, never which. */
+/** Shows how many digits are entered, but not which. */
 export function PinStars({ value, target = 0, size = 12 }: Props) {
   const { gold, lineStrong } = useT();
   const hasTarget = target >= 4;

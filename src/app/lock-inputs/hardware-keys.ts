@@ -6,15 +6,15 @@ type KeyEvent = {
 };
 
 /**
- * The property that lets a view, while it has the focus, take the keys of a real keyboard; the
- * toolkit's types don't know it. The handler answers true when it used the key.
+ * Props for a view that takes keys of a real keyboard while it has the focus. The handler returns true if
+ * it used the key. The types of react-native don't know this property.
  */
 export function onHardwareKey(handle: (key: string) => boolean): object {
   return {
     onKeyDown(event: KeyEvent) {
       const { key, ctrlKey, metaKey, altKey } = event.nativeEvent;
       if (ctrlKey || metaKey || altKey) return;
-      // On a focused button inside the view, Enter presses that button.
+      // If a button inside the view has the focus, Enter presses that button.
       if (key === 'Enter' && event.target !== event.currentTarget) return;
       if (handle(key)) event.preventDefault();
     },

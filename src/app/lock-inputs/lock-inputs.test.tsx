@@ -64,7 +64,7 @@ test('a full PIN submits itself once, and again only after it was cleared', asyn
   expect(onSubmit).toHaveBeenCalledTimes(3);
 });
 
-test('after an attempt that failed and left the digits, the next digit begins a new entry', async () => {
+test('if a failed attempt leaves the digits, the next digit starts a new entry', async () => {
   const { onSubmit, press, wait } = openPinPad(6);
   press(...SIX);
   await wait(190);
@@ -74,12 +74,12 @@ test('after an attempt that failed and left the digits, the next digit begins a 
   await wait(190);
   expect(onSubmit).toHaveBeenLastCalledWith('654321');
 
-  // A deleted digit means the old entry.
+  // Whoever deletes a digit wants to correct the old entry.
   press('Try', 'Try', 'Delete digit', '7', 'Unlock');
   expect(onSubmit).toHaveBeenLastCalledWith('654327');
 });
 
-test('a digit more within the moment takes the submit back', async () => {
+test('another digit right after a full PIN cancels its submission', async () => {
   const { onSubmit, press, wait } = openPinPad(6);
   press(...SIX);
   await wait(100);
@@ -133,7 +133,7 @@ test.each([
   expect(onComplete.mock.calls).toEqual([[path]]);
 });
 
-test('a pattern can be typed too, and each drawing begins anew', () => {
+test('a pattern can also be typed, and each drawing starts empty', () => {
   const { onComplete, grid } = openGrid();
   for (const key of ['1', '9', 'Enter', '2', '5', 'Enter']) fireEvent.keyDown(grid, { key });
   expect(onComplete.mock.calls).toEqual([[[0, 4, 8]], [[1, 4]]]);

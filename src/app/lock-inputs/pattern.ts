@@ -1,4 +1,4 @@
-/** The cell of the 3 by 3 grid under a point, numbered row by row; null beside the grid. */
+/** The cell of the 3 by 3 grid at a point, numbered row by row. Null outside the grid. */
 export function cellAt(x: number, y: number, size: number): number | null {
   const column = Math.floor((3 * x) / size);
   const row = Math.floor((3 * y) / size);
@@ -6,5 +6,5 @@ export function cellAt(x: number, y: number, size: number): number | null {
   return isInside ? 3 * row + column : null;
 }
 
-/** The form in which patterns are stored and compared. */
+/** Patterns are stored and compared in this form. */
 export const patternText = (path: readonly number[]): string => JSON.stringify(path);

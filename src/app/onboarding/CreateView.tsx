@@ -20,7 +20,7 @@ type Props = {
   readonly onOpen: (view: 'import' | 'pair') => void;
 };
 
-/** Shows the new recovery phrase, and goes on once the user has written it down. */
+/** Shows the new recovery phrase. "Continue" works after the user has confirmed that he wrote it down. */
 export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { isHidden, show } = useHiddenInBackground();
@@ -88,7 +88,7 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
 
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
-    // As high as six rows of words.
+    // The height of six rows of words.
     coming: { minHeight: 316, alignItems: 'center', justifyContent: 'center' },
     waiting: { minHeight: 316, alignItems: 'center', justifyContent: 'center', gap: space.sm },
     hidden: { ...TYPE.body, color: muted, textAlign: 'center' },

@@ -21,7 +21,7 @@ type Props = {
 
 const PHRASE_LENGTHS: readonly number[] = [12, 15, 18, 21, 24];
 
-/** Takes a phrase that the user wrote down earlier. */
+/** The user types in a recovery phrase that he already has. */
 export function ImportView({ error, typed, onType, isImporting, onImport, onBack }: Props) {
   const styles = useStyles(makeStyles);
   const { isHidden } = useHiddenInBackground();

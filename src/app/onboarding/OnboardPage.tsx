@@ -14,7 +14,7 @@ type Props = {
   readonly children?: ReactNode;
 };
 
-/** What every way to a wallet has in common: its name, what to know about it, and what went wrong. */
+/** The frame of all onboarding pages: title, explanation and error. */
 export function OnboardPage({ title, note, error, children }: Props) {
   const styles = useStyles(makeStyles);
   const head = (

@@ -26,7 +26,7 @@ afterEach(() => {
   reportAppState('active');
 });
 
-test('goes on only with words that were written down', () => {
+test('continues only after the user has confirmed that he wrote down the words', () => {
   const { rerender } = render(show(''));
   expect(isEnabled('Continue')).toBe(false);
   rerender(show());
@@ -70,7 +70,7 @@ test('hides a typed phrase while the app is not in front', () => {
   expect(field.value).toBe(PHRASE);
 });
 
-test('takes a phrase as typed, once its number of words is right', () => {
+test('a phrase can be imported as typed, once its number of words is right', () => {
   render(show());
   press('Import an existing recovery phrase');
   const field = screen.getByRole('textbox', { name: 'Recovery phrase' });
@@ -100,7 +100,7 @@ test('takes a phrase as typed, once its number of words is right', () => {
   expect(onImport.mock.calls).toEqual([[typed]]);
 });
 
-test('nothing leads back to the new words while another phrase is stored', async () => {
+test('while another phrase is being stored, nothing leads back to the new words', async () => {
   let finish = () => {};
   onImport.mockReturnValueOnce(new Promise<void>((resolve) => (finish = resolve)));
   render(show());
@@ -114,7 +114,7 @@ test('nothing leads back to the new words while another phrase is stored', async
   screen.getByText('Create your wallet');
 });
 
-test('what went wrong with a typed phrase isn’t said of the new one', () => {
+test('an error about a typed phrase isn’t shown beside the new one', () => {
   const { rerender } = render(show());
   press('Import an existing recovery phrase');
   rerender(show(PHRASE, 'Could not import that phrase'));
@@ -123,7 +123,7 @@ test('what went wrong with a typed phrase isn’t said of the new one', () => {
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('takes the phrase over from another phone', async () => {
+test('receives the phrase from another phone', async () => {
   render(show());
   press('Pair with your other device');
   const oldPhone = await testPerson();

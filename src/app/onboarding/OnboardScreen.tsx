@@ -5,28 +5,28 @@ import { lazyScreen } from '../../ui/lazy-screen.ts';
 import { CreateView } from './CreateView.tsx';
 import { ImportView } from './ImportView.tsx';
 
-/** Brings the curve, the codes and the scanner, which most newcomers don't need. */
+/** Loaded later: it brings the elliptic curve, QR codes and the scanner, which most new users don't need. */
 const PairView = lazyScreen(async () => (await import('./PairView.tsx')).PairView);
 
 export type OnboardView = 'create' | 'import' | 'pair';
 
 type Props = {
-  /** The new recovery phrase, its words joined by single blanks; empty until there is one. */
+  /** The new recovery phrase with single spaces. Empty until there is one. */
   readonly words: string;
   readonly error: string | null;
-  /** Keeps the phrase on show as the wallet's. */
+  /** Accepts the shown phrase as the wallet's. */
   readonly onDone: () => void;
-  /** May settle when the phrase has been taken or refused. */
+  /** Resolves after the phrase has been accepted or refused. */
   readonly onImport: (phrase: string) => void | Promise<void>;
 };
 
-/** Three ways to a wallet: a new phrase, one that was written down, or the one of another phone. */
+/** Onboarding: the user gets a new phrase, types in an old one, or pairs with his other phone. */
 export function OnboardScreen({ words, error, onDone, onImport }: Props) {
   const [view, setView] = useState<OnboardView>('create');
   const [isWrittenDown, setIsWrittenDown] = useState(false);
   const [typed, setTyped] = useState('');
   const [isImporting, setIsImporting] = useState(false);
-  /** What went wrong with a typed phrase says nothing about the new one. */
+  /** An error about a typed phrase, which must not show beside the new one. */
   const [leftError, setLeftError] = useState<string | null>(null);
   const shownError = error === leftError ? null : error;
 
@@ -34,7 +34,7 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
     if (view === 'import') setLeftError(error);
     setView('create');
   }
-  /** Not while a phrase is on its way into the vault: the new words would no longer be the wallet's. */
+  /** Not while a phrase is being stored: the new words on the page before would no longer be the wallet's. */
   const goBack = useEffectEvent(() => {
     if (!isImporting) showCreate();
   });

@@ -18,7 +18,7 @@ type Props = {
   readonly onEnd: () => void;
 };
 
-/** Takes the phrase over from the user's other phone: each shows the other a code. */
+/** Receives the phrase from the user's other phone. Each phone shows a QR code that the other one scans. */
 export function PairView({ isImporting, onImport, onEnd }: Props) {
   const styles = useStyles(makeStyles);
   const { step, problem, takeReply, setIsScanning } = usePairing(onEnd);

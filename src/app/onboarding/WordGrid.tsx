@@ -5,8 +5,8 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
 
 /**
- * A recovery phrase as numbered cards, read from left to right, then down. Where two of the longest
- * words don't fit side by side, each card has a row of its own: nobody may copy half a word.
+ * A recovery phrase as numbered cards, in rows from left to right. If two of the longest words don't fit
+ * side by side, each card gets a row of its own, so that no word is cut off.
  */
 export function WordGrid({ words }: { readonly words: readonly string[] }) {
   const styles = useStyles(makeStyles);
@@ -42,7 +42,7 @@ const makeStyles = ({ textBright, muted, space }: ThemeTokens) =>
       minHeight: 46,
       paddingHorizontal: space.md,
     },
-    // Beside the last card of an odd number, which would take the whole row.
+    // Fills the row if the number of words is odd. Otherwise the last card would take all of it.
     gap: { flexBasis: '40%', flexGrow: 1 },
     number: { ...TYPE.monoBody, ...TWO_DIGITS, color: muted, textAlign: 'right' },
     word: { ...TYPE.monoBody, flex: 1, fontSize: 16, lineHeight: 22, color: textBright },

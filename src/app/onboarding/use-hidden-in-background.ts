@@ -5,11 +5,11 @@ import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 const isInBackground = (): boolean => getAppState() !== 'active';
 
 /**
- * True from the moment the app leaves the foreground until it is back, so that the system's overview
- * of open apps shows no secret; `show` ends it earlier.
+ * True from the moment the app leaves the foreground until it is back, so that the system's app switcher
+ * shows no secret. `show` ends it earlier.
  */
 export function useHiddenInBackground(): { readonly isHidden: boolean; readonly show: () => void } {
-  // A store redraws at once; a state's change may wait until the picture of the app has been taken.
+  // A store renders at once. React may delay a state change until the app switcher has taken its picture.
   const [hidden] = useState(() => createStore(isInBackground()));
   useEffect(() => subscribeAppState(() => hidden.set(isInBackground())), [hidden]);
   const isHidden = useSyncExternalStore(hidden.subscribe, hidden.get);

@@ -14,12 +14,12 @@ type Step =
   | { readonly kind: 'opened'; readonly reply: OpenedPairResponse };
 
 /**
- * One pairing lasts as long as the component: its key and what it received are gone with it. It ends by
- * itself when the app leaves the foreground.
+ * One pairing. It ends with the component or when the app leaves the foreground. Then its key and the
+ * received data are gone.
  */
 export function usePairing(onEnd: () => void) {
   const [step, setStep] = useState<Step>({ kind: 'preparing' });
-  /** Once set it stays until pairing ends. */
+  /** Stays set until the pairing ends. */
   const [problem, setProblem] = useState<string | null>(null);
   const end = useRef(onEnd);
   end.current = onEnd;

@@ -19,7 +19,7 @@ type Props = {
   readonly onEnroll: () => void;
 };
 
-/** How the app is locked, and the way to another lock. */
+/** Shows the current lock and lets the user choose another one. */
 export function AppLockCard({ config, isBusy, change, onEnroll }: Props) {
   const styles = useStyles(makeCardStyles);
   const { setup, pin, clearCount } = useSyncExternalStore(change.subscribe, change.get);

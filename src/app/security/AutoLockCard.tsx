@@ -13,13 +13,13 @@ import { makeCardStyles, SettingsCard } from './SettingsCard.tsx';
 type Props = {
   readonly autoLockSec: number;
   readonly isBusy: boolean;
-  /** Called only with another time than the current one. */
+  /** Not called if the chosen time is the current one. */
   readonly onChange: (autoLockSec: number) => void;
 };
 
 export function AutoLockCard({ autoLockSec, isBusy, onChange }: Props) {
   const styles = useStyles(makeCardStyles);
-  /** Null while the editor is closed. */
+  /** The typed minutes. Null while the editor is closed. */
   const [typed, setTyped] = useState<string | null>(null);
   const minutes = customMinutes(autoLockSec);
   const choose = (sec: number) => sec !== autoLockSec && onChange(sec);
@@ -110,7 +110,7 @@ const makeStyles = ({ panel, lineGold, text, pill, space }: ThemeTokens) =>
       width: 48,
       height: '100%',
       color: text,
-      // The frame shows the focus.
+      // The border around the input shows the focus.
       outlineStyle: 'solid',
       outlineWidth: 0,
     },

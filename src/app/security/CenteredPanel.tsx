@@ -6,9 +6,9 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 
 type Props = {
   readonly fadesIn?: boolean;
-  /** The back button was pressed. */
+  /** For the hardware back button. */
   readonly onClose: () => void;
-  /** For the panel, which moves on its own. */
+  /** The panel itself, for animations. */
   readonly ref?: Ref<View>;
   readonly children: ReactNode;
 };

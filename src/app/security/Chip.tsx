@@ -10,14 +10,14 @@ type Props = {
   readonly on: boolean;
   readonly disabled?: boolean;
   readonly onPress: () => void;
-  /** The label, unless given. */
+  /** The label by default. */
   readonly accessibilityLabel?: string;
 };
 
-/** One of a few choices, or a switch of its own. */
+/** A button that can be on or off: one of a few choices, or a switch. */
 export function Chip({ label, on, disabled = false, onPress, accessibilityLabel = label }: Props) {
   const styles = useStyles(makeStyles);
-  // The toolkit knows no pressed state of buttons, but hands it on.
+  // The types of react-native don't know `aria-pressed`, but it is passed on to the browser.
   const pressed: object = { 'aria-pressed': on };
   return (
     <PressableScale

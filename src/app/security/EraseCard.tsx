@@ -11,7 +11,7 @@ import { makeCardStyles, SettingsCard } from './SettingsCard.tsx';
 type Props = {
   readonly config: LockConfig;
   readonly isBusy: boolean;
-  /** Confirms a change with the current lock before it goes on. */
+  /** Asks for the current lock, then runs the action. */
   readonly onConfirm: (action: () => void) => void;
   readonly onSave: (wipeAfterFails: 0 | 10) => void;
 };

@@ -17,7 +17,7 @@ import { PinEntry } from './PinEntry.tsx';
 import { Prompt } from './Prompt.tsx';
 import { makeCardStyles } from './SettingsCard.tsx';
 
-/** Covers the screen while the gate waits for a PIN or a pattern. */
+/** Covers the screen while the gate asks for a PIN or a pattern. */
 export function GateView({ gate }: { readonly gate: Gate }) {
   const styles = useStyles(makeStyles);
   const cardStyles = useStyles(makeCardStyles);
@@ -89,7 +89,7 @@ export function GateView({ gate }: { readonly gate: Gate }) {
   );
 }
 
-/** Beside the keys, what went wrong stays in view while they scroll. */
+/** In landscape, the error stays visible beside the keys while they scroll. */
 const STAYING: object = { position: 'sticky', top: 0, flex: 1, alignSelf: 'flex-start' };
 
 const makeStyles = ({ bg, text, red, space }: ThemeTokens) =>

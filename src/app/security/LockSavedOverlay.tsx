@@ -13,7 +13,7 @@ type Props = { readonly msg: string; readonly onDone: () => void };
 const SHOWN_FOR_MS = 1400;
 const POP = spring({ stiffness: 724, damping: 36.6 });
 
-/** Says that a lock is active, and goes by itself. */
+/** Tells that a lock is active, and disappears by itself. */
 export function LockSavedOverlay({ msg, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const panel = useRef<View>(null);

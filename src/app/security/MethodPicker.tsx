@@ -9,7 +9,7 @@ import type { LockChoice } from './lock-change.ts';
 type Props = {
   readonly value: LockChoice;
   readonly isDisabled: (choice: LockChoice) => boolean;
-  /** Also called for the selected one: it begins anew. */
+  /** Also called for the selected method, to set a new PIN or pattern. */
   readonly onChoose: (choice: LockChoice) => void;
 };
 
@@ -49,7 +49,7 @@ const makeStyles = ({ panel, line, gold, muted, onGold, pill }: ThemeTokens) =>
   StyleSheet.create({
     track: {
       flexDirection: 'row',
-      // On a small phone long words take a second row.
+      // On a small phone, long words wrap into a second row.
       flexWrap: 'wrap',
       padding: 3,
       backgroundColor: panel,

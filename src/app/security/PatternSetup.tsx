@@ -13,10 +13,10 @@ type Props = {
   readonly onComplete: (dots: readonly number[]) => void;
 };
 
-/** Takes a new pattern. */
+/** The user draws a new pattern, twice. */
 export function PatternSetup({ stage, isBusy, clearCount, onStart, onComplete }: Props) {
   const styles = useStyles(makeCardStyles);
-  /** Sees the touch before the grid takes it. */
+  /** Called before the grid handles the touch. */
   const noteStart = () => {
     onStart();
     return false;

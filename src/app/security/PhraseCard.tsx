@@ -12,7 +12,7 @@ import { copyPhrase } from './phrases.ts';
 
 export type PhraseTexts = {
   readonly label: string;
-  /** Says what the phrase is for, while it is hidden. */
+  /** Explains the phrase while it is hidden. */
   readonly note: string;
   readonly reveal: string;
   readonly warning: string;
@@ -23,18 +23,18 @@ export type PhraseTexts = {
 
 type Props = {
   readonly texts: PhraseTexts;
-  /** Null while hidden. */
+  /** Null while the phrase is hidden. */
   readonly words: readonly string[] | null;
   /** Whether the words can be selected as text. */
   readonly isSelectable?: boolean;
   readonly onReveal: () => void;
   readonly onHide: () => void;
   readonly onCopyFailed: () => void;
-  /** Stands above the words. */
+  /** Shown above the words. */
   readonly children?: ReactNode;
 };
 
-/** A recovery phrase that shows when the user asks for it. */
+/** A recovery phrase that is hidden until the user asks for it. */
 export function PhraseCard({ texts, words, onReveal, ...shown }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -82,7 +82,7 @@ function ShownPhrase({
   );
 }
 
-/** True from each call of the function until so much time has passed. */
+/** A flag and a function that sets it. The flag stays true for this time after the last call. */
 function useForAMoment(ms: number) {
   const [since, setSince] = useState(0);
   useEffect(() => {

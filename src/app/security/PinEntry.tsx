@@ -13,7 +13,7 @@ type Props = {
   readonly value: string;
   readonly onChange: (value: string) => void;
   readonly onSubmit: () => void;
-  /** The number of digits to enter, when it is known. */
+  /** The number of digits to enter, if it is known. */
   readonly target?: number;
   readonly disabled?: boolean;
   /** The button below the keys. */
@@ -23,7 +23,7 @@ type Props = {
 const MOST_DIGITS = 8;
 const ROWS = ['123', '456', '789'];
 
-/** Dots and keys for a PIN in the colours of the theme. It also takes the keys of a real keyboard. */
+/** Dots and keys for a PIN, in the theme's colours. It also takes keys of a real keyboard. */
 export function PinEntry({ value, onChange, onSubmit, target, disabled = false, children }: Props) {
   const styles = useStyles(makeStyles);
   const { muted } = useT();
@@ -84,10 +84,10 @@ export function PinEntry({ value, onChange, onSubmit, target, disabled = false, 
   );
 }
 
-/** The focus brings the keys into sight, with some room below them. */
+/** Taking the focus scrolls the keys into view. This keeps some space below them. */
 const SCROLL_MARGIN: object = { scrollMarginBottom: 24 };
 
-/** A key that was pressed with the mouse would keep the focus, and Enter would press it again. */
+/** A press with the mouse moves no focus. Otherwise Enter would press the same key again. */
 const KEEP_FOCUS: object = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 };

@@ -13,7 +13,7 @@ type Props = {
 
 const FEWEST_DIGITS = 6;
 
-/** Takes a new PIN. Its length is the user's choice, so nothing is submitted by itself. */
+/** The user enters a new PIN. He chooses its length, so it isn't submitted by itself. */
 export function PinSetup({ pin, setPin, stage, isBusy, onSubmit }: Props) {
   const isLongEnough = pin.length >= FEWEST_DIGITS;
   const submit = () => isLongEnough && onSubmit(pin);

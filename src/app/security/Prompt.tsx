@@ -6,7 +6,7 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = { readonly text: string; readonly isBusy: boolean };
 
-/** Asks for an entry. While one is tested or stored, which takes a second, it says so instead. */
+/** Asks for an entry. Testing or storing one takes a second; meanwhile this shows that the app is busy. */
 export function Prompt({ text, isBusy }: Props) {
   const styles = useStyles(makeStyles);
   return (

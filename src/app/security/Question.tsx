@@ -11,16 +11,16 @@ import { CenteredPanel } from './CenteredPanel.tsx';
 type Props = {
   readonly title: string;
   readonly text: string;
-  /** What the button says that goes on. */
+  /** The label of the button that confirms. */
   readonly confirm: string;
   readonly isReady?: boolean;
   readonly onCancel: () => void;
   readonly onConfirm: () => void;
-  /** Stands below the text. */
+  /** Shown below the text. */
   readonly children?: ReactNode;
 };
 
-/** Asks once more before something that can't be taken back. */
+/** Asks for confirmation before something that can't be undone. */
 export function Question({
   title,
   text,

@@ -48,7 +48,7 @@ test('without a vault lock the screen is empty', () => {
   expect(container.textContent).toBe('');
 });
 
-test('a lock that anyone can open is not called a sealed one', async () => {
+test('a lock with a stand-in button isn’t described as a seal', async () => {
   const { owner, lock } = await openScreen();
   fireEvent.click(screen.getByRole('radio', { name: 'Biometric' }));
   await screen.findByText(/hardware-verified/);
@@ -86,7 +86,7 @@ test.each([
   expect((await lock.getLockConfig()).autoLockSec).toBe(sec);
 });
 
-test('erase-after-10 is asked for twice to turn it on, once to turn it off', async () => {
+test('erase-after-10 needs two confirmations to turn on, and one to turn off', async () => {
   const { lock } = await openScreen({ hasPin: true });
   const [off, on] = ['Never erase', 'Erase wallet after 10 failed attempts'] as const;
   const wipeAfterFails = async () => (await lock.getLockConfig()).wipeAfterFails;
@@ -139,7 +139,7 @@ test('phrases hide a minute after the last one was revealed, and at once in the 
   expect(isShown(wallet)).toBe(false);
 });
 
-test('a copied phrase leaves the clipboard 45 seconds after the last copy, with the screen closed too', async () => {
+test('a copied phrase leaves the clipboard after 45 seconds, even if the screen is closed', async () => {
   const { phrase, unmount } = await openScreen();
   let clipboard = '';
   const writeText = async (text: string) => {

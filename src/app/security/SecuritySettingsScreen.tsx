@@ -26,13 +26,13 @@ import { useSecurity } from './use-security.ts';
 type Props = {
   readonly sessionToken: SessionToken;
   readonly onLockNow: () => void;
-  /** Null on a phone without a vault lock: the screen stays empty. */
+  /** Null on a phone without a vault lock; the screen is then empty. */
   readonly device?: LockDevice | null;
 };
 
 const PHONE = walletCore && vaultLock && { core: walletCore, lock: vaultLock };
 
-/** How the app is locked, and the phrases that open the wallet elsewhere. */
+/** Settings of the app's lock, and the recovery phrases. */
 export const SecuritySettingsScreen = ({ device = PHONE, ...rest }: Props) =>
   device && <SecuritySettings device={device} {...rest} />;
 
@@ -119,10 +119,10 @@ function SecuritySettings({ sessionToken, onLockNow, device }: Props & { device:
   );
 }
 
-/** It stays in sight when the screen is scrolled. */
+/** The error line stays visible while the screen scrolls. */
 const ERROR_LINE = [1];
 const BOTTOM = 32;
-/** Gutter, card and plate on both sides of the code. */
+/** The space on both sides of the QR code: gutter, card and plate. */
 const QR_SURROUNDINGS = 100;
 
 const makeStyles = ({ bg, red, muted, r, space }: ThemeTokens) =>

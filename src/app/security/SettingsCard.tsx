@@ -8,7 +8,7 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = { readonly label: string; readonly children: ReactNode };
 
-/** One subject of the security settings. */
+/** A card of the security settings, about one subject. */
 export function SettingsCard({ label, children }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -22,7 +22,7 @@ export function SettingsCard({ label, children }: Props) {
 const makeStyles = ({ space }: ThemeTokens) =>
   StyleSheet.create({ card: { padding: space.lg, gap: space.md } });
 
-/** Texts and rows that the cards share. */
+/** Styles that the cards share. */
 export const makeCardStyles = ({ muted, amber, space }: ThemeTokens) =>
   StyleSheet.create({
     chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },

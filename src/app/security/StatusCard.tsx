@@ -9,7 +9,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { gateSubject } from './gate.ts';
 
-/** Says at a glance whether the wallet is locked, and how. */
+/** Shows whether the wallet is locked, and how. */
 export function StatusCard({ config }: { readonly config: LockConfig }) {
   const styles = useStyles(makeStyles);
   const { red, green } = useT();

@@ -14,7 +14,7 @@ type Props = {
   readonly change: LockChange;
 };
 
-/** Adds a second factor to the lock, or takes it away. */
+/** Adds a second factor to the lock, or removes it. */
 export function TwoStepBlock({ config, isBusy, change }: Props) {
   const styles = useStyles(makeCardStyles);
   const { method, canBiometric, pinSet, patternSet } = config;

@@ -11,7 +11,7 @@ type Props = {
   readonly onUpgrade: () => void;
 };
 
-/** Only for a lock whose PIN dates from the time of four digits. */
+/** Shown only for a PIN of four digits, which earlier releases allowed. */
 export function UpgradePinCard({ config, isBusy, onUpgrade }: Props) {
   const styles = useStyles(makeCardStyles);
   const { method, pinSet, pinLength } = config;

@@ -11,23 +11,23 @@ import {
 import type { SoftCheckResult, SoftKind } from '../../platform/wallet-core.ts';
 import { type LockDevice, type LockSettings, messageOf } from './lock-settings.ts';
 
-/** An entry that the gate waits for. */
+/** The entry that the gate asks for. */
 type GateRequest = {
   readonly label: string;
   readonly kind: SoftKind;
-  /** 0 when it isn't known. */
+  /** 0 if it isn't known. */
   readonly pinLength: number;
-  /** Called once the entry has passed. */
+  /** Called after the right entry. */
   readonly run: () => void;
 };
 
 type State = {
   readonly request: GateRequest | null;
   readonly pin: string;
-  /** The digits stand there from an attempt that failed. */
+  /** The digits were kept after an attempt that failed with an error. */
   readonly isKept: boolean;
   readonly error: string | null;
-  /** No entry is tested until then. */
+  /** Until this time, no entry is tested. */
   readonly waitEndsAtMs: number | null;
   readonly isTesting: boolean;
 };
@@ -43,7 +43,7 @@ const CLOSED: State = {
   isTesting: false,
 };
 
-/** Lets an action through once the user has confirmed it with the current lock. */
+/** Runs an action after the user has confirmed it with the current lock. */
 export function createGate(
   { core, lock }: LockDevice,
   settings: LockSettings,
@@ -69,7 +69,7 @@ export function createGate(
     }
   }
 
-  /** Also for an entry that isn't part of the lock. */
+  /** The entry may also be one that isn't part of the current lock. */
   function askForEntry(kind: SoftKind, label: string, run: () => void): void {
     const { pinLength = 0 } = settings.get().config ?? {};
     state.set({ ...CLOSED, request: { label, kind, pinLength, run } });
@@ -83,7 +83,7 @@ export function createGate(
     if (isConfirmed) action();
   }
 
-  /** A wrong entry brings the wallet closer to being erased, so nothing is tested twice. */
+  /** Tests each entry only once, because ten wrong ones may erase the wallet. */
   async function gateSubmit(entry: string): Promise<void> {
     const { request, isTesting } = state.get();
     if (!request || isTesting || entry === '') return;
@@ -105,7 +105,7 @@ export function createGate(
     request.run();
   }
 
-  /** A PIN of the known length submits itself. A new digit takes the place of all that were kept. */
+  /** Submits a PIN of the known length by itself. If old digits were kept, a new digit replaces them all. */
   function setPin(typed: string): void {
     const { pin: before, isKept } = state.get();
     const pin = isKept && typed.length > before.length ? typed.slice(-1) : typed;
@@ -134,7 +134,7 @@ const SUBJECTS: Readonly<Record<LockMethod, string>> = en({
   'pattern+biometric': 'pattern, then your fingerprint',
 });
 
-/** What the user confirms with, in words. */
+/** Names the current lock in texts such as "Confirm your PIN". */
 export const gateSubject = (method: LockMethod): string => t(SUBJECTS[method]);
 
 const refuse = ({ retryAfterSec }: SoftCheckResult): Partial<State> =>

@@ -17,13 +17,13 @@ import {
 
 export type LockChoice = 'none' | 'biometric' | SoftKind;
 
-/** A new PIN or pattern on its way: it is entered twice. */
+/** The setup of a new PIN or pattern, which is entered twice. */
 export type Setup = {
   readonly kind: SoftKind;
   readonly stage: 'first' | 'confirm';
-  /** The first entry, as it is stored. */
+  /** The first entry, in the form in which it is stored. */
   readonly first: string;
-  /** What becomes of the biometric seal once the entry locks the wallet. */
+  /** What happens to the biometric seal when the new entry locks the wallet. */
   readonly seal: 'added' | 'released' | 'kept';
 };
 
@@ -31,19 +31,19 @@ type State = {
   readonly setup: Setup | null;
   /** The digits typed so far. */
   readonly pin: string;
-  /** Each change clears the drawn pattern. */
+  /** The drawn pattern is cleared whenever this number changes. */
   readonly clearCount: number;
-  /** What the saved overlay says. */
+  /** The text of the overlay that confirms the new lock. */
   readonly saved: string | null;
 };
 
 export type LockChange = ReturnType<typeof createLockChange>;
 
 const FEWEST_DOTS = 4;
-/** So long the first drawing stays, for the user to see it. */
+/** The first drawing stays visible for this time. */
 const CLEAR_DELAY_MS = 350;
 
-/** Chooses how the app is locked. A lock that is there is confirmed before it changes. */
+/** Changes the app's lock. The user first confirms the change with the current lock. */
 export function createLockChange({ lock }: LockDevice, settings: LockSettings, gate: Gate) {
   const state = createStore<State>({ setup: null, pin: '', clearCount: 0, saved: null });
   const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
@@ -93,7 +93,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     gate.openGate(label(method), () => {
       if (!(kind === 'pin' ? pinSet : patternSet)) startSetup(kind, 'added');
       else if (softPart(method) === kind) add();
-      // From an earlier lock: whoever has forgotten it would lock himself out.
+      // It dates from an earlier lock. If the user has forgotten it, he would lock himself out.
       else gate.askForEntry(kind, label(kind), add);
     });
   }
@@ -150,7 +150,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     });
     if (!isStored) return startSetup(kind, seal);
 
-    // Without the method the new entry locks nothing yet: the setup stays open for another try.
+    // The new entry locks nothing until the method is stored, so the setup stays open for a retry.
     const isActive = await settings.run(
       () => activate(kind, seal),
       (message) => t(message || texts.notSealed),
@@ -166,7 +166,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     });
   }
 
-  /** Whatever was begun before ends here. */
+  /** Ends any setup that has begun. */
   function startOver(): void {
     change({ setup: null, pin: '' });
     settings.showNote(null);
@@ -183,8 +183,8 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
   }
 
   /**
-   * Locks the wallet with an entry that is stored already. The old seal goes last: until then the phrase on the
-   * disk is sealed by it, and from then on by the entry.
+   * Locks the wallet with an entry that is already stored. The old seal is released last, so that the
+   * phrase on the disk is never without a seal.
    */
   async function activate(kind: SoftKind, seal: Setup['seal']): Promise<void> {
     if (seal === 'added') await addSeal();
@@ -194,7 +194,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
       await lock.downgradeVaultToV1().catch(() => {});
       await settings.load();
     }
-    // The entry locks the wallet all the same.
+    // The seal couldn't be released. The wallet is locked with the new entry all the same.
     if (config().vaultVersion === 2) settings.showNote(t(SETUP_TEXTS[kind].staysSealed));
   }
 
@@ -215,13 +215,13 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     setPin: (pin: string) => change({ pin }),
     finishPinSetup,
     finishPatternSetup,
-    /** A new drawing has begun: it must not be cleared with the old one. */
+    /** The user has started a new drawing, which must not be cleared together with the old one. */
     keepDrawing: () => clearTimeout(clearTimer),
     hideSaved: () => change({ saved: null }),
   };
 }
 
-/** The log says how a pattern came to be, never what it is. */
+/** Logs the progress of a pattern setup, never the pattern. */
 function markPattern(kind: SoftKind, line: string): void {
   if (kind === 'pattern') diagMark(line);
 }

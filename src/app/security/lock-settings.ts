@@ -5,7 +5,7 @@ import type { DaduWalletCore } from '../../platform/wallet-core.ts';
 import { refreshAutoLock } from '../auto-lock.ts';
 import { lastLockConfig, readLockConfig } from '../lock-config.ts';
 
-/** What the screen needs of the phone. */
+/** The parts of the phone that the security settings use. */
 export type LockDevice = { readonly core: DaduWalletCore; readonly lock: DaduVaultLock };
 
 type State = {
@@ -14,33 +14,33 @@ type State = {
   readonly error: string | null;
   /** Shown while there is no error. */
   readonly note: string | null;
-  /** A call of the vault lock is under way, and further ones are not taken. */
+  /** A call of the vault lock is running. Further calls are ignored. */
   readonly isBusy: boolean;
 };
 
 export type LockSetting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
 export type LockSettings = ReturnType<typeof createLockSettings>;
 
-/** The lock's settings as the vault lock holds them, and what there is to say about changing them. */
+/** The vault lock's settings, with the error or note about their last change. */
 export function createLockSettings({ lock }: LockDevice, leaveWallet: () => void) {
   const config = lastLockConfig(lock);
   const state = createStore<State>({ config, error: null, note: null, isBusy: false });
   const change = (next: Partial<State>) => state.set({ ...state.get(), ...next });
 
-  /** A failed read leaves what was read before. */
+  /** If the read fails, the last settings stay. */
   async function load(): Promise<void> {
     const config = await readLockConfig(lock);
     if (config) change({ config });
   }
 
-  /** Rejects when the vault lock refuses the setting. */
+  /** Rejects if the vault lock refuses the setting. */
   async function write(setting: LockSetting): Promise<void> {
     await lock.setLockConfig(JSON.stringify(setting));
     await load();
     if (setting.autoLockSec !== undefined) await refreshAutoLock(lock);
   }
 
-  /** Runs one task at a time; a failure ends in the error line. True when the task went through. */
+  /** Runs one task at a time and shows its error. True if the task succeeded. */
   async function run(
     task: () => Promise<void>,
     describe = (message: string) => t(message),

@@ -1,7 +1,7 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 
-/** What the setup of each kind of entry says. */
+/** The texts for setting up a PIN and a pattern. */
 export const SETUP_TEXTS = en({
   pin: {
     mismatch: 'PINs did not match. Start again.',
@@ -36,7 +36,7 @@ export const NO_BIOMETRIC_FOR_STEP = en(
 export const orSealStays = (message: string): string =>
   t(message) || t('Could not switch; the biometric seal stays.');
 
-/** Words for a vault that can't be sealed behind the biometric. */
+/** The error text if the wallet can't be sealed behind the biometric. */
 export function sealFailureText(message: string): string {
   if (!/no v1/i.test(message)) return t(message);
   return t(

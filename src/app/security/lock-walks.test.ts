@@ -10,7 +10,7 @@ import { createSecurity } from './use-security.ts';
 
 const WALKS = 40;
 const MOST_CHANGES = 12;
-/** No change of the lock writes more often. */
+/** Every change of the lock takes fewer writes. */
 const MOST_WRITES = 12;
 
 const CHOICES: readonly LockChoice[] = ['none', 'biometric', 'pin', 'pattern'];
@@ -19,7 +19,7 @@ const PATTERNS = ['[0,1,2,5]', '[0,4,8,5]', '[6,3,0,1]'];
 
 type Phone = ReturnType<typeof createPhone>;
 
-/** Whether a thief who copies the phone's storage can read the phrase without any entry or finger. */
+/** Whether a thief with a copy of the storage can read the phrase without PIN, pattern or finger. */
 async function isReadable({ disk, files, start }: Phone): Promise<boolean> {
   const vault = await disk.get('vault');
   for (const name of ['a', 'b']) {
@@ -40,7 +40,7 @@ async function isReadable({ disk, files, start }: Phone): Promise<boolean> {
   return false;
 }
 
-/** What the owner reads after a restart of the app, with the entries that he has used so far. */
+/** Restarts the app and unlocks it with the user's last two entries. Returns the phrase. */
 async function unlock(phone: Phone, entries: Record<SoftKind, string[]>): Promise<string> {
   const { core, lock } = phone.start();
   const { method, vaultVersion } = await lock.getLockConfig();
@@ -52,7 +52,7 @@ async function unlock(phone: Phone, entries: Record<SoftKind, string[]>): Promis
   return lock.revealMnemonic(await (isBound ? lock.unlockBound('') : core.openVault('')));
 }
 
-/** A user tries out locks at random, and the last change breaks off at any write. */
+/** The user changes the lock at random. During the last change, the disk fails at a random write. */
 async function walk(seed: number): Promise<void> {
   const random = mulberry32(seed);
   const pick = <T>(items: readonly T[]) => items[Math.floor(random() * items.length)] as T;
@@ -76,7 +76,7 @@ async function walk(seed: number): Promise<void> {
     for (let { request } = gate.get(); request; { request } = gate.get()) {
       await gate.gateSubmit(entries[request.kind].at(-1) ?? '');
       await settle();
-      // The disk has failed, and no entry can be tested.
+      // After the disk has failed, no entry can be tested.
       if (gate.get().request === request) gate.close();
     }
     const { setup } = change.get();

@@ -6,7 +6,7 @@ import type { LockDevice, LockSettings } from './lock-settings.ts';
 
 export type PhraseKind = 'wallet' | 'monero';
 
-/** The words on the screen; null while hidden. */
+/** The words of each phrase. Null while it is hidden. */
 type State = { readonly [Kind in PhraseKind]: readonly string[] | null };
 
 export type Phrases = ReturnType<typeof createPhrases>;
@@ -15,7 +15,7 @@ const SHOWN_FOR_MS = 60_000;
 const COPIED_FOR_MS = 45_000;
 const HIDDEN: State = { wallet: null, monero: null };
 
-/** Shows recovery phrases for a short time, and never while the app is out of sight. */
+/** Shows recovery phrases for a minute, and only while the app is in the foreground. */
 export function createPhrases({ core, lock }: LockDevice, settings: LockSettings) {
   const state = createStore(HIDDEN);
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -24,7 +24,7 @@ export function createPhrases({ core, lock }: LockDevice, settings: LockSettings
     clearTimeout(timer);
     const before = state.get();
     state.set({ ...before, ...next });
-    // The screen's library keeps what it drew last until it draws again: it shall find nothing in it.
+    // React keeps the last rendered words until the next rendering, so they are overwritten.
     for (const kind of ['wallet', 'monero'] as const) {
       if (next[kind] !== undefined) (before[kind] as string[] | null)?.fill('');
     }
@@ -48,7 +48,7 @@ export function createPhrases({ core, lock }: LockDevice, settings: LockSettings
   };
 }
 
-/** The clipboard is emptied after a while, whatever becomes of the screen. Rejects when there is none. */
+/** Copies the phrase, and clears the clipboard later, even if the screen is closed by then. */
 export async function copyPhrase(words: readonly string[]): Promise<void> {
   await writeClipboard(words.join(' '));
   emptyClipboardIn(COPIED_FOR_MS);

@@ -3,7 +3,7 @@ import type { LockConfig } from '../../platform/vault-lock.ts';
 import { openTestVault } from './test-vault.ts';
 import { createSecurity } from './use-security.ts';
 
-/** The parts of the screen over a real vault, and what a user does with them. */
+/** The parts of the security settings with a real vault, and the actions of a user. */
 async function openSecurity(options?: { readonly hasBiometric?: boolean }) {
   const phone = await openTestVault(options);
   const leaveWallet = vi.fn();
@@ -14,7 +14,7 @@ async function openSecurity(options?: { readonly hasBiometric?: boolean }) {
   const whenIdle = () => vi.waitFor(() => expect(settings.get().isBusy).toBe(false));
 
   const user = {
-    /** What the gate asks for, by its label. */
+    /** Answers the gate, which must show this label. */
     async pass(label: string, entry: string) {
       expect(gate.get().request?.label).toBe(label);
       await gate.gateSubmit(entry);
@@ -45,7 +45,7 @@ const PIN = '135790';
 const DOTS = [0, 1, 2, 5];
 const PATTERN = '[0,1,2,5]';
 
-test('a PIN is entered twice; a PIN that is there is confirmed first', async () => {
+test('a new PIN is entered twice, after the current PIN if there is one', async () => {
   const { choose, enter, pass, config, change, settings } = await openSecurity();
   await choose('pin');
   await enter(PIN, '135791');
@@ -80,7 +80,7 @@ test.each([
   ['setPin', 'disk full', 'disk full', 'first'],
   ['setLockConfig', 'disk full', 'disk full', 'confirm'],
 ] as const)(
-  'when %s fails with "%s" nothing is called active',
+  'if %s fails with "%s", no lock is called active',
   async (call, message, error, stage) => {
     const { choose, enter, config, change, settings, lock } = await openSecurity();
     await choose('pin');
@@ -96,7 +96,7 @@ test.each([
   },
 );
 
-test('the second factor is added, asked for, and taken away', async () => {
+test('the second factor is added, asked for, and removed', async () => {
   const { setPin, pass, config, change, owner, settings } = await openSecurity();
   await setPin();
   change.enableSecondFactor('pin');
@@ -116,7 +116,7 @@ test('the second factor is added, asked for, and taken away', async () => {
   expect(config()).toMatchObject({ method: 'pin', vaultVersion: 1 });
 });
 
-test('a biometric lock seals the wallet, gets a pattern step, and leaves the seal with "None"', async () => {
+test('a biometric lock seals the wallet, takes a pattern as second step, and stays sealed with "None"', async () => {
   const { choose, draw, pass, whenIdle, config, change, settings } = await openSecurity();
   await choose('biometric');
   expect(config()).toMatchObject({ method: 'biometric', vaultVersion: 2 });
@@ -135,7 +135,7 @@ test('a biometric lock seals the wallet, gets a pattern step, and leaves the sea
   await vi.waitFor(() => expect(settings.get().note).toMatch('stays biometrically sealed'));
 });
 
-test('a PIN from an earlier lock becomes a second factor only for whoever still knows it', async () => {
+test('a PIN from an earlier lock becomes a second factor only if the user still knows it', async () => {
   const { setPin, choose, pass, config, change, gate } = await openSecurity();
   await setPin();
   await choose('biometric');
@@ -169,7 +169,7 @@ test.each([
 test.each([
   ['core: NO V1 here', /^This device can no longer read .* \[core: NO V1 here\]$/],
   ['busy', /^busy$/],
-])('a seal that fails with "%s"', async (message, error) => {
+])('the error line if sealing fails with "%s"', async (message, error) => {
   const { choose, config, change, settings, lock } = await openSecurity();
   vi.spyOn(lock, 'migrateVaultToV2').mockRejectedValueOnce(new Error(message));
   await choose('biometric');
@@ -178,7 +178,7 @@ test.each([
   expect(change.get().saved).toBeNull();
 });
 
-test('without a strong biometric neither a seal nor a second factor begins', async () => {
+test('without a strong biometric, neither a seal nor a second factor can be set up', async () => {
   const { choose, setPin, change, gate, settings } = await openSecurity({ hasBiometric: false });
   await choose('biometric');
   expect(settings.get().error).toMatch('not available on this device');
@@ -240,7 +240,7 @@ test('an entry that passes after "Cancel" opens nothing, not even the next gate'
   for (const action of actions) expect(action).not.toHaveBeenCalled();
 });
 
-test('an entry during a wait says how long it lasts', async () => {
+test('an entry during the wait shows how long it still lasts', async () => {
   const { setPin, gate, core } = await openSecurity();
   await setPin();
   vi.spyOn(core, 'softCheck').mockResolvedValueOnce({ ok: false, retryAfterSec: 12 });
@@ -251,7 +251,7 @@ test('an entry during a wait says how long it lasts', async () => {
 });
 
 test.each(['pin', 'biometric'] as const)(
-  'a wallet that wrong entries have erased is left at once: %s',
+  'the screen closes at once after wrong entries have erased the wallet: %s',
   async (method) => {
     const { setPin, choose, gate, core, lock, leaveWallet } = await openSecurity();
     await (method === 'pin' ? setPin() : choose(method));

@@ -1,6 +1,6 @@
 import { createPhone } from '../../platform/vault/test-phone.ts';
 
-/** A new wallet with an open session, on a phone whose owner the test plays. */
+/** A new wallet with an open session. The test plays the phone's owner. */
 export async function openTestVault(options?: Parameters<typeof createPhone>[0]) {
   const owner = createPhone(options);
   const vault = owner.start();

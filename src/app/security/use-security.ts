@@ -5,14 +5,14 @@ import { createLockChange } from './lock-change.ts';
 import { createLockSettings, type LockDevice } from './lock-settings.ts';
 import { createPhrases } from './phrases.ts';
 
-/** The parts of the screen that wait for the vault; they live as long as it does. */
+/** The state of the security settings, for as long as the screen is open. */
 export function useSecurity(device: LockDevice, leaveWallet: () => void) {
   const [parts] = useState(() => createSecurity(device, leaveWallet));
   const { settings, phrases } = parts;
 
   useEffect(() => {
     void settings.load();
-    // A fingerprint may have been enrolled meanwhile.
+    // The user may have enrolled a fingerprint meanwhile.
     const unsubscribe = subscribeAppState(() => {
       if (getAppState() === 'active') void settings.load();
       else phrases.hideAll();

@@ -15,7 +15,7 @@ type Props = {
   readonly onUsePin?: (() => void) | undefined;
 };
 
-/** Asks for the finger when it is pressed, never by itself. */
+/** A press asks for the fingerprint. The app never asks by itself. */
 export function BiometricGlyph({ api, busy, onUsePin }: Props) {
   const glyph = useRef<View>(null);
 

@@ -9,7 +9,7 @@ type Props = {
   readonly disabled?: boolean;
 };
 
-/** The one action of the lock screen, dark in both themes. */
+/** The main button of the lock screen, dark in both themes. */
 export const GoldAction = ({ title, onPress, disabled = false }: Props) => (
   <PressableScale
     accessibilityRole="button"

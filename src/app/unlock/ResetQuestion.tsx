@@ -6,8 +6,8 @@ import { TickBox } from '../TickBox.tsx';
 type Props = { readonly onCancel: () => void; readonly onReset: () => void };
 
 /**
- * Refused fingers look like changed ones to the app, so the way to a reset may open too early: only who
- * has the phrase at hand goes on.
+ * Asks whether the user has his phrase at hand. The app can't tell a refused finger from changed
+ * fingerprints, so it may offer the reset too early.
  */
 export function ResetQuestion({ onCancel, onReset }: Props) {
   const [isWrittenDown, setIsWrittenDown] = useState(false);

@@ -19,12 +19,12 @@ import type { UnlockApi } from './use-unlock.ts';
 
 type Props = { readonly api: UnlockApi };
 
-/** The input that the lock asks for, with what there is to say about it. */
+/** The input for the current lock, with errors and notes below it. */
 export function UnlockPanel({ api }: Props) {
   const { cfg, busy, err, waitEndsAtMs, upgrading } = api;
   const [isPinChosen, setPinChosen] = useState(false);
   const [isResetAsked, setResetAsked] = useState(false);
-  // Small phones have room for one of the two.
+  // Both notes together don't fit on a small phone.
   const note = cfg && !busy && !api.hasWaited ? lockNote(cfg) : null;
   return (
     <DarkTheme>
@@ -47,7 +47,7 @@ export function UnlockPanel({ api }: Props) {
               onPress={() => setPinChosen(false)}
             />
           )}
-          {/* The plain button says so itself, and a question of the system's own covers the screen. */}
+          {/* The plain button shows this itself, and a question of the system covers the screen. */}
           {busy && !api.prompting && cfg?.method !== 'none' && <LateSpinner />}
           {err && (
             <Text accessibilityRole="alert" style={[styles.note, styles.error]}>
@@ -148,7 +148,7 @@ const FORGOTTEN = en(
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.",
 );
 
-/** Names what there is to press. */
+/** Tells the user which button to press. */
 function cancelledText({ method }: LockConfig, isPinChosen: boolean): string {
   if (softPart(method) === 'pattern') return en('Cancelled. Draw your pattern to try again.');
   if (softPart(method) === 'pin' || isPinChosen) {
@@ -173,9 +173,9 @@ const { muted, muted2, red } = darkTokens;
 const styles = StyleSheet.create({
   panel: { width: 280, alignItems: 'center', gap: 12 },
   waiting: { ...TYPE.body, color: muted2 },
-  // The grid's own border is room enough.
+  // The grid has a border of its own.
   pattern: { marginVertical: -20 },
-  // Texts that come and go must not push the input away from under the finger; long ones run over.
+  // The height is fixed, so that texts don't move the input away from under the finger. Long texts overflow.
   notes: { height: 48, alignItems: 'center', gap: 4 },
   note: { ...TYPE.caption, color: muted, textAlign: 'center' },
   error: { ...TYPE.secondary, color: red },

@@ -18,7 +18,7 @@ const fail = (message: string) => async () => Promise.reject(new Error(message))
 type Calls = Partial<Pick<DaduWalletCore, 'softCheck' | 'openVault'>> &
   Partial<Pick<DaduVaultLock, 'getLockConfig' | 'unlockBound' | 'migrateVaultToV2'>>;
 
-/** A lock screen on a device that opens everything, except for the calls that are given. */
+/** A lock screen on a device on which everything succeeds, except for the given calls. */
 async function openLockScreen(cfg: Partial<LockConfig> = {}, calls: Calls = {}) {
   const device = {
     softCheck: vi.fn(calls.softCheck ?? (async () => RIGHT)),
@@ -69,7 +69,7 @@ type Failure = {
   readonly cfg?: Partial<LockConfig>;
   readonly calls: Calls;
   readonly ms?: number;
-  /** Only a refused entry is cleared. */
+  /** The digits are cleared only after a wrong entry. */
   readonly isCleared?: boolean;
 };
 
@@ -108,7 +108,7 @@ test.each<[string, Failure]>([
   expect(onUnlocked).not.toHaveBeenCalled();
 });
 
-test('too many wrong entries: the seconds count down, and whoever forgot his PIN reads what helps', async () => {
+test('after too many wrong entries, the seconds count down, and a text helps users who forgot the PIN', async () => {
   const softCheck = async () => ({ ok: false, retryAfterSec: 29.2 });
   const { api } = await openLockScreen({ method: 'pin' }, { softCheck });
   await settle(() => api().setPin('123456'));
@@ -128,7 +128,7 @@ test.each([
   ['softCheck', {}, 12_000, RIGHT],
   ['unlockBound', SEALED, 20_000, 'bound'],
 ] as const)(
-  'a right answer of %s that took a slow phone too long still opens',
+  'a right answer of %s opens the wallet even after the time limit',
   async (call, cfg, limitMs, right) => {
     let answer = (_: unknown) => {};
     const late = () => new Promise<never>((resolve) => (answer = resolve as typeof answer));
@@ -162,7 +162,7 @@ test('two quick presses are one attempt', async () => {
   expect(onUnlocked).toHaveBeenCalledOnce();
 });
 
-test('the fingerprint moves an old vault first, and again after a failure', async () => {
+test('a biometric unlock first moves an old vault to version 2, and retries that after a failure', async () => {
   let confirm = (_: Error) => {};
   const unlockBound = () => new Promise<string>((_, reject) => (confirm = reject));
   const old = { method: 'biometric', canBiometric: true } as const;

@@ -25,18 +25,18 @@ export type UnlockApi = {
   readonly cfg: LockConfig | null;
   readonly busy: boolean;
   readonly err: string | null;
-  /** No entry is tested until then. */
+  /** Until this time, no entry is tested. */
   readonly waitEndsAtMs: number | null;
-  /** The user has had to wait after wrong entries: he may have forgotten the right one. */
+  /** The user had to wait after wrong entries, so he may have forgotten the right one. */
   readonly hasWaited: boolean;
-  /** The vault was moved to version 2 during this attempt. */
+  /** This attempt has moved the vault to version 2. */
   readonly upgrading: boolean;
-  /** The system's biometric prompt is expected on the screen. */
+  /** The system is about to ask for the biometric. */
   readonly prompting: boolean;
   /** The digits entered so far. */
   readonly pin: string;
   readonly setPin: (pin: string) => void;
-  /** The key has gone, or the biometrics that it was bound to: only a reset leads on. */
+  /** The key is lost, or the biometrics have changed. Only a reset helps. */
   readonly invalidated: boolean;
   softUnlock(check: SoftCheck): Promise<void>;
   biometricUnlock(): Promise<void>;
@@ -44,7 +44,7 @@ export type UnlockApi = {
   resetVault(): void;
 };
 
-/** What opens the wallet; null where the device has none. */
+/** The wallet core and the vault lock. Null on a device that has none. */
 export type UnlockDevice = {
   readonly core: DaduWalletCore | null;
   readonly lock: DaduVaultLock | null;
@@ -70,13 +70,13 @@ const IDLE: Attempt = {
 };
 const BUSY: Attempt = { ...IDLE, busy: true };
 
-/** "bound" opens the key sealed behind the biometric, "vault" the older copy beside it. */
+/** "bound" opens the key that is sealed behind the biometric, "vault" the older copy without this seal. */
 export function routeUnlock(cfg: LockConfig): 'bound' | 'vault' {
   if (needsBiometric(cfg.method)) return 'bound';
   return cfg.vaultVersion !== 2 || cfg.v1Present ? 'vault' : 'bound';
 }
 
-/** Every way to open the wallet; hands over one session at most. */
+/** The state and actions of the lock screen. It opens one session at most. */
 export function useUnlock(
   onUnlocked: (token: SessionToken) => void,
   onVaultReset: () => void,
@@ -86,7 +86,7 @@ export function useUnlock(
   const [attempt, setAttempt] = useState(IDLE);
   const [hasWaited, setHasWaited] = useState(false);
   const [pin, setPin] = useState('');
-  // Two quick presses come before the screen is drawn again; after a success it stays set.
+  // A ref, because two quick presses can come before the next rendering. It stays true after a success.
   const isRunning = useRef(false);
 
   useEffect(() => {
@@ -102,12 +102,12 @@ export function useUnlock(
     else take(FALLBACK_LOCK_CONFIG);
     return () => {
       isMounted = false;
-      // A late answer must open nothing behind the back of the next screen.
+      // A late answer must not open the wallet after the lock screen has closed.
       isRunning.current = true;
     };
   }, [lock, onVaultReset]);
 
-  /** Runs one attempt at a time; null stands for a refused entry. */
+  /** Runs one attempt at a time. Null means that the entry was wrong. */
   async function run(start: Attempt, open: () => Promise<SessionToken | null>): Promise<void> {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -121,13 +121,13 @@ export function useUnlock(
       }
     } catch (error) {
       setAttempt({ ...IDLE, err: unlockErrorText(error) });
-      // Whoever guessed holds the phone: what belonged to the wallet doesn't wait for the next start.
+      // The phone may be in a thief's hands, so the wallet's data is deleted now and not at the next start.
       if (wipedText(error)) onVaultReset();
     }
     isRunning.current = false;
   }
 
-  /** A call can hang, and so has a limit. But a slow phone may get through after all. */
+  /** Limits the wait, because native calls can hang. On a slow phone, a late answer is still used. */
   function waitFor<T>(
     call: Promise<T>,
     limitMs: number,

@@ -5,18 +5,18 @@ import { exchangeOn, KNOWN_TOKENS } from '../../wallet/known-tokens.ts';
 import { getPrices, priceUsd } from '../../wallet/prices.ts';
 import type { Allowance, Deal, Sum } from './deal.ts';
 
-/** The sheet has room for so many; a page could ask for thousands. */
+/** The most entries that the sheet shows. A page could ask for thousands. */
 export const MOST_SUMS = 20;
 
-/** Nobody can approve what the sheet has no room for. */
+/** The number of entries that don't fit on the sheet. If there are any, the request can't be approved. */
 export const countMissing = ({ gives, gets, allows }: Deal): number =>
   Math.max(0, gives.length + gets.length + allows.length - MOST_SUMS);
 
 type Timed = Sum & Partial<Pick<Allowance, 'untilSec'>>;
 
 /**
- * One entry for each token and taker, however many parts it comes in. First comes what matters most: behind a page's
- * own worthless tokens nobody would find it.
+ * Adds up all entries with the same token and recipient, and sorts the sums by worth. Otherwise a page
+ * could hide a valuable token behind many worthless ones of its own.
  */
 export function addUp<Item extends Timed>(
   items: readonly Item[],
@@ -44,18 +44,18 @@ function add<Item extends Timed>(sum: Item, item: Item): Item {
   };
 }
 
-/** Null has no end. */
+/** The later of two end times. Null means that there is no end. */
 function laterOf(one: bigint | null, other: bigint | null): bigint | null {
   if (one === null || other === null) return null;
   return one > other ? one : other;
 }
 
-/** Below all that has a worth; tokens that the app doesn't know may be worth nothing. */
+/** Sorts below every token with a price, but above unknown tokens, which may be worthless. */
 const UNPRICED = 0;
 const ENDLESS_STRANGER = -1;
 const STRANGER = -2;
 
-/** In the display currency, by the last known prices. */
+/** The worth in the display currency, by the last known prices. */
 function worthOf({ token, base, piece }: Sum, chainId: number): number {
   const coin = { symbol: nativeSymbol(chainId), decimals: 18 };
   const isCoin = token === null || token === exchangeOn(chainId)?.wrapped;
@@ -64,7 +64,7 @@ function worthOf({ token, base, piece }: Sum, chainId: number): number {
   if (!known) return isEndless ? ENDLESS_STRANGER : STRANGER;
   if (isEndless) return Number.POSITIVE_INFINITY;
   if (piece !== undefined) return UNPRICED;
-  // One unit of a token without a price is worth more than dust of any other.
+  // Without a price, a token counts as 1 per unit, so that it sorts above dust amounts of other tokens.
   const price = priceUsd(known.symbol, getPrices(getCurrencyInfo().code) ?? {}) || 1;
   return (Number(base) / 10 ** known.decimals) * price;
 }

@@ -1,71 +1,71 @@
-/** What a signature does to the wallet that gives it, as far as the signed bytes themselves tell. */
+/** The effects of a signature on the signing wallet, as far as the signed bytes show them. */
 export type Deal = {
-  /** Where it counts. */
+  /** The chain on which the signature is valid. */
   readonly chainId: number;
-  /** The wallet's address, as far as the request names it. */
+  /** The wallet's address, if the request names it. */
   readonly own: string | null;
-  /** What leaves the wallet, at most. */
+  /** The most that leaves the wallet. */
   readonly gives: readonly Outgoing[];
-  /** What comes for it, at least. */
+  /** The least that the wallet, or another recipient, gets in return. */
   readonly gets: readonly Incoming[];
-  /** Who may take what later. */
+  /** Allowances: who may take which tokens later. */
   readonly allows: readonly Allowance[];
-  /** False where more may happen than can be read, or less may come. */
+  /** False if the call may do more than the app can read, or if less may arrive than shown. */
   readonly isWhole: boolean;
-  /** The most that the network takes, in wei; null where the bytes don't say so. */
+  /** The highest possible network fee, in wei. Null if the bytes don't contain it. */
   readonly feeBase: bigint | null;
 };
 
 export type Sum = {
-  /** A contract in lower case; null for the chain's own coin. */
+  /** The contract's address in lower case. Null for the chain's native coin. */
   readonly token: string | null;
   readonly base: bigint;
-  /** The number of a single piece of a collection. */
+  /** The token ID of an NFT. */
   readonly piece?: bigint;
-  /** Some tokens also count in shares, each of which is worth more than one of the token. */
+  /** True if `base` counts shares of a rebasing token. One share is worth more than one token. */
   readonly isShares?: boolean;
-  /** What it was added up from, if there was more than one. */
+  /** The single entries, if `base` is the sum of several. */
   readonly parts?: readonly Sum[];
-  /** What is worth more stands first; infinite for all of a known token. */
+  /** The worth by which entries are sorted. Infinite for an unlimited amount of a known token. */
   readonly worth?: number;
 };
 
 export type Outgoing = Sum & { readonly to: string };
 
 export type Incoming = Pick<Sum, 'token'> & {
-  /** Null where the bytes name neither an amount nor a token. */
+  /** Null if the bytes contain neither an amount nor a token. */
   readonly base: bigint | null;
-  /** Null where a contract on the other chain passes it on. */
+  /** The recipient. Null if a contract on the other chain forwards the money. */
   readonly to: string | null;
   readonly chainId: number;
-  /** The chain on which `token` is meant, where a bridge brings the same token to another one. */
+  /** The chain of the `token` address, if a bridge delivers the same token on another chain. */
   readonly tokenChainId?: number;
-  /** Nothing in the call makes sure that `to` is paid: the service says so. */
+  /** True if only the service says that `to` is paid. The call itself doesn't ensure it. */
   readonly isPromise?: boolean;
 };
 
 export type Allowance = Sum & {
-  /** Empty where anybody may take it. */
+  /** Empty if anybody may take the tokens. */
   readonly spender: string;
-  /** A whole collection, of which there is no amount. */
+  /** True if all NFTs of a collection may be taken. There is no amount then. */
   readonly isCollection?: boolean;
-  /** The spender takes it for the gas that he uses, as much as he likes. */
+  /** True if the spender takes the tokens as a gas refund, whose amount he sets himself. */
   readonly isFee?: boolean;
-  /** What is on its way goes to the spender if it doesn't arrive, or when he cancels it. */
+  /** True if the spender gets the money of a bridge transfer that fails, or that he cancels. */
   readonly isRefund?: boolean;
-  /** Null where it has no end. */
+  /** The end of the allowance. Null if it has no end. */
   readonly untilSec: bigint | null;
 };
 
-/** What a permission without a limit allows. */
+/** The amount of an unlimited allowance. */
 export const ALL = 2n ** 256n - 1n;
 
 export const lower = (address: unknown): string => String(address).toLowerCase();
 
-/** A chain's own coin has several names among contracts. */
+/** Null for the native coin, which contracts write as the address 0x00…00 or 0xee…ee. */
 export const tokenOf = (address: unknown): string | null =>
   /^0x(0{40}|e{40})$/i.test(String(address)) ? null : lower(address);
 
-/** Small numbers are decoded as such. */
+/** viem decodes small integers as numbers, and large ones as bigint. */
 export const toBig = (value: unknown): bigint =>
   typeof value === 'bigint' || typeof value === 'number' ? BigInt(value) : 0n;

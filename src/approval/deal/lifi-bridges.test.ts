@@ -21,7 +21,7 @@ const SHARE = 9n * 10n ** 17n;
 
 type Values = Readonly<Record<string, unknown>>;
 
-/** Zero for all that isn't given. An address may stand in a whole word. */
+/** Fills every missing argument with zero. An address may be given where the type is bytes32. */
 function fill(type: AbiParameter, value: unknown): unknown {
   if (type.type.endsWith(']')) return value ?? [];
   if ('components' in type) {
@@ -41,10 +41,10 @@ const STEP = {
   isPaid: true,
 };
 
-/** 1000 USDC to Optimism. */
+/** Reads a transfer of 1000 USDC to Optimism. */
 function read(selector: string, given: Values, receiver: string = USER, hasCall = false) {
   const bridge = findBridge(selector);
-  // What the selector is made of is what the contract reads.
+  // The selector covers the argument types, so the table's types must be those of the contract.
   if (!bridge || toFunctionSelector(bridge.abi) !== selector) throw new Error(`not ${selector}`);
   const { inputs } = bridge.abi;
   const transfer = { token: USDC, receiver, amount: 1000n, chain: 10n, hasCall };
@@ -54,7 +54,7 @@ function read(selector: string, given: Values, receiver: string = USER, hasCall 
   return readCall({ from: USER, to: LIFI, data }, 1);
 }
 
-/** The least that arrives, with its token on which chain; or only the word of the service. Some bridges lead to one chain only. */
+/** The least that arrives, with its token and chain. `PROMISE` means that only the service's word counts. */
 type Expected = Partial<Incoming>;
 const PROMISE: Expected = { base: null, isPromise: true };
 const NO_LEAST: Expected = { base: null, isPromise: false };
@@ -115,7 +115,7 @@ const ROWS: readonly Row[] = [
 ];
 
 test.each(ROWS)(
-  '%s: what is paid, who gets it, and who gets it back',
+  '%s: reads the payment, the recipient and the refund address',
   (name, start, withSteps, terms, expected, refundField = 'none') => {
     const given = { ...terms, [refundField]: USER };
     const toUser = { to: USER, chainId: 10, ...expected };
@@ -132,21 +132,21 @@ test.each(ROWS)(
   },
 );
 
-test('a bridge can take another token than the common data names', () => {
+test('reads the taken token from the last argument if the bridge uses that', () => {
   expect(read('0x3f313808', { depositAssetId: DAI }).gives).toMatchObject([{ token: DAI }]);
 });
 
-test('a transfer that leads to another chain than it names is not read', () => {
+test('refuses a transfer whose endpoint ID belongs to another chain', () => {
   const given = { refundAddress: USER, sendParams: { ...sendParams, dstEid: 30110n } };
   expect(read('0x14d53077', given).isWhole).toBe(false);
 });
 
-test('wrapped coins arrive as coins where the bridge unwraps them', () => {
+test('a wrapped native coin arrives unwrapped if the bridge unwraps it', () => {
   const given = { ...across, receivingAssetId: WETH_THERE, outputAmount: 9n, refundAddress: USER };
   expect(read('0xa1f1ce43', given).gets).toMatchObject([{ token: null, base: 9n }]);
 });
 
-test('what a contract on the other chain passes on has no receiver and no minimum', () => {
+test('a transfer that a contract forwards has no known recipient and no minimum', () => {
   const given = { ...across, refundAddress: USER };
   expect(read('0xa1f1ce43', given, USER, true).gets).toMatchObject([{ to: null, base: null }]);
 });

@@ -1,49 +1,54 @@
 import { type AbiFunction, parseAbi } from 'viem';
 import { toBig } from './deal.ts';
 
-/** One step of a trade: what the contract takes from its caller if the step is paid, and swaps. */
+/** One swap before the transfer. The contract takes the amount from the caller if `isPaid` is set. */
 export const STEP =
   'struct Step { address target; address spender; address token; address bought; uint256 amount; bytes call; bool isPaid; }';
 export const TRANSFER =
   'struct Transfer { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }';
 
-/** The common data that each function begins with. */
+/** The first argument of every bridge function. */
 type Transfer = { readonly amount: bigint };
-/** The last argument, by the names of its fields. */
+/** The last argument, by field name. */
 type Given = Readonly<Record<string, unknown>>;
 
-/** What the contract does with the money of a transfer, where the transfer's common data doesn't say so. */
+/** What a bridge does with the money, if it differs from the first argument. */
 export type BridgeTerms = {
-  /** The token that the caller pays with. */
+  /** The token that the caller pays. */
   readonly taken?: unknown;
-  /** Who is paid, whatever the common data says. */
+  /** The real recipient, if the bridge ignores the one in the first argument. */
   readonly receiver?: unknown;
-  /** The call doesn't tell who is paid, or on which chain: the common data is only the service's word. */
+  /** True if the call doesn't contain the recipient or the chain. Then only the service's word counts. */
   readonly isPromise?: boolean;
-  /** Who gets the money back if the transfer fails, or can cancel it. */
+  /** The addresses that get the money back if the transfer fails, or that can cancel it. */
   readonly refunds?: readonly unknown[];
-  /** The least that arrives, of `token` on the other chain; without a token, of the one that was sent. */
+  /**
+   * The least that arrives, in units of `token` on the other chain. By default `token` is the one that was
+   * sent.
+   */
   readonly least?: bigint;
   readonly token?: unknown;
-  /** The token is paid out as the chain's own coin, if it is that in its wrapped form. */
+  /** True if the bridge unwraps a wrapped native coin before it pays the recipient. */
   readonly isUnwrapped?: boolean;
-  /** LayerZero's number of the chain to which the money goes. */
+  /** LayerZero's endpoint ID (EID) of the destination chain. */
   readonly endpoint?: unknown;
-  /** The only chain that the bridge leads to, whatever the common data says. */
+  /** The destination chain, if the bridge serves only one and ignores the first argument. */
   readonly chainId?: number;
 };
 
 type Bridge = {
-  /** Stands at the end of its functions. Older contracts take other arguments under the same name. */
+  /**
+   * The end of the function names. Two versions of a bridge can have the same name and different arguments.
+   */
   readonly name: string;
   readonly selectors: readonly [start: string, swapAndStart: string];
-  /** Of the last argument. */
+  /** The types and names of the last argument's fields. */
   readonly fields?: string;
-  /** By default the contract pays the receiver that the common data names, and promises no minimum. */
+  /** By default the bridge pays the recipient in the first argument, and ensures no minimum. */
   readonly read?: (given: Given, transfer: Transfer, hasSteps: boolean) => BridgeTerms;
 };
 
-/** 100 %, for shares with 18 decimals. */
+/** 100 % as a fraction with 18 decimals. */
 const WHOLE = 10n ** 18n;
 const shareOf = (amount: bigint, share: unknown): bigint => (amount * toBig(share)) / WHOLE;
 
@@ -52,16 +57,13 @@ const oneToOneOn =
   (chainId: number): Bridge['read'] =>
   (_, { amount }) => ({ least: amount, chainId });
 const [OPTIMISM, GNOSIS, POLYGON, ARBITRUM] = [10, 100, 137, 42161];
-/** The receiver can't be seen: the service has signed it, or it stands behind an order's number or in other bytes. */
+/** For bridges whose calls hide the recipient behind a signature, an order ID or encoded bytes. */
 const promise: Bridge['read'] = ({ refundRecipient }) => ({
   isPromise: true,
   refunds: refundRecipient === undefined ? [] : [refundRecipient],
 });
 
-/**
- * The bridges of LI.FI's contract. A function that isn't in this table can't be read: its first bytes may mean
- * anything.
- */
+/** The bridge functions of LI.FI's contract. Calls of any other function can't be read. */
 const BRIDGES: readonly Bridge[] = [
   {
     name: 'Across',
@@ -119,7 +121,7 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x0ad553b3', '0xee3314a1'],
     fields:
       'bytes nonEVMReceiver, uint32 dstToken, address dstCallReceiver, Step[] dstCallSwapData, uint256 gasAmount, bytes cfParameters',
-    // The last bytes also say who is paid back if the price isn't reached.
+    // The last field also names the address that gets a refund if the price limit isn't met.
     read: promise,
   },
   {
@@ -163,14 +165,14 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x5f9af35d', '0x76ad76fe'],
     fields:
       'address redeemer, address refundAddress, uint256 timelock, bytes32 secretHash, bytes32 nonEvmReceiver',
-    // The redeemer is the bridge, which pays the user on the other chain.
+    // The redeemer is the bridge itself, which then pays the user on the other chain.
     read: ({ refundAddress }) => ({ isPromise: true, refunds: [refundAddress] }),
   },
   {
     name: 'GasZip',
     selectors: ['0xfc5f1003', '0x606326ff'],
     fields: 'bytes32 receiverAddress, uint256 destinationChains',
-    // The receiver is sure, but the chains have numbers of the bridge's own.
+    // The call contains the recipient, but names the chains by the bridge's own numbers.
     read: promise,
   },
   {
@@ -300,7 +302,7 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x0691ff78', '0xf26e657f'],
     fields:
       'bytes path, uint256 amountOutMin, address refundAddress, address fallbackEoA, uint256 deadline, uint32 toEid, bytes options, uint256 lzFee',
-    // The minimum is in a token that only the path names.
+    // The minimum is in a token that only `path` names.
     read: ({ refundAddress, fallbackEoA, toEid }) => ({
       refunds: [refundAddress, fallbackEoA],
       endpoint: toEid,
@@ -336,7 +338,7 @@ const BRIDGES: readonly Bridge[] = [
 
 export type BridgeCall = Required<Pick<Bridge, 'read'>> & {
   readonly abi: AbiFunction;
-  /** It trades before it sends. */
+  /** True if the function swaps tokens before it sends them. */
   readonly hasSteps: boolean;
 };
 

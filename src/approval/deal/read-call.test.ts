@@ -41,22 +41,37 @@ const omnichain = (message: Hex, refund: Hex = OWN) => {
 const refund = write('refundETH');
 
 test.each<[string, string, honest: Hex, hostile: Hex]>([
-  ['0x with a stranger as operator', ZEROX, exec(SETTLER), exec(THIEF)],
-  ["another token over the app's own bridge", BASE_BRIDGE, deposit(REVIV), deposit(USDC)],
-  ['a call behind a LayerZero transfer', ADAPTER, omnichain('0x'), omnichain('0x1234')],
-  ['a LayerZero fee whose rest goes to a thief', ADAPTER, omnichain('0x'), omnichain('0x', THIEF)],
+  ['a 0x trade with an unknown operator', ZEROX, exec(SETTLER), exec(THIEF)],
   [
-    ...(['a bundle in a bundle', ROUTER] as const),
+    "an official bridge with another token than the maker's",
+    BASE_BRIDGE,
+    deposit(REVIV),
+    deposit(USDC),
+  ],
+  [
+    'a LayerZero transfer with a message for a contract',
+    ADAPTER,
+    omnichain('0x'),
+    omnichain('0x1234'),
+  ],
+  [
+    'a LayerZero transfer whose fee refund goes to another address',
+    ADAPTER,
+    omnichain('0x'),
+    omnichain('0x', THIEF),
+  ],
+  [
+    ...(['a nested multicall', ROUTER] as const),
     write('multicall', [refund]),
     write('multicall', [write('multicall', [refund])]),
   ],
-])('%s may do more than can be read', (_, to, honest, hostile) => {
+])('%s may do more than the app can read', (_, to, honest, hostile) => {
   const isWhole = (data: Hex) =>
     readCall({ from: OWN, to, data }, 1, { trusted: [SETTLER] }).isWhole;
   expect([isWhole(honest), isWhole(hostile)]).toEqual([true, false]);
 });
 
-test("Permit2's words mean nothing to another contract", () => {
+test("a call of Permit2's function on another contract isn't trusted", () => {
   const data = write('approve', USDC, THIEF, 5n, 9);
   const read = (to: string) => readCall({ from: OWN, to, data }, 1).isWhole;
   expect(read('0x000000000022d473030f116ddee9f6b43ac78ba3')).toBe(true);
@@ -64,14 +79,14 @@ test("Permit2's words mean nothing to another contract", () => {
 });
 
 test.each([
-  ['an empty bundle', write('multicall', [])],
-  ['a permission that ends', write('setApprovalForAll', THIEF, false)],
-])('%s is harmless only in a contract that the app knows', (_, data) => {
+  ['an empty multicall', write('multicall', [])],
+  ['revoking an approval', write('setApprovalForAll', THIEF, false)],
+])('%s is harmless only if the app knows the contract', (_, data) => {
   const read = (to: string) => readCall({ from: OWN, to, data }, 1).isWhole;
   expect([read(ROUTER), read(THIEF)]).toEqual([true, false]);
 });
 
-test('a whole collection is more than nothing, and nothing is no piece of it', () => {
+test('approving a collection counts as unlimited, and revoking it as 0', () => {
   const read = (isApproved: boolean): Deal['allows'] => {
     const data = write('setApprovalForAll', THIEF, isApproved);
     return readCall({ from: OWN, to: USDC, data }, 1).allows;

@@ -7,7 +7,7 @@ import { isAddedToken, isListedToken } from '../describe-token.ts';
 import { ALL, type Deal, type Incoming, lower, type Outgoing, toBig, tokenOf } from './deal.ts';
 import { readLifi } from './read-lifi.ts';
 
-/** A transaction as it will be signed; amounts are hex quantities or decimal text. */
+/** A transaction before it is signed. Amounts are hex quantities or decimal text. */
 export type CallToRead = {
   readonly from?: unknown;
   readonly to?: string | undefined;
@@ -16,25 +16,25 @@ export type CallToRead = {
   readonly [field: string]: unknown;
 };
 
-/** What is known of a call beside its bytes. */
+/** Facts about a call that its bytes don't contain. */
 export type Backing = {
-  /** Contracts that were found genuine for this one trade. */
+  /** Contracts that the app has verified for this trade only. */
   readonly trusted?: readonly string[] | undefined;
-  /** The signature that goes with it, read. */
+  /** The effects of the permit that the user signed for this call. */
   readonly permit?: Deal | null | undefined;
 };
 
-/** What one call does, which may be a part of a larger one. */
+/** The effects of one call, which may be a part of a multicall. */
 type Effect = Pick<Deal, 'gives' | 'gets' | 'allows' | 'isWhole'>;
-/** The values of a call, by the names of its parameters. */
+/** The arguments of a call, by parameter name. */
 type Params = KnownValues['given'];
 type Context = Backing & {
   readonly chainId: number;
-  /** The wallet's address; null where nobody says which it is. */
+  /** The wallet's address. Null if the request doesn't name it. */
   readonly own: string | null;
-  /** The contract, in lower case. */
+  /** The called contract's address, in lower case. */
   readonly called: string;
-  /** Coins that go with the call, in wei. */
+  /** The native coins that the call sends along, in wei. */
   readonly value: bigint;
 };
 type Rule = (params: Params, context: Context, name: string) => Effect;
@@ -42,7 +42,7 @@ type Rule = (params: Params, context: Context, name: string) => Effect;
 const NOTHING: Effect = { gives: [], gets: [], allows: [], isWhole: true };
 const UNKNOWN: Effect = { ...NOTHING, isWhole: false };
 
-/** What a transaction does to the wallet that sends it. Never throws. */
+/** Reads the effects of a transaction on the sending wallet. Never throws. */
 export function readCall(tx: CallToRead, chainId: number, backing: Backing = {}): Deal {
   const { data } = tx;
   const value = readNumber(tx.value || '0');
@@ -54,7 +54,7 @@ export function readCall(tx: CallToRead, chainId: number, backing: Backing = {})
   if (!data || data === '0x') return { ...NOTHING, ...shared, gives: coins };
   const effect = readData(data, { ...backing, chainId, own, called: to, value });
   const gives = value > 0n ? [...coins, ...effect.gives] : effect.gives;
-  // Behind what costs nothing, a contract that the app doesn't know may take something else.
+  // An unknown contract may use a call that seems to cost nothing to take something else.
   const isHarmless = [...gives, ...effect.allows].every(({ base }) => base === 0n);
   const isEmpty = isHarmless && effect.gets.length === 0;
   const isWhole = effect.isWhole && (!isEmpty || isKnownContract(to, chainId));
@@ -66,7 +66,7 @@ function readData(data: string, context: Context): Effect {
   if (called === exchangeOn(chainId)?.lifi) {
     const call = readLifi(data, chainId);
     if (!call) return UNKNOWN;
-    // Coins go with the call.
+    // The native coins are already counted as the call's value.
     const tokens = call.taken.filter(({ token }) => token !== null);
     const gives = tokens.map((sum) => ({ ...sum, to: called }));
     const strangers = call.refunds.filter((each) => isOther(each, context.own));
@@ -80,7 +80,7 @@ function readData(data: string, context: Context): Effect {
   return rule ? rule(call.given, context, call.name) : UNKNOWN;
 }
 
-/** What the functions do that the app knows, by name. Without a rule nothing can be told. */
+/** The effects of each known function, by its name. Calls without a rule here can't be read. */
 const RULES: Readonly<Record<string, Rule>> = {
   transfer: ({ to, amount }, { called }) => give(called, amount, to),
   transferFrom: ({ from, to, amount }, { own, called }) =>
@@ -119,7 +119,7 @@ const RULES: Readonly<Record<string, Rule>> = {
   permit: ({ owner, spender, amount, approved }, { own, called }) =>
     isOther(owner, own) ? NOTHING : allow(called, amount ?? (approved ? ALL : 0n), spender),
 
-  // The chain's own coin becomes a token, and comes back.
+  // Wraps the native coin, and unwraps it again.
   deposit(_, context) {
     const { called, value } = context;
     return isWrapped(context) ? { ...NOTHING, gets: [receive(context, called, value)] } : UNKNOWN;
@@ -133,7 +133,7 @@ const RULES: Readonly<Record<string, Rule>> = {
     return isBurn ? bridgeMakerToken(context, called, amount, own, ETHEREUM) : UNKNOWN;
   },
 
-  // To another chain, over the official bridges
+  // The official bridges to other chains
   depositERC20To: ({ token, tokenThere, to, amount }, context) =>
     lower(tokenThere) === settings.makerToken[BASE]
       ? bridgeMakerToken(context, token, amount, to, BASE)
@@ -141,12 +141,12 @@ const RULES: Readonly<Record<string, Rule>> = {
   withdrawTo: ({ token, to, amount }, context) =>
     bridgeMakerToken(context, token, amount, to, ETHEREUM),
   depositFor({ to, token, amountThere }, context) {
-    // The bridge reads the first number, whatever follows it.
+    // The bridge reads only the first 32 bytes.
     const amount = readNumber(String(amountThere).slice(0, 66));
     return bridgeMakerToken(context, token, amount, to, POLYGON);
   },
   exit: (_, { chainId, called }) => (BRIDGES[`${chainId}:${called}`] ? NOTHING : UNKNOWN),
-  /** Over LayerZero. */
+  /** A LayerZero transfer of the maker's token. */
   send({ chain, recipient, amount, least, message, refund }, { chainId, called, own }) {
     const there = Object.keys(OFT_EIDS).find((id) => OFT_EIDS[Number(id)] === chain);
     const token = settings.makerToken[chainId];
@@ -154,12 +154,12 @@ const RULES: Readonly<Record<string, Rule>> = {
     if (!isOft || !there || !token || message !== '0x') return UNKNOWN;
     const receiver = `0x${String(recipient).slice(-40)}`;
     const arrival = receiveMakerToken(Number(there), toBig(least), receiver);
-    // Coins that the fee doesn't need go to whom the call names.
+    // The contract refunds unused fee coins to the `refund` address.
     const isWhole = !isOther(refund, own);
     return { ...give(token, amount, called), gets: [arrival], isWhole };
   },
 
-  /** 0x, by a signature. */
+  /** A 0x trade that is paid by a signed permit. */
   execute({ recipient, buyToken, minAmountOut }, context) {
     const { called, permit } = context;
     const isEmpty = toBig(minAmountOut) === 0n && tokenOf(recipient) === null;
@@ -168,7 +168,7 @@ const RULES: Readonly<Record<string, Rule>> = {
     const bought = receive(context, tokenOf(buyToken), minAmountOut, recipient);
     return { ...NOTHING, gives, gets: [bought] };
   },
-  /** 0x, by an allowance, of which it passes on a part. */
+  /** A 0x trade that is paid by an allowance. The called contract forwards the tokens to the settler. */
   exec({ spender, token, amount, target, data }, context) {
     const { gives } = toBig(amount) > 0n && tokenOf(token) ? give(token, amount, spender) : NOTHING;
     const settler = lower(target);
@@ -189,18 +189,18 @@ const RULES: Readonly<Record<string, Rule>> = {
   refundETH: (_, context) => (isMarket(context) ? NOTHING : UNKNOWN),
 };
 
-/** Several calls of one contract, made one after the other. */
+/** A multicall: several calls of one contract in a row. */
 function readBundle(calls: readonly string[], context: Context): Effect {
   const { chainId, called, value } = context;
   const steps = calls.map((data) => {
     const name = readKnownCall(data)?.name ?? '';
-    // Bundles in bundles fit into each other by the hundred.
+    // Nested multicalls aren't read, because a short call could hold hundreds of them.
     const isBundle = name === 'multicall';
     return { name, effect: isBundle ? UNKNOWN : readData(data, { ...context, value: 0n }) };
   });
   const effects = steps.map(({ effect }) => effect);
 
-  // The coins that go with the bundle pay for its sales until one costs more than is left.
+  // The coins sent along pay for the sales of wrapped coins, until a sale costs more than what is left.
   let coins = value;
   const gives = effects
     .flatMap((effect) => effect.gives)
@@ -211,8 +211,8 @@ function readBundle(calls: readonly string[], context: Context): Effect {
       return !isPaid;
     });
 
-  // What the contract keeps, a later step may hand out. Others may take some before: only that step's own minimum
-  // holds.
+  // A trade may leave its proceeds in the contract, and a later step pays them out. In between, others
+  // could take some, so only the minimum of the later step counts.
   const released = steps
     .filter(({ name }) => RELEASES.includes(name))
     .flatMap(({ effect }) => effect.gets);
@@ -230,18 +230,18 @@ function readBundle(calls: readonly string[], context: Context): Effect {
   };
 }
 
-/** They hand out what a market kept from the call before. */
+/** Functions that pay out the proceeds which an earlier call left in the exchange's contract. */
 const RELEASES: readonly string[] = ['unwrapWETH9', 'sweepToken'];
 
 const release = (context: Context, token: string | null, least: unknown, to: unknown): Effect =>
   isMarket(context) ? { ...NOTHING, gets: [receive(context, token, least, to)] } : UNKNOWN;
 
-/** The trades of the common markets, whose parameters have much the same names. */
+/** A trade on a Uniswap-like exchange. Their functions use much the same parameter names. */
 function readTrade(params: Params, context: Context, name: string): Effect {
   const { chainId, called, value } = context;
   const [sold, bought] = readPair(params, name);
   const most = params.amountIn ?? params.amountInMax ?? params.amountInMaximum;
-  // With a limit for the price, the market ends the purchase there: less may come.
+  // At its price limit the exchange stops buying, so less than the requested amount may arrive.
   const isPartial = name === 'exactOutputSingle' && params.sqrtPriceLimitX96 !== 0n;
   const least = isPartial
     ? 0n
@@ -260,7 +260,7 @@ function readPair(params: Params, name: string): readonly [sold: string, bought:
   if (path === undefined) return [lower(tokenIn), lower(tokenOut)];
   if (Array.isArray(path)) return [lower(path[0]), lower(path.at(-1))];
   const digits = lower(path).slice(2);
-  // What is too short for one more market doesn't count, though it may look like a token.
+  // Uniswap ignores an incomplete last hop, even if its bytes look like a token's address.
   const lastAt = HOP_DIGITS * Math.floor((digits.length - ADDRESS_DIGITS) / HOP_DIGITS);
   const [first, last] = [0, lastAt].map((at) => `0x${digits.slice(at, at + ADDRESS_DIGITS)}`);
   const ends = [first ?? '', last ?? ''] as const;
@@ -268,12 +268,12 @@ function readPair(params: Params, name: string): readonly [sold: string, bought:
 }
 
 const ADDRESS_DIGITS = 40;
-/** A token and the fee of the market that follows. */
+/** One hop of a Uniswap V3 path: a token's address, and the fee of the pool after it. */
 const HOP_DIGITS = ADDRESS_DIGITS + 6;
 
 /**
- * Instead of an address, small numbers can stand for who calls and for the market itself: 1 and 2, or 0 for the
- * market alone in its older version, whose trades have a deadline.
+ * The recipient of a trade. Uniswap's routers accept placeholders for an address: in the newer router 1 is
+ * the caller and 2 the router itself; in the older one, whose trades have a deadline, 0 is the router.
  */
 function readRecipient({ to, recipient, deadline }: Params, { own, called }: Context): unknown {
   if (recipient === undefined) return to;
@@ -287,14 +287,17 @@ const POLYGON = 137;
 const ETHEREUM = 1;
 const BASE = 8453;
 
-/** Where the official bridges lead, by chain and contract. */
+/** The destination chain of each official bridge, by chain and contract. */
 const BRIDGES: Readonly<Record<string, number>> = {
   '1:0x3154cf16ccdb4c6d922629664174b904d80f2c35': BASE,
   '1:0xa0c68c638235ee32657e8f720a23cec1bfc77c77': POLYGON,
   '8453:0x4200000000000000000000000000000000000010': ETHEREUM,
 };
 
-/** The maker's token goes to another chain, one to one; of others nobody knows what they become there. */
+/**
+ * The maker's token arrives on the other chain one to one. For other tokens the app can't tell what
+ * arrives.
+ */
 function bridgeMakerToken(
   context: Context,
   token: unknown,
@@ -305,7 +308,7 @@ function bridgeMakerToken(
   const { chainId, called: bridge } = context;
   const effect = give(token, amount, bridge);
   const isOurs = lower(token) === settings.makerToken[chainId];
-  // Tokens that are burnt are their own bridge.
+  // A token that is burnt on this chain is its own bridge.
   const leadsThere = BRIDGES[`${chainId}:${bridge}`] === there || bridge === lower(token);
   if (!isOurs || !leadsThere) return { ...effect, isWhole: false };
   return { ...effect, gets: [receiveMakerToken(there, toBig(amount), to)] };
@@ -340,7 +343,10 @@ const receive = (
   to: unknown = own,
 ): Incoming => ({ token, base: toBig(base), to: lower(to), chainId });
 
-/** Others, or another wallet of the user's, may have allowed him to move what is theirs: to him, or to a thief. */
+/**
+ * Moves tokens of another owner who allowed it. That does the user no harm only if he gets them: otherwise
+ * he may be helping a thief.
+ */
 const moveOthers = (to: unknown, own: string | null): Effect =>
   isOther(to, own) ? UNKNOWN : NOTHING;
 
@@ -350,7 +356,10 @@ const isOther = (address: unknown, own: string | null): boolean =>
 const isWrapped = ({ chainId, called }: Context): boolean =>
   called === exchangeOn(chainId)?.wrapped;
 
-/** Uniswap's on Ethereum. Any other contract with such functions may take the coins and pay nothing. */
+/**
+ * Uniswap's routers on Ethereum. An unknown contract with the same functions could take the money and pay
+ * nothing.
+ */
 const MARKETS: readonly string[] = [
   '0x7a250d5630b4cf539739df2c5dacb4c659f2488d',
   '0xe592427a0aece92de3edee1f18e0157c05861564',
@@ -360,7 +369,9 @@ const MARKETS: readonly string[] = [
 const isMarket = ({ chainId, called }: Context): boolean =>
   chainId === ETHEREUM && MARKETS.includes(called);
 
-/** Any other may use what the user has allowed it before, whatever its functions are called. */
+/**
+ * An unknown contract may use allowances that the user gave it earlier, whatever its functions are called.
+ */
 export const isKnownContract = (contract: string, chainId: number): boolean =>
   isListedToken(contract, chainId) ||
   isAddedToken(contract, chainId) ||

@@ -5,8 +5,8 @@ import { isKnownContract, readCall } from './read-call.ts';
 import { readSignature } from './read-signature.ts';
 
 /**
- * What will be signed does this to the wallet, in the order in which the approval sheet shows it. Null for requests
- * that aren't read but say themselves what they pay.
+ * The effects of a request on the wallet, in the order in which the approval sheet shows them. Null for
+ * requests that aren't decoded because they state their amounts themselves.
  */
 export function readDeal(
   subject: ApprovalSubject & Pick<ApprovalRequest, 'isUnasked'>,
@@ -25,14 +25,17 @@ export function readDeal(
   };
 }
 
-/** A web page can have a payment of a worthless token ask for the user's trust. */
+/**
+ * True if a page asks for a call of an unknown contract. Such a call can look like a harmless payment of a
+ * worthless token.
+ */
 const isStrangersCall = (subject: ApprovalSubject & Pick<ApprovalRequest, 'isUnasked'>): boolean =>
   subject.kind === 'evm-tx' &&
   subject.isUnasked === true &&
   (subject.tx.data ?? '0x') !== '0x' &&
   !isKnownContract(lower(subject.tx.to), subject.chainId);
 
-/** The same as it is signed: the checks of quotes and the list of payments go by it. */
+/** The effects without summing or sorting, for checking quotes and for the list of payments. */
 export function readTransaction({
   tx,
   chainId,

@@ -29,41 +29,45 @@ const transfer = {
   ...{ id: ID, bridge: 'x', integrator: 'x', referrer: USER, token: DAI, receiver: USER },
   ...{ amount: 7n, chain: 10n, hasSteps: false, hasCall: false },
 };
-/** A transfer that nobody makes, where the id of another function leads. */
+/** A harmless transfer, placed where a decoder would look if it took the call's ID for an ABI offset. */
 const decoy = slice(write('startBridgeTokensViaSomebody', transfer, 3n), 4 + 2 * 32);
-/** They take whatever token and amount their caller writes, and pay whom he writes. */
+/** Packed functions. Their caller freely chooses the token, the amount and the recipient. */
 const PACKED = ['0x36b92404', '0xc5d60e97', '0x7260352d', '0x72dd147e'] as const;
 const idOf = (word: number): Hex => pad(`0x${(32 * word).toString(16)}`);
 const sum = (token: string | null, base: bigint) => ({ token, base });
 
 test.each<[string, Hex, object | null]>([
   [
-    'a trade',
+    'a swap',
     write('swapTokensSingleV3ERC20ToERC20', ...terms, step(USDC, 5n, false)),
     { taken: [sum(USDC, 5n)], arrival: { token: DAI, base: 9n, to: USER, chainId: 1 } },
   ],
   [
-    'a fee, and then a trade that pays coins, whatever its steps name',
+    'a fee and a swap into the native coin, though the last step names a token',
     write('swapTokensMultipleV3ERC20ToNative', ...terms, [step(USDC, 5n), step(DAI, 9999n, false)]),
     { taken: [sum(USDC, 5n)], arrival: { token: null, base: 9n, to: USER, chainId: 1 } },
   ],
   [
-    'a second token',
+    'two tokens taken from the caller',
     write('swapTokensMultipleV3ERC20ToNative', ...terms, [step(USDC, 5n), step(DAI, 1n)]),
     { taken: [sum(USDC, 5n), sum(DAI, 1n)] },
   ],
   [
-    'an older trade, whose id leads to a small transfer behind it',
+    'an older swap function, whose ID looks like an offset to a harmless transfer',
     concat([write('swapTokensGeneric', idOf(22), ...rest, [step(USDC, 999n)]), decoy]),
     { taken: [sum(USDC, 999n)], arrival: { token: DAI, base: 9n, to: USER, chainId: 1 } },
   ],
-  ['a trade without a step', write('swapTokensMultipleV3ERC20ToNative', ...terms, []), null],
+  [
+    'a swap without steps is refused',
+    write('swapTokensMultipleV3ERC20ToNative', ...terms, []),
+    null,
+  ],
   ...PACKED.map((selector): [string, Hex, null] => [
-    `${selector}, whose first bytes lead to a small transfer behind the values that count`,
+    `the packed function ${selector}, whose ID looks like an offset to a harmless transfer, is refused`,
     concat([selector, idOf(5), DAI, pad(DAI), pad(USDC), pad('0x999'), decoy]),
     null,
   ]),
-  ['what nobody can read', `0x12345678${'66'.repeat(64)}`, null],
+  ['an unknown function is refused', `0x12345678${'66'.repeat(64)}`, null],
 ])('%s', (_, data, expected) => {
   const call = readLifi(data, 1);
   if (expected) expect(call).toMatchObject(expected);

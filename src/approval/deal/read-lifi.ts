@@ -6,15 +6,15 @@ import { type Incoming, type Sum, tokenOf } from './deal.ts';
 import { type BridgeCall, type BridgeTerms, findBridge, STEP } from './lifi-bridges.ts';
 
 export type LifiCall = {
-  /** What LI.FI's contract takes from its caller. */
+  /** The amounts that LI.FI's contract takes from the caller. */
   readonly taken: readonly Sum[];
   readonly arrival: Incoming;
-  /** Who gets what is on its way if it doesn't arrive. */
+  /** The addresses that get the money back if the transfer fails. */
   readonly refunds: readonly string[];
 };
 
 const TERMS = 'bytes32 id, string integrator, string referrer, address receiver, uint256 least';
-/** All that trade on one chain; the first is an older one. */
+/** The functions that trade on one chain. The first one is from an older version. */
 const TRADES = parseAbi([
   STEP,
   `function swapTokensGeneric(${TERMS}, Step[] steps)`,
@@ -33,10 +33,10 @@ type Transfer = {
   readonly chain: bigint;
   readonly hasCall: boolean;
 };
-/** Steps that aren't paid by the caller work with what the one before them has bought. */
+/** One swap. If `isPaid` is false, it uses the proceeds of the swap before it. */
 type Step = { readonly token: string; readonly amount: bigint; readonly isPaid: boolean };
 
-/** A call of LI.FI's contract on this chain; null for what can't be read. */
+/** Reads a call of LI.FI's contract on this chain. Null if it can't be read. */
 export function readLifi(data: string, chainId: number): LifiCall | null {
   const selector = data.slice(0, 10).toLowerCase();
   const bridge = findBridge(selector);
@@ -45,9 +45,9 @@ export function readLifi(data: string, chainId: number): LifiCall | null {
     if (bridge) return readBridge(bridge, data, chainId);
     if (!trade) return null;
     const [, , , receiver, least, given] = read(trade.inputs, data);
-    // A single step is always paid.
+    // The caller always pays for a single swap.
     const steps = 'token' in given ? [{ ...given, isPaid: true }] : given;
-    // These pay the coin whatever the steps name.
+    // These functions pay out the native coin, whatever token the last swap names.
     const token = trade.name.endsWith('ToNative') ? null : tokenOf(steps.at(-1)?.bought);
     const arrival = { token, base: least, to: receiver.toLowerCase(), chainId };
     return steps.length > 0 ? { taken: paidOf(steps), arrival, refunds: [] } : null;
@@ -79,7 +79,7 @@ function readArrival(
   { isPromise = false, least, token, ...terms }: BridgeTerms,
   chainId: number,
 ): Omit<Incoming, 'chainId'> {
-  // Another contract there gets the money, and the call that says what to do with it.
+  // A contract on the other chain gets the money, and is called with instructions that the app can't read.
   if (hasCall) return { token: null, base: null, to: null };
   const to = addressIn(terms.receiver ?? receiver);
   if (least === undefined) return { token: null, base: null, to, isPromise };
@@ -89,13 +89,13 @@ function readArrival(
     : { token: tokenOf(addressIn(token)), base, to };
 }
 
-/** An address may stand among more bytes; what is none stays as it is. */
+/** Reads an address from a 32-byte word. Any other value stays as it is. */
 function addressIn(value: unknown): string {
   const text = String(value).toLowerCase();
   return /^0x0{24}[\da-f]{40}$/.test(text) ? `0x${text.slice(26)}` : text;
 }
 
-/** False if the bridge would go to another chain than the one that the transfer names. */
+/** False if the bridge's endpoint ID belongs to another chain than the one that the transfer names. */
 function leadsTo(endpoint: number, chainId: number): boolean {
   const expected = OFT_EIDS[chainId];
   return expected ? endpoint === expected : !Object.values(OFT_EIDS).includes(endpoint);

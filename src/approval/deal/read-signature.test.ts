@@ -20,7 +20,10 @@ const details = (amount: bigint) => ({
   nonce: '0',
 });
 const domain = { name: 'Token', chainId: 1, verifyingContract: TOKEN };
-/** What a page may add to fool the reader: fields of other permits, which its types don't declare. */
+/**
+ * Fields of other permits, which a page may add to mislead the app. The types don't declare them, so they
+ * aren't signed.
+ */
 const decoy = {
   details: { token: TOKEN, amount: '1000000' },
   permitted: { token: TOKEN, amount: '1000000' },
@@ -41,7 +44,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
     [{ ...one, base: maxUint256 }],
   ],
   [
-    'a permit for all or nothing',
+    'a permit without an amount (DAI)',
     {
       primaryType: 'Permit',
       types: { Permit: fields('address holder, address spender, uint256 nonce, bool allowed') },
@@ -50,7 +53,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
     [{ ...one, base: maxUint256 }],
   ],
   [
-    'an allowance',
+    'a Permit2 allowance',
     {
       primaryType: 'PermitSingle',
       types: {
@@ -62,7 +65,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
     [{ ...one, base: maxUint160 }],
   ],
   [
-    'several allowances',
+    'several Permit2 allowances',
     {
       primaryType: 'PermitBatch',
       types: {
@@ -83,7 +86,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
     ],
   ],
   [
-    'a transfer, as swaps sign it',
+    'a Permit2 transfer, as swaps use it',
     {
       primaryType: 'PermitTransferFrom',
       types: {
@@ -100,7 +103,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
     [{ ...one, base: 7n }],
   ],
   [
-    'an order that permits nothing',
+    'an order without an allowance',
     {
       primaryType: 'Order',
       types: { Order: fields('address maker, uint256 price') },
@@ -109,7 +112,7 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
     [],
   ],
   [
-    'a domain alone',
+    'a signature of the domain only',
     {
       primaryType: 'EIP712Domain',
       types: { EIP712Domain: fields('uint256 chainId, address spender, uint256 value') },
@@ -120,11 +123,11 @@ const CASES: readonly (readonly [string, object, readonly object[]])[] = [
   ],
 ];
 
-test.each(CASES)('%s: what it allows', (_, data, allows) => {
+test.each(CASES)('%s: reads the allowances', (_, data, allows) => {
   expect(readSignature(JSON.stringify({ domain, ...data }))).toMatchObject({ allows });
 });
 
-test.each(CASES)('%s: nothing is shown that is not signed', (_, data) => {
+test.each(CASES)('%s: shows only signed values', (_, data) => {
   const json = JSON.stringify({ domain, ...data });
   const read = (text: string) => [readSignature(text), describeTypedData(text)];
   const hash = (text: string) => hashTypedData(JSON.parse(text));
@@ -135,28 +138,30 @@ test.each(CASES)('%s: nothing is shown that is not signed', (_, data) => {
   for (const changed of unsigned) expect(read(changed)).toEqual(read(json));
 });
 
-/** A rollup's own transaction, and a wallet that is a contract: what goes out beside the payment. */
+/**
+ * Signed messages of a rollup and of a smart-contract wallet, which can cost more than the payment in them.
+ */
 test.each<[string, string, object, object]>([
   [
-    'a fee in coins',
+    "reads the fee of a rollup's transaction",
     'Transaction',
     { txType: 113, from: 5, to: 6, value: '7', gasLimit: '100', maxFeePerGas: '3' },
     { isWhole: true, gives: [{ base: 7n }], feeBase: 300n },
   ],
   [
-    'a paymaster that may take tokens for the fee',
+    "a rollup's transaction with a paymaster may cost more than it shows",
     'Transaction',
     { txType: 113, from: 5, to: 6, value: '7', paymaster: 8, paymasterInput: '0x949431dc' },
     { isWhole: false },
   ],
   [
-    'a refund, of which the sender sets the amount',
+    'a gas refund of a smart-contract wallet is an unlimited allowance',
     'SafeTx',
     { to: OTHER, value: '0', gasPrice: '1', gasToken: TOKEN, refundReceiver: SPENDER },
     { allows: [{ ...one, base: maxUint256, isFee: true }] },
   ],
   [
-    'no refund',
+    'without a gas price there is no refund',
     'SafeTx',
     { to: OTHER, value: '0', gasPrice: '0', gasToken: TOKEN },
     { allows: [] },
@@ -167,7 +172,7 @@ test.each<[string, string, object, object]>([
   expect(readSignature(JSON.stringify(data))).toMatchObject(expected);
 });
 
-/** The data with one value of its domain or its message replaced, for each of them. */
+/** Yields copies of the data. In each, one value of the domain or the message is replaced. */
 function* changeEachValue(json: string): Iterable<string> {
   for (let wanted = 0; ; wanted++) {
     let at = 0;

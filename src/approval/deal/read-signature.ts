@@ -10,17 +10,17 @@ import {
   toBigInt,
 } from './signed-data.ts';
 
-/** These contain nothing but a payment, or who may take which tokens. */
+/** Messages that hold nothing but a payment or an allowance. */
 const WHOLE =
   /^(Permit(Single|Batch|ForAll|TransferFrom|BatchTransferFrom)?|(Transfer|Receive)WithAuthorization)$/;
-/** All of their fields. Any other may be an order. */
+/** All fields that such a message may have. Any other field could be an order. */
 const FIELDS =
   /^(owner|holder|spender|operator|value|tokenId|allowed|approved|details|permitted|nonce|deadline|sigDeadline|expiry|from|to|validAfter|validBefore)$/;
 
-/** Null where the data names no amount, or no token. */
+/** An item is null if the data lacks its amount or token. */
 type Found<Item> = readonly (Item | null)[];
 
-/** What typed data (EIP-712) does to the wallet that signs it; `pageChainId` where it names no chain itself. */
+/** Reads the effects of signing typed data (EIP-712). `pageChainId` is used if the data names no chain. */
 export function readSignature(json: string, pageChainId = 0): Deal {
   const data = openSignedData(json);
   const { domain } = data;
@@ -31,7 +31,7 @@ export function readSignature(json: string, pageChainId = 0): Deal {
   const [gives, allows] = [payments.filter(isFound), permits.filter(isFound)];
   const isRead = gives.length === payments.length && allows.length === permits.length;
   const sums = [...gives, ...allows];
-  // To a contract that the app doesn't know, a signature that allows nothing may mean something else.
+  // For an unknown contract, a permit with the amount 0 may mean something else.
   const isPlain =
     sums.some(({ base }) => base > 0n) || isKnownContract(lower(domain.contract), chainId);
   const isWhole = sums.length > 0 && isRead && isPlain && hasKnownForm(data);
@@ -41,7 +41,8 @@ export function readSignature(json: string, pageChainId = 0): Deal {
   if (!call) return signed;
   const called = readCall({ ...call, to: call.to ?? undefined }, chainId);
   const isKnown = call.data === '0x' || isKnownContract(lower(call.to), chainId);
-  // A wallet that is a contract may take what its owner has allowed it: he signs, and is no part of the call.
+  // The user may only be an owner of a smart-contract wallet. The call can then use that wallet's
+  // allowances without any visible effect here.
   const isSeen = [...called.gives, ...called.gets, ...called.allows].length > 0;
   return {
     ...{ ...signed, ...called, gives: [...called.gives, ...gives] },
@@ -57,7 +58,7 @@ function hasKnownForm({ primaryType, types }: SignedData): boolean {
 
 const isFound = <Item>(item: Item | null): item is Item => item !== null;
 
-/** The forms that tokens, collections and the exchanges' common contract know. */
+/** Reads the permits of ERC-20 tokens (EIP-2612 and DAI's form), of NFTs, and of Permit2. */
 function readPermits(struct: Signed, { domain, field, text }: SignedData): Found<Allowance> {
   const named = text(struct, 'spender') ?? text(struct, 'operator');
   const deadline = text(struct, 'deadline');
@@ -77,25 +78,25 @@ function readPermits(struct: Signed, { domain, field, text }: SignedData): Found
     });
   if (listed.length > 0 || named === null) return listed;
 
-  // Else it is the contract's own token, or piece, that may be taken.
+  // Otherwise the permit is for the contract's own token or NFT.
   const tokenId = text(struct, 'tokenId');
   if (tokenId !== null) {
     const [one, piece] = [allow(domain.contract, '1', null), toBigInt(tokenId)];
     return [one && piece !== null ? { ...one, piece } : null];
   }
-  // Some permits have no amount.
+  // Permits for everything have a yes-or-no field instead of an amount.
   const isAllowed = field(struct, 'allowed').value ?? field(struct, 'approved').value;
   const all = typeof isAllowed === 'boolean' ? String(isAllowed ? ALL : 0n) : null;
   const amount = all ?? text(struct, 'value');
   const allowance = amount === null ? [] : [allow(domain.contract, amount, null)];
-  // Only collections have operators.
+  // Only NFT collections call the spender "operator".
   const isCollection = all !== null && text(struct, 'spender') === null;
   return allowance.map((each) => (each && isCollection ? { ...each, isCollection } : each));
 }
 
-/** Whoever has such a signature takes the money at once. */
+/** EIP-3009: anybody who has such a signature can move the money at once. */
 const AUTHORIZATION = /^(Transfer|Receive)WithAuthorization$/;
-/** What the orders of several exchanges sell. */
+/** The fields in which the orders of several exchanges name the sold token and its amount. */
 const SALES = [
   ['sellToken', 'sellAmount'],
   ['sellToken', 'feeAmount'],
@@ -103,10 +104,10 @@ const SALES = [
   ['makerAsset', 'makerAmount'],
   ['makerToken', 'makerAmount'],
 ] as const;
-/** What an offer calls a piece that has a number. */
+/** Seaport's item types for NFTs, which have a token ID. */
 const PIECES = [2n, 3n];
 
-/** Tokens that go to somebody, or are put up for sale, by the signature alone. */
+/** Reads tokens that the signature alone pays out or offers for sale. */
 function readPayments(
   struct: Signed,
   { domain, field, text, number }: SignedData,
@@ -121,7 +122,7 @@ function readPayments(
     give(text(struct, token), number(struct, amount)),
   );
   const offered = itemsOf(field(struct, 'offer')).flatMap((item) => {
-    // The amount moves from one to the other with time.
+    // In a Dutch auction the amount moves from one value to the other over time.
     const most = larger(number(item, 'startAmount'), number(item, 'endAmount'));
     const payment = give(text(item, 'token'), most);
     const hasNumber = PIECES.includes(number(item, 'itemType'));
@@ -134,20 +135,20 @@ function readPayments(
 
 const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);
 
-/** A call that others make in the name of who signs. */
+/** A meta-transaction: a call that somebody else sends in the signer's name. */
 type SignedCall = {
-  /** Null where the called contract knows by itself who has signed. */
+  /** Null if the called contract finds out the signer by itself. */
   readonly from: string | null;
-  /** Null where more can happen than a call. */
+  /** Null if the signature allows more than one plain call. */
   readonly to: string | null;
-  /** Coins, in wei. */
+  /** The native coins that the call sends along, in wei. */
   readonly value: string;
   readonly data: string;
   readonly gas?: string | null;
   readonly maxFeePerGas?: string | null;
 };
 
-/** By contracts that let others bring the calls of their users, and by wallets that are contracts. */
+/** Reads meta-transactions (EIP-2771 and others) and the transactions of smart-contract wallets. */
 function readSignedCall({ domain, message, text }: SignedData): SignedCall | null {
   const textAt = (name: string) => text(message, name);
   const [to, data, from] = [textAt('to'), textAt('data') ?? '0x', textAt('from')];
@@ -158,7 +159,7 @@ function readSignedCall({ domain, message, text }: SignedData): SignedCall | nul
       return { from, to: domain.contract, value: '0', data: called };
     }
     case 'ForwardRequest':
-      // Whoever brings it pays the coins.
+      // The relayer pays the coins that the call sends along.
       return { from, to, value: '0', data };
     case 'SafeTx': {
       const isCall = toBigInt(textAt('operation') ?? '0') === 0n;
@@ -166,13 +167,13 @@ function readSignedCall({ domain, message, text }: SignedData): SignedCall | nul
       return { from: domain.contract, to: isCall ? to : null, value, data };
     }
     case 'Transaction': {
-      // Some rollups take their own transactions in this form, with accounts as numbers.
+      // zkSync-like rollups take their own transactions as typed data, with addresses as numbers.
       const [payer, called] = [from, to].map((account) => {
         const number = toBigInt(account ?? '');
         return number === null ? null : `0x${number.toString(16).padStart(40, '0')}`;
       });
       if (textAt('txType') === null || !payer || !called) return null;
-      // Who pays the fee in the user's place may be allowed tokens for it.
+      // A paymaster pays the fee, and may be allowed to take tokens for it.
       const isAlone = (textAt('paymasterInput') ?? '0x') === '0x';
       return {
         ...{ from: payer, to: isAlone ? called : null, value: textAt('value') ?? '0', data },
@@ -185,8 +186,8 @@ function readSignedCall({ domain, message, text }: SignedData): SignedCall | nul
 }
 
 /**
- * A wallet that is a contract pays its sender for the gas that he has used. He can use as much as he likes, and the
- * signed price may be any.
+ * A smart-contract wallet refunds the gas to the sender of its transaction. The sender decides how much gas
+ * he uses, and the signed gas price may be any, so the refund has no limit.
  */
 function readRefund({ message, text, number }: SignedData): readonly Allowance[] {
   if (message.type !== 'SafeTx' || number(message, 'gasPrice') === 0n) return [];

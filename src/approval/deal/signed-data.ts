@@ -1,6 +1,6 @@
 import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 
-/** A part of typed data (EIP-712) with the type that is declared for it; null where no types are given. */
+/** A part of typed data (EIP-712) with its declared type. The type is null if the data declares none. */
 export type Signed = { readonly value: unknown; readonly type: string | null };
 
 export type SignedData = {
@@ -8,27 +8,27 @@ export type SignedData = {
   readonly domain: {
     readonly name: string | null;
     readonly chainId: string | null;
-    /** Which contract hears of the signature. */
+    /** The contract that will check the signature. */
     readonly contract: string | null;
   };
   readonly message: Signed;
-  /** The declared fields, by the name of their struct. */
+  /** The declared fields of each struct, by the struct's name. */
   readonly types: Readonly<Record<string, unknown>>;
   /**
-   * The fields of a struct, as far as its type declares them. A page may add others: they look the same, and aren't
-   * signed.
+   * Returns a field of a struct, if the struct's type declares it. A page may add other fields, which look
+   * the same but aren't signed.
    */
   readonly field: (struct: Signed, name: string) => Signed;
-  /** Null for what is neither a text nor a number, and for the empty text. */
+  /** The field as text. Null if it is empty, or neither a text nor a number. */
   readonly text: (struct: Signed, name: string) => string | null;
-  /** 0 for what is no number. */
+  /** The field as a whole number, or 0 if it isn't one. */
   readonly number: (struct: Signed, name: string) => bigint;
 };
 
 const DOMAIN = 'EIP712Domain';
 const NOTHING: Signed = { value: undefined, type: null };
 
-/** Never throws: what can't be read is absent. */
+/** Never throws. Fields that can't be read are null. */
 export function openSignedData(json: string): SignedData {
   const { types, primaryType, domain, message } = fieldsOf(parseJson(json));
   const declared = fieldsOf(types);
@@ -42,10 +42,10 @@ export function openSignedData(json: string): SignedData {
   };
   const text: SignedData['text'] = (struct, name) => textOf(field(struct, name).value);
 
-  // The standard's own fields of a domain need no declaration.
+  // EIP-712 lets the domain be used without a declaration of its fields.
   const signedDomain = { value: domain, type: declared[DOMAIN] === undefined ? null : DOMAIN };
   const salt = toBigInt(text(signedDomain, 'salt') ?? '');
-  // Tokens that came to Polygon over its bridge name their chain there.
+  // Tokens that were bridged to Polygon put the chain ID into the salt.
   const chainOfSalt = salt !== null && salt < 2n ** 32n ? String(salt) : null;
   return {
     primaryType: textOf(primaryType),
@@ -55,7 +55,7 @@ export function openSignedData(json: string): SignedData {
       contract: text(signedDomain, 'verifyingContract'),
     },
     message: {
-      // Data whose main type is the domain signs nothing else.
+      // If the primary type is the domain, the message isn't signed.
       value: primaryType === DOMAIN ? null : message,
       type: isRecord(types) ? nameOf(primaryType) : null,
     },
@@ -66,10 +66,10 @@ export function openSignedData(json: string): SignedData {
   };
 }
 
-/** The signer refuses more. */
+/** The signer refuses data with more values. */
 const MOST_VALUES = 20_000;
 
-/** The message itself, and all structs in it: orders are signed in bundles, too. */
+/** The message and all structs inside it, because several orders can be signed at once. */
 export function structsOf({ message, types }: SignedData): readonly Signed[] {
   const found = [message];
   let left = MOST_VALUES;
@@ -86,7 +86,7 @@ export function structsOf({ message, types }: SignedData): readonly Signed[] {
   return found;
 }
 
-/** One value, or those of a list, and of lists in it. */
+/** A single value, or all items of a list and of the lists inside it. */
 export const itemsOf = ({ value, type }: Signed): readonly Signed[] =>
   Array.isArray(value)
     ? value.flatMap((item) => itemsOf({ value: item, type: type?.replace(/\[\d*\]$/, '') ?? null }))
@@ -95,7 +95,7 @@ export const itemsOf = ({ value, type }: Signed): readonly Signed[] =>
 export const toBigInt = (text: string): bigint | null =>
   /^(0x[\da-f]{1,64}|\d{1,78})$/i.test(text) ? BigInt(text) : null;
 
-/** Signers take ["Permit"] for "Permit"; what can't be made a text names nothing. */
+/** A type's name as text. Signers accept ["Permit"] for "Permit". Empty if the value can't be converted. */
 export function nameOf(value: unknown): string {
   try {
     return String(value);
@@ -104,6 +104,6 @@ export function nameOf(value: unknown): string {
   }
 }
 
-/** Null for what is neither a text nor a number, and for the empty text. */
+/** Null if the value is an empty text, or neither a text nor a number. */
 export const textOf = (value: unknown): string | null =>
   typeof value === 'string' || typeof value === 'number' ? String(value) || null : null;

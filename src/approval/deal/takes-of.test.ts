@@ -5,7 +5,7 @@ import { takesOf } from './takes-of.ts';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const STRANGE = `0x${'12'.repeat(20)}`;
 
-test('what leaves counts under the keys of the balances, each asset once, without pieces', () => {
+test('adds up the leaving amounts by balance key, without NFTs', () => {
   const to = STRANGE;
   const gives = [
     { token: null, base: 5n, to },

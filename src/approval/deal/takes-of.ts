@@ -3,11 +3,11 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import { customTokenKey } from '../../wallet/custom-tokens.ts';
 import type { Deal } from './deal.ts';
 
-/** What leaves the wallet, by the keys under which it shows its balances; without the network's fee. */
+/** The amounts that leave the wallet, by balance key. The network fee isn't included. */
 export function takesOf({ chainId, gives }: Deal): readonly Taken[] {
   const sums = new Map<string, bigint>();
   for (const { token, base, piece } of gives) {
-    // Pieces of a collection are no balance.
+    // NFTs aren't part of a balance.
     if (piece !== undefined || base === 0n) continue;
     const key = keyOf(chainId, token);
     sums.set(key, (sums.get(key) ?? 0n) + base);

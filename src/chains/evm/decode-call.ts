@@ -12,30 +12,32 @@ import type { TokenInfo } from '../../wallet/known-tokens.ts';
 import { checkSize } from './decode-call-size.ts';
 import { KNOWN_CALLS, type KnownCall, type TxVerb } from './known-calls.ts';
 
-/** How far the app understands a transaction. */
+/** How well the app understands a transaction. */
 export const TxAction = {
-  /** A payment of the chain's own coin. */
+  /** A payment of the chain's native coin. */
   Send: 'send',
   KnownCall: 'known-call',
-  /** Read with a signature from outside: the names tell nothing about what the contract does. */
+  /**
+   * Decoded with a signature from a public directory. The names may be wrong about what the contract does.
+   */
   NamedCall: 'named-call',
-  /** A function that the app doesn't know. */
+  /** A call of a function that the app doesn't know. */
   UnknownCall: 'unknown-call',
-  /** Nothing that can be read as a payment or a call. */
+  /** Neither a payment nor a call that can be decoded. */
   Opaque: 'opaque',
 } as const;
 export type TxAction = (typeof TxAction)[keyof typeof TxAction];
 
 export type TxHeadline = {
   readonly verb: TxVerb;
-  /** In base units; absent where the call names none. */
+  /** In base units. Absent if the call contains no amount. */
   readonly amountRaw?: string;
   readonly decimals: number | null;
   readonly symbol?: string;
   readonly recipient?: string;
   readonly isUnlimited: boolean;
   readonly methodName: string;
-  /** The contract of the token that the amount is in. */
+  /** The contract of the token in which `amountRaw` is counted. */
   readonly token?: string;
 };
 
@@ -55,7 +57,7 @@ export type TxArg = {
 
 export type TxView = {
   readonly action: TxAction;
-  /** Empty where no function is called. */
+  /** Empty for a plain payment. */
   readonly selector: string;
   readonly methodName: string;
   readonly signature?: string;
@@ -67,20 +69,20 @@ export type TxView = {
 
 type Call = {
   readonly to?: string | undefined;
-  /** Wei, as a hex quantity or as decimal text. */
+  /** In wei, as a hex quantity or decimal text. */
   readonly value?: string | undefined;
   readonly data?: string | undefined;
 };
 
 type DecodeOptions = {
-  /** What stands behind a token's contract. */
+  /** Reads the symbol and decimals of a token by its contract. */
   readonly enrich: (address: string) => Promise<TokenInfo | null | undefined>;
   readonly isKnownSpender?: ((address: string) => boolean) | undefined;
-  /** A text signature for a function that the app doesn't know. */
+  /** The text signature of an unknown function, from a public directory. */
   readonly signature?: string | null | undefined;
 };
 
-/** A function's values by parameter name. */
+/** The arguments of a call, by parameter name. */
 type Given = Readonly<Record<string, unknown>>;
 type IsKnownSpender = (address: string) => boolean;
 type Target = {
@@ -89,19 +91,22 @@ type Target = {
   readonly isKnownSpender: IsKnownSpender;
 };
 
-/** One row of the details, which are as long as a page likes: what is in it is read when it is shown. */
+/**
+ * One row of the details. `open` reads the rows inside it only when they are shown, because a page can send
+ * huge lists.
+ */
 type Row = Omit<TxArg, 'children'> & { readonly open: () => readonly Row[] };
 type Explained = Omit<TxView, 'args'> & { readonly rows: readonly Row[] };
 
 const MOST_ROWS = 300;
-/** No node takes a larger transaction. */
+/** Nodes refuse larger transactions. */
 const MOST_DATA_BYTES = 128 * 1024;
 
-/** Explains a transaction from its own bytes. Never throws; every spender counts as unknown. */
+/** Decodes a transaction from its own bytes only. Never throws. Every spender counts as unknown. */
 export const decodeCalldata = (data: string, to?: string, value?: string): TxView =>
   toView(explain({ data, to, value }, () => false));
 
-/** The same with what others know: the token's symbol and decimals, spenders, a function's name. */
+/** Like `decodeCalldata`, with the token's details, the known spenders and the function's name added. */
 export async function decodeEvmTx(tx: Call, options: DecodeOptions): Promise<TxView> {
   const { enrich, isKnownSpender = () => false, signature } = options;
   const first = explain(tx, isKnownSpender);
@@ -114,7 +119,10 @@ export async function decodeEvmTx(tx: Call, options: DecodeOptions): Promise<TxV
   return { ...view, headline: { ...headline, symbol: token.symbol, decimals } };
 }
 
-/** An allowance that no real balance reaches. Some tokens count in 96 or 128 bits and cut it to that. */
+/**
+ * True for an allowance above any real balance. Some tokens store allowances in 96 or 128 bits, which
+ * shortens the maximum.
+ */
 export const isUnlimitedAmount = (amount: bigint): boolean =>
   amount >= 2n ** 128n - 1n || amount === 2n ** 96n - 1n;
 
@@ -190,7 +198,7 @@ function describeHeadline(
   to: string,
   value: bigint,
 ): TxHeadline {
-  // A deposit is what the call pays: coins, whatever the contract calls itself.
+  // A deposit wraps the coins that are sent along, so the amount is the transaction's value.
   const isDeposit = verb === 'Deposit';
   const amount = isDeposit ? value : given.amount;
   const recipient = isDeposit ? to : (given.spender ?? given.operator ?? given.to);
@@ -206,7 +214,7 @@ function describeHeadline(
   };
 }
 
-/** Reads an unknown function by a signature from outside, if the signature really is this function's. */
+/** Decodes an unknown function with a signature from a directory, if the signature has the right selector. */
 function nameCall(unknown: Explained, signature: string): Explained {
   try {
     const abi = parseAbiItem(`function ${signature}` as string) as AbiFunction;
@@ -226,13 +234,13 @@ function nameCall(unknown: Explained, signature: string): Explained {
   }
 }
 
-/** The values of a call by the names of its parameters; a record's fields stand among them. */
+/** The arguments of a call, by parameter name. The fields of a struct are listed as arguments too. */
 export type KnownValues = Pick<KnownCall, 'verb'> & {
   readonly name: string;
   readonly given: Given;
 };
 
-/** Null for a function that the app doesn't know, and for bytes that are no values of it. */
+/** Null if the app doesn't know the function, or if the bytes don't fit its parameters. */
 export function readKnownCall(data: string): KnownValues | null {
   const known = KNOWN_CALLS.get(data.slice(0, 10).toLowerCase());
   const isShort = data.length <= 2 + 2 * MOST_DATA_BYTES;
@@ -245,7 +253,7 @@ export function readKnownCall(data: string): KnownValues | null {
   return { verb: known.verb, name: known.abi.name, given };
 }
 
-/** Null when the bytes are no values of these types. */
+/** Null if the bytes don't fit these types. */
 function readValues(inputs: readonly AbiParameter[], data: string): readonly unknown[] | null {
   if (inputs.length === 0) return [];
   try {
@@ -257,7 +265,10 @@ function readValues(inputs: readonly AbiParameter[], data: string): readonly unk
   }
 }
 
-/** By their names two fields of a record could share one value: without names they stay a list. */
+/**
+ * Removes the parameter names, so that the decoder returns lists. In an object, two fields with the same
+ * name would share one value.
+ */
 const withoutNames = (parameter: AbiParameter): AbiParameter => ({
   type: parameter.type,
   ...('components' in parameter && { components: parameter.components.map(withoutNames) }),
@@ -289,7 +300,7 @@ function rowOf(parameter: AbiParameter, value: unknown, at: number): Row {
   };
 }
 
-/** The items of a list and the fields of a record; nothing for a single value. */
+/** The items of a list or the fields of a struct. Empty for a single value. */
 function partsOf(parameter: AbiParameter, value: unknown): (readonly [AbiParameter, unknown])[] {
   if (!Array.isArray(value)) return [];
   if (parameter.type.endsWith(']')) {
@@ -300,7 +311,7 @@ function partsOf(parameter: AbiParameter, value: unknown): (readonly [AbiParamet
   return components.map((part, index) => [part, value[index]]);
 }
 
-/** Shows as many rows as there is room for, and says how many are missing. */
+/** Shows the first rows and, if there are too many, the number of missing ones. */
 function toView({ rows, ...view }: Explained): TxView {
   let room = MOST_ROWS;
   let isCut = false;
@@ -335,7 +346,7 @@ const isUnlimited = ({ spender, amount, approved }: Given): boolean =>
 function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxWarning[] {
   const spender = given.spender ?? given.operator;
   const isRevoked = given.amount === 0n || given.approved === false;
-  // Coins can't be allowed to anybody.
+  // Native coins have no allowances.
   const isCoin = /^0x(0{40}|e{40})$/i.test(String(given.token));
   if (typeof spender !== 'string' || isRevoked || isCoin) return [];
   const endless = given.operator ? 'approval-for-all' : 'unlimited-approval';
@@ -344,20 +355,23 @@ function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxW
 
 type Endless = 'approval-for-all' | 'unlimited-approval';
 
-/** For whoever gets leave to take a token, by a call or by a signature; `endless` if he may take all of it. */
+/** Warnings about a spender. `endless` is set if he may take all of the token or collection. */
 export const warnOfSpender = (isKnown: boolean, endless: Endless | null): readonly TxWarning[] => [
   ...(endless ? [warning(endless, isKnown ? 'warn' : 'danger')] : []),
   ...(isKnown ? [] : [warning('unknown-spender')]),
 ];
 
-/** What `warnOfSpender` tells. */
+/** The codes of all warnings from `warnOfSpender`. */
 export const SPENDER_WARNINGS: readonly string[] = [
   'approval-for-all',
   'unlimited-approval',
   'unknown-spender',
 ];
 
-/** Nobody holds the key of the zero address, and a token's own contract has no way to send on. */
+/**
+ * Warns if the recipient is the zero address, whose key nobody has, or the token's own contract, which
+ * can't send tokens on.
+ */
 export const warnOfLoss = (recipient: unknown, token = ''): readonly TxWarning[] =>
   [`0x${'0'.repeat(40)}`, token.toLowerCase()].includes(String(recipient).toLowerCase())
     ? [warning('lost', 'danger')]
@@ -384,7 +398,7 @@ const warning = (code: keyof typeof WARNINGS, level: TxWarning['level'] = 'warn'
   message: t(WARNINGS[code]),
 });
 
-/** Null where the text is no amount; nothing stands for 0. */
+/** Null if the text is no amount. An empty or missing text counts as 0. */
 function readWei(value: string | undefined): bigint | null {
   if (!value) return 0n;
   return /^(0x[\da-f]+|\d+)$/i.test(value) ? BigInt(value) : null;

@@ -4,8 +4,8 @@ export type TxVerb =
   'Send' | 'Transfer' | 'Approve' | 'Withdraw' | 'Deposit' | 'Swap' | 'Permit' | 'Call';
 
 /**
- * The functions that the app can explain. What the parameters mean goes by their names: `to` receives,
- * `spender` and `operator` may take, `amount` is in the units of `token`, or of the called contract.
+ * The functions that the app can explain. Their parameter names have a fixed meaning: `to` is the recipient,
+ * `spender` and `operator` get an allowance, and `amount` is in units of `token`, or of the called contract.
  */
 const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> = {
   Transfer: [
@@ -17,7 +17,7 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
     'safeTransferFrom(address from, address to, uint256 tokenId, bytes data)',
     'safeTransferFrom(address from, address to, uint256 tokenId, uint256 count, bytes data)',
     'safeBatchTransferFrom(address from, address to, uint256[] tokenIds, uint256[] counts, bytes data)',
-    // To another chain, over the official bridges
+    // The official bridges to other chains
     'depositERC20To(address token, address tokenThere, address to, uint256 amount, uint32 gasThere, bytes data)',
     'depositFor(address to, address token, bytes amountThere)',
   ],
@@ -60,7 +60,7 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
     'exactInput((bytes path, address recipient, uint256 amountIn, uint256 amountOutMinimum) params)',
     'exactOutput((bytes path, address recipient, uint256 deadline, uint256 amountOut, uint256 amountInMaximum) params)',
     'exactOutput((bytes path, address recipient, uint256 amountOut, uint256 amountInMaximum) params)',
-    // 0x: by a signature, and by an allowance, of which it passes a part on for this one call
+    // 0x: a trade paid by a signed permit, and one paid by an allowance that is forwarded for this call only
     'execute((address recipient, address buyToken, uint256 minAmountOut) slippage, bytes[] actions, bytes32 affiliate)',
     'exec(address spender, address token, uint256 amount, address target, bytes data)',
   ],
@@ -70,7 +70,7 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
     'unwrapWETH9(uint256 amountMinimum, address recipient)',
     'sweepToken(address token, uint256 amountMinimum, address recipient)',
     'refundETH()',
-    // Over LayerZero, and what comes back from Polygon
+    // A LayerZero transfer, and the withdrawal of tokens from Polygon
     'send((uint32 chain, bytes32 recipient, uint256 amount, uint256 least, bytes options, bytes message, bytes command) transfer, (uint256 coins, uint256 tokens) fee, address refund)',
     'exit(bytes proof)',
   ],
@@ -79,15 +79,18 @@ const SIGNATURES: Readonly<Record<Exclude<TxVerb, 'Send'>, readonly string[]>> =
 export type KnownCall = {
   readonly verb: TxVerb;
   readonly abi: AbiFunction;
-  /** Those of its parameters that are read. */
+  /** The parameters that are decoded. */
   readonly inputs: readonly AbiParameter[];
 };
 
-/** The actions of a trade by signature are cut off where the signature goes: only its terms can be read. */
+/**
+ * In 0x trades with a permit, the signature is inserted at the end of `actions` later. Until then only the
+ * first parameter can be decoded.
+ */
 const readable = ({ name, inputs }: AbiFunction): readonly AbiParameter[] =>
   name === 'execute' ? inputs.slice(0, 1) : inputs;
 
-/** By selector. */
+/** The known functions, by selector. */
 export const KNOWN_CALLS: ReadonlyMap<string, KnownCall> = new Map(
   Object.entries(SIGNATURES).flatMap(([verb, signatures]) =>
     signatures.map((signature) => {

@@ -19,10 +19,7 @@ type Request = {
   readonly end: (isAnswered: boolean) => void;
 };
 
-/**
- * Some relays refuse a request with a hundred filters, and some one with ten. A relay that refuses a single filter has
- * had too many requests: after a pause it gets a hundred filters at once again.
- */
+/** Some relays refuse a request with a hundred filters, and some one with ten. */
 const FILTERS_AT_ONCE = [100, 10, 1];
 const HALF_ANSWER_LIMIT_MS = 5000;
 const FIRST_PAUSE_MS = 1000;
@@ -54,20 +51,27 @@ export class RelayReading {
   async run(): Promise<boolean> {
     let left = this.options.spans;
     let refusals = 0;
+    let size = 0;
+    let mostTaken = 0;
     while (left.length > 0) {
       await paceOfRequests(REQUEST_GAP_MS);
       // The wallet may be locked.
       await this.options.given.whenRoom();
       if (this.isStopped) return false;
-      const asked = left.slice(0, FILTERS_AT_ONCE[refusals % FILTERS_AT_ONCE.length]);
+      const asked = left.slice(0, FILTERS_AT_ONCE[size]);
       const dates = await this.ask(asked);
       if (dates) {
         const answers = asked.map((span) => readAnswer(span, dates.filter(isIn(span))));
         this.note(answers.flatMap(({ whole }) => whole));
         left = [...answers.flatMap((answer) => answer.left), ...left.slice(asked.length)];
+        mostTaken = Math.max(mostTaken, asked.length);
+        refusals = 0;
       } else {
         await pause(Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** refusals));
         refusals += 1;
+        // A relay that has taken as many filters before has had too many requests: fewer filters would make it worse.
+        const isTooLarge = asked.length > mostTaken && size < FILTERS_AT_ONCE.length - 1;
+        size = isTooLarge ? size + 1 : 0;
       }
     }
     this.isComplete = true;

@@ -14,7 +14,7 @@ const ann = testKey(2);
 
 afterEach(cleanup);
 
-test('what comes into the open conversation is read once the app is in sight', async () => {
+test('a message in the open conversation counts as read once the app is in the foreground', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('no network')));
   setChatOwner(testKey(1));
   render(
@@ -25,14 +25,14 @@ test('what comes into the open conversation is read once the app is in sight', a
   act(() => reportAppState('background'));
   act(() => void appendIncoming([testWrap(ann, 'Are you there')]));
   await screen.findByText('Are you there');
-  // For screen readers.
+  // The text that screen readers read out.
   screen.getByText(/^npub1qqqqq….{4}: Are you there$/);
   expect(unreadCountOf(ann)).toBe(1);
   act(() => reportAppState('active'));
   expect(unreadCountOf(ann)).toBe(0);
 });
 
-test('a handle that is found late takes nobody out of the conversation that he opened meanwhile', async () => {
+test('a slow handle lookup does not close the conversation that the user has opened meanwhile', async () => {
   let answer = (_: Response) => {};
   vi.stubGlobal('fetch', () => new Promise<Response>((resolve) => (answer = resolve)));
   setChatOwner(testKey(1));
@@ -51,7 +51,7 @@ test('a handle that is found late takes nobody out of the conversation that he o
   screen.getByRole('button', { name: /: Lunch at noon/ });
 });
 
-test('the first message leaves the invite code that somebody is writing', () => {
+test('the first incoming message does not clear the invite code that the user is typing', () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('no network')));
   setChatOwner(null);
   setChatOwner(testKey(1));

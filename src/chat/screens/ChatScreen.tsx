@@ -13,26 +13,27 @@ import { ThreadRehearsal } from './thread/ThreadRehearsal.tsx';
 
 type Props = {
   readonly sessionToken: SessionToken;
-  /** The conversation to begin with. */
+  /** The conversation that is open at first. */
   readonly initialWith?: ConversationKey | undefined;
   readonly onPush: Push;
-  /** Absent where there is no square. */
+  /** Absent if the public square is switched off. */
   readonly onOpenSquare?: (() => void) | undefined;
 };
 
-/** The messenger: all conversations, or the one that is open. */
+/** The messenger: the list of all conversations, or the open conversation. */
 export function ChatScreen({ sessionToken, initialWith, onPush, onOpenSquare }: Props) {
   const [open, setOpen] = useState(initialWith ?? null);
-  /** What was found first may not be what the user looks for. */
+  /** The search text is kept while a conversation is open, because the first match may be the wrong one. */
   const [search, setSearch] = useState('');
   const chat = useChat();
   const names = useNames();
   const close = () => setOpen(null);
-  // Somebody's handle may be found only after the user has opened another conversation, and writes there.
+  // Looking up a handle takes time. If the user has opened another conversation meanwhile, that one stays
+  // open.
   const openFromList = useCallback((key: ConversationKey) => setOpen((now) => now ?? key), []);
   const crypto = useMemo(() => vaultChatCrypto(() => sessionToken), [sessionToken]);
 
-  // Who came from another screen goes back there.
+  // A conversation that was opened from another screen goes back to that screen, not to the list.
   const hasList = open !== null && open !== initialWith;
   useEffect(() => {
     if (!hasList) return;

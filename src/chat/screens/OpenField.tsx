@@ -9,14 +9,14 @@ type Props = {
   readonly value: string;
   readonly onChange: Dispatch<SetStateAction<string>>;
   readonly placeholder: string;
-  /** What the button does; it only reads "Open". */
+  /** Tells screen readers what the button does. Its visible text is only "Open". */
   readonly actionLabel: string;
   readonly autoFocus?: boolean;
-  /** True when the text was used: the field is empty then. */
+  /** Returns true if the text was accepted. The field is then cleared. */
   readonly onOpen: (text: string) => Promise<boolean> | boolean;
 };
 
-/** A field for a key, a handle or a code, with the button that takes it. */
+/** A text field for a key, a handle or a code, with its button "Open". */
 export function OpenField(props: Props) {
   const { value, onChange, placeholder, actionLabel, autoFocus = false, onOpen } = props;
   const [isBusy, setIsBusy] = useState(false);
@@ -26,7 +26,7 @@ export function OpenField(props: Props) {
     setIsBusy(true);
     const isUsed = await onOpen(value);
     setIsBusy(false);
-    // The next one may stand there by now.
+    // The user may have typed the next text by now.
     if (isUsed) onChange((now) => (now === value ? '' : now));
   }
 
@@ -51,7 +51,7 @@ export function OpenField(props: Props) {
   );
 }
 
-/** Which texts name a person. */
+/** The placeholder that says how a person can be entered. */
 export const peerPlaceholder = (): string =>
   NIP05_DOMAIN ? t('handle@{domain} or npub', { domain: NIP05_DOMAIN }) : t('npub or public key');
 

@@ -5,7 +5,7 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = { readonly title: string; readonly hint: string };
 
-/** What somebody or a group is called, and a line about it unless it says the same. */
+/** The name of a person or group, with a hint below it unless both are the same. */
 export function PersonTexts({ title, hint }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -25,7 +25,7 @@ export function PersonTexts({ title, hint }: Props) {
 const makeStyles = ({ text, muted }: ThemeTokens) =>
   StyleSheet.create({
     lines: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
-    // A name from right to left stays with its picture.
+    // Names in right-to-left scripts also start beside the picture.
     title: { ...TYPE.title, color: text, textAlign: 'left' },
     hint: { ...TYPE.caption, color: muted },
   });

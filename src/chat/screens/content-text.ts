@@ -11,7 +11,7 @@ const labels = () => ({
   transfer: t('Transfer'),
 });
 
-/** What people read of a message: never an envelope's JSON. */
+/** The readable text of a message, never the JSON of its envelope. */
 export function shownTextOf(message: ChatMessage): string {
   return previewText(contentOf(message).text);
 }

@@ -13,7 +13,7 @@ test.each([
   ['a stranger', [testMessage(envelope)], false],
   ['another program', [testMessage('Hi'), testMessage('Ho', { mine: true })], false],
   ['a friend', [testMessage(envelope), testMessage('Ho', { mine: true })], true],
-])('%s hears of an opened conversation only if the user knows him', (_, list, hears) => {
+])('only a friend who uses this app is told of an opened conversation: %s', (_, list, hears) => {
   vi.mocked(greet).mockClear();
   replaceChat({ ...getChatState(), convs: { [bob]: list } });
   greetPeers(bob);

@@ -6,8 +6,9 @@ import { contentOf } from '../read-envelope.ts';
 import { listPeers } from './send-media.ts';
 
 /**
- * Whoever has files waiting for us, or we for him, hears that the user is there. Strangers don't: it would tell
- * them that their message was opened, and other programs would show it as one.
+ * Tells the members of an opened conversation that the user is online, so that waiting files can be
+ * transferred. Strangers aren't told: they would learn that their message was opened, and other Nostr apps
+ * would show the greeting as a message.
  */
 export function greetPeers(key: ConversationKey): void {
   const waiting = peersWithQueuedFiles();
@@ -15,7 +16,7 @@ export function greetPeers(key: ConversationKey): void {
   for (const peer of listPeers(key)) if (isCalled(peer)) greet(peer);
 }
 
-/** The user has written to him, and he with this app: no other writes envelopes. */
+/** True if both have written to each other, and the peer uses this app: no other app writes envelopes. */
 function hasApp(peer: string): boolean {
   const list = getChatState().convs[peer] ?? [];
   return (

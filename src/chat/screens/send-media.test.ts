@@ -20,7 +20,7 @@ vi.mock('../media/run-transfers.ts', () => ({
 }));
 vi.mock('../media/sealing.ts', () => ({ fileEncrypt: vi.fn() }));
 vi.mock('../../platform/media/image.ts', () => {
-  // As large as allowed, up to some hundred kilobytes.
+  // The simulated picker gives a photo of the largest allowed size, but of 300,000 bytes at most.
   const pick = async (maxBytes: number, width: number) => {
     const bytes = Math.min(maxBytes, 300_000);
     return { base64: 'A'.repeat((4 * bytes) / 3), bytes, width, height: 10 };
@@ -34,9 +34,9 @@ vi.mock('../../platform/media/image.ts', () => {
 });
 
 const [ann, bob, cyd] = [await testPerson(), await testPerson(), await testPerson()];
-/** The largest that goes into a message. */
+/** The largest photo that fits into a message. */
 const SMALL = 'A'.repeat((4 * IMAGE_MAX_BYTES) / 3);
-/** Too large for a message; the clock that ended it was late. */
+/** A recording that is too large for a message. It is longer than the limit, as after a late timer. */
 const clip = { base64: 'AAAA'.repeat(100_000), durationMs: 600_240 };
 
 beforeEach(() => {
@@ -51,7 +51,7 @@ beforeEach(() => {
 test.each([
   [10_000_000, [{ t: 'p2pfile', s: 10_000_000, d: 600_000 }]],
   [10_000_001, []],
-])('a sealed file of %i bytes goes only if the other phone takes it', async (size, sent) => {
+])('an encrypted file of %i bytes is sent only within the limit', async (size, sent) => {
   const sealed = { blob: new Uint8Array(size), key: 'A'.repeat(43), f: testKey(2) };
   vi.mocked(fileEncrypt).mockResolvedValue(sealed);
   await sendVoice(ann, bob.key, clip);
@@ -60,7 +60,7 @@ test.each([
   expect(enqueueP2pFile).toHaveBeenCalledTimes(sent.length);
 });
 
-test('a photo is named at once, with a small one that all see until the file has come', async () => {
+test('a photo is announced at once, with a small preview until the file has arrived', async () => {
   const sealed = { blob: new Uint8Array(9), key: 'A'.repeat(43), f: testKey(2) };
   vi.mocked(fileEncrypt).mockResolvedValue(sealed);
   const others = await Promise.all(Array.from({ length: 13 }, () => testPerson()));
@@ -80,7 +80,7 @@ test('a photo is named at once, with a small one that all see until the file has
   expect(contentOf({ text: rumor.content })).toEqual(own);
 });
 
-test('what fits into a message goes in it, also while the other phone is there', async () => {
+test('a small file is sent inside a message even if the other phone is online', async () => {
   await sendVoice(ann, bob.key, { base64: 'AAAA', durationMs: 2000 });
   const [, own] = (getChatState().convs[bob.key] ?? []).map(contentOf);
   expect(own?.envelope).toMatchObject({ t: 'voice', x: 'AAAA' });

@@ -24,19 +24,22 @@ import { canTransfer, enqueueP2pFile } from '../media/run-transfers.ts';
 import { fileEncrypt } from '../media/sealing.ts';
 import { isTooLong, sendContent } from './send-message.ts';
 
-/** Sound or a picture, and the forms in which it can travel. */
+/** A recording or a photo, and the forms in which it can be sent. */
 type Media = {
   readonly base64: string;
   readonly file: VoiceFile | ImageFile;
-  /** For a message of its own. */
+  /** Builds the content of a message that holds the whole file. */
   readonly buildInline: () => string;
-  /** Of a photo: in base64 what is seen until the large one has come. */
+  /** Only for a photo: builds a preview in base64, which is shown until the full photo has arrived. */
   readonly buildSmall?: () => Promise<string | undefined>;
-  /** Translated; told when it fits no way at all. */
+  /** The translated error for a file that can't be sent in any form. */
   readonly tooLargeText: string;
 };
 
-/** How long the user may speak. Phones take no files from somebody to whom nobody has answered. */
+/**
+ * The longest recording. It is short if a peer has never written to the user, because the peer's phone then
+ * accepts no files from him.
+ */
 export const voiceLimitMs = (key: ConversationKey): number =>
   hasConnection() && canGoAsFile(key) && listPeers(key).every((peer) => hasWritten(peer))
     ? VOICE_FILE_MAX_MS
@@ -47,7 +50,7 @@ export async function sendVoice(
   key: ConversationKey,
   { base64: x, durationMs }: VoiceClip,
 ): Promise<void> {
-  // The clock of the limit may have been late.
+  // The timer that stops a recording may fire late.
   const d = Math.min(durationMs, VOICE_FILE_MAX_MS);
   const seconds = Math.floor(VOICE_MAX_MS / 1000);
   await sendMedia(crypto, key, {
@@ -58,7 +61,7 @@ export async function sendVoice(
   });
 }
 
-/** Null when the user chose none, or was told why he can't. */
+/** Null if the user chose no photo, or if it failed; he has then been told why. */
 export async function choosePhoto(key: ConversationKey): Promise<PickedImage | null> {
   if (!imageNative) {
     toast(t('Photos need the latest build.'), 'error');
@@ -98,7 +101,7 @@ export async function sendPhoto(
 const canGoAsFile = (key: ConversationKey): boolean =>
   canTransfer() && key !== getChatState().owner;
 
-/** Whose phones the user's own one may connect with. */
+/** The peers to whose phones the user's phone may connect directly. */
 export function listPeers(key: ConversationKey): readonly string[] {
   const { groups, owner } = getChatState();
   return (groups[key]?.members ?? [key]).filter((member) => member !== owner);
@@ -107,8 +110,8 @@ export function listPeers(key: ConversationKey): readonly string[] {
 const hasConnection = (): boolean => hasNetwork() && isOnline();
 
 /**
- * Inside a message, where all phones of all people see it; what is too large for that goes straight to the other
- * phones, now or later.
+ * Sends a small file inside a message, which all devices of all members can read. A larger file goes
+ * directly from phone to phone (peer-to-peer), now or when both are online.
  */
 async function sendMedia(crypto: ChatCrypto, key: ConversationKey, media: Media): Promise<void> {
   const inline = media.buildInline();
@@ -117,7 +120,7 @@ async function sendMedia(crypto: ChatCrypto, key: ConversationKey, media: Media)
   else toast(media.tooLargeText, 'error');
 }
 
-/** Seals the file, names it in a message and queues it. */
+/** Encrypts the file, queues it for the peers' phones, and announces it in a message. */
 async function sendFileMedia(
   crypto: ChatCrypto,
   conversation: ConversationKey,
@@ -131,7 +134,7 @@ async function sendFileMedia(
     const file = { dadu: 1, t: 'p2pfile', k, a, f, s: blob.length, y, ...about };
     const withSmall = JSON.stringify({ ...file, x: await buildSmall?.() });
     await filesNative?.put(f, blob);
-    // First the queue: a message without its file would say that it has arrived.
+    // Queue the file first: a message whose file isn't queued is shown as delivered.
     enqueueP2pFile(await crypto.myPubkey(), peers, f);
     const content = isTooLong(conversation, withSmall) ? JSON.stringify(file) : withSmall;
     if (!(await sendContent(crypto, conversation, content))) dropP2pFile(f);

@@ -25,13 +25,13 @@ test.each([
   [{ text: ' ', reply }, ''],
   [{ text: 'hi', reply }, `{"dadu":1,"t":"msg","q":${JSON.stringify(reply)},"x":"hi"}`],
   [{ text: 'x'.repeat(4001), reply }, 'x'.repeat(4001)],
-  // Nobody could read an envelope with such a quote.
+  // With an empty sender in the quote, the envelope would be invalid.
   [{ text: 'hi', reply: { ...reply, s: '' } }, 'hi'],
-])('%o goes as %j', (draft, content) => {
+])('%o is sent as %j', (draft, content) => {
   expect(contentOfDraft(draft)).toBe(content);
 });
 
-test('the field is free at once, and gets back what could not be signed', async () => {
+test('the text field is empty at once, and gets the text back if it could not be signed', async () => {
   changeDraft(bob.key, { text: 'hello', reply });
   const sending = sendDraft(locked, bob.key);
   expect(getDraft(bob.key)).toEqual({ text: '', reply: null });
@@ -49,8 +49,8 @@ test('the field is free at once, and gets back what could not be signed', async 
   expect(publish).toHaveBeenCalledTimes(1);
 });
 
-test('a text that no relay would take stays in the field', async () => {
-  // Each line break counts twice.
+test('a text that is too long for the relays stays in the field', async () => {
+  // JSON writes each line break with two characters.
   changeDraft(bob.key, { text: `a${'\n'.repeat(15_000)}a` });
   await sendDraft(ann, bob.key);
   expect(getDraft(bob.key).text).toHaveLength(15_002);
@@ -60,7 +60,7 @@ test('a text that no relay would take stays in the field', async () => {
   expect(publish).toHaveBeenCalledTimes(1);
 });
 
-test('drafts belong to their conversation and to the owner of the phone', () => {
+test('each conversation and each user has drafts of its own', () => {
   changeDraft(bob.key, { text: 'for Bob' });
   expect(getDraft(testKey(5)).text).toBe('');
   setChatOwner(bob.key);

@@ -10,10 +10,10 @@ import { chatEngine } from '../engine/chat-engine.ts';
 import { isOverBudget } from '../frame-budget.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
 
-/** The longest text that an answer may have; a longer one goes without its quote. */
+/** The longest text that is sent with the quote of the answered message. A longer text goes without it. */
 const MAX_REPLY = 4000;
 
-/** Sends what stands in a conversation's field, which is free again at once. */
+/** Sends the draft of a conversation. The text field is empty again at once. */
 export async function sendDraft(crypto: ChatCrypto, key: ConversationKey): Promise<void> {
   const draft = getDraft(key);
   const content = contentOfDraft(draft);
@@ -23,12 +23,12 @@ export async function sendDraft(crypto: ChatCrypto, key: ConversationKey): Promi
   settle(await sendContent(crypto, key, content));
 }
 
-/** Files a message and hands it to the relays; says so when that isn't possible now. */
+/** Stores a message and hands it to the relays. Tells the user if he is offline or it failed. */
 export async function sendContent(
   crypto: ChatCrypto,
   key: ConversationKey,
   content: string,
-  /** Translated; told when it is on its way. */
+  /** A translated notice that is shown when the message is on its way. */
   sentText?: string,
 ): Promise<boolean> {
   const result = await postContent(crypto, key, content);
@@ -44,7 +44,7 @@ export async function sendContent(
   return true;
 }
 
-/** The same without a word to the user. Null when nothing could be signed. */
+/** Like `sendContent`, but shows the user nothing. Null if the message couldn't be signed. */
 export async function postContent(
   crypto: ChatCrypto,
   key: ConversationKey,
@@ -59,14 +59,14 @@ export async function postContent(
   return results.includes('offline') ? 'offline' : 'sent';
 }
 
-/** Plain text unless it answers something. */
+/** Plain text, or the envelope of an answer if the draft quotes a message. */
 export function contentOfDraft({ text, reply }: Draft): string {
   const trimmed = text.trim();
   const canQuote = reply && isPubkey(reply.s) && reply.x && trimmed.length <= MAX_REPLY;
   return trimmed && canQuote ? buildReplyEnvelope(trimmed, reply) : trimmed;
 }
 
-/** Whether relays would refuse the message. */
+/** True if relays would refuse the message for its size. */
 export function isTooLong(key: ConversationKey, content: string): boolean {
   const group = getChatState().groups[key];
   return isOverBudget(group ? buildGroupMessage(group, content, '0'.repeat(64)) : content);

@@ -56,7 +56,7 @@ function Bridge({
     const leaveClaim = () => setClaiming(null);
     const finishClaim = () => {
       leaveClaim();
-      // The outcome of the burn would still ask for its claim.
+      // Leave the outcome of the burn as well: it would still offer the claim.
       if (step.kind === 'ended') finish();
     };
     return <PosClaimPanel burn={claiming} onBack={leaveClaim} onDone={finishClaim} />;

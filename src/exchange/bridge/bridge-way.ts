@@ -39,8 +39,8 @@ export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
 };
 
 /**
- * Throws a text for the user if he has too few coins for LayerZero's fee and the gas of any transaction. The exact gas is
- * known only after the token allowance.
+ * Throws a text for the user if he has too few coins for LayerZero's fee and the gas of any transaction.
+ * The exact gas is known only after the token allowance.
  */
 async function checkFees(order: CanonicalOrder | OftOrder): Promise<void> {
   const { asset: sold, amountBase, address } = order;

@@ -89,8 +89,8 @@ export function readGuarantee(order: LifiOrder, quote: LifiQuote) {
 }
 
 /**
- * Gets a quote that the user can pay for, after he has approved the token allowance. Null if he refuses it. After "MAX"
- * the first quote tells how many coins the fees need, and a second one is for the rest.
+ * Gets a quote that the user can pay for, after he has approved the token allowance. Null if he refuses it.
+ * After "MAX" the first quote tells how many coins the fees need, and a second one is for the rest.
  */
 export async function reviewLifi(
   order: LifiOrder,

@@ -5,15 +5,18 @@ import { ExchangeError } from '../exchange-error.ts';
 import { ApproveFailed, type Dialog } from '../trade-flow.ts';
 import { type Allowance, ensureAllowance, LATE_APPROVAL } from './allowance.ts';
 
-/** For a quote that was asked for again after the approval. */
+/** Shown if the approval was sent, but the quote couldn't be renewed after it. */
 export const NOT_REFRESHED = en('Approve broadcast, but the refreshed quote failed. Review again.');
 const NO_CHECK = en('Could not check allowance. Check your connection.');
 
-/** `ensureAllowance` for a trade: null when the user refuses, and a text for him when it can't go on. */
+/**
+ * Calls `ensureAllowance` for a trade. Null if the user rejects the approval. Throws an error with a text
+ * for the user if the trade can't continue.
+ */
 export async function allow(
   allowance: Allowance,
   dialog: Dialog,
-  /** Told once the approval is on its way, translated. */
+  /** A translated text, shown once the approval has been sent. */
   sent = t('Approve broadcast'),
 ): Promise<'enough' | 'approved' | null> {
   const tell = (note: string | null) => {

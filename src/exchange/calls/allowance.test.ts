@@ -31,7 +31,7 @@ const allow = (amountBase: string, symbol = 'USDC') =>
     { ask, tell },
   );
 
-/** What the user was asked to allow, sheet by sheet. */
+/** The allowances that the user was asked to approve, one for each sheet. */
 const askedFor = () =>
   ask.mock.calls.map(([subject]) => {
     if (subject.kind !== 'evm-tx') throw new Error(`a sheet of kind ${subject.kind}`);
@@ -39,7 +39,7 @@ const askedFor = () =>
     return decodeFunctionData({ abi: erc20Abi, data }).args?.[1];
   });
 
-test('an approval counts once the chain has it, and is asked for once', async () => {
+test("an approval counts only when it is mined, and isn't requested again", async () => {
   chain().isMining = false;
   const outcome = allow('500');
   await passTime(30_000);
@@ -52,7 +52,7 @@ test('an approval counts once the chain has it, and is asked for once', async ()
   expect(askedFor()).toEqual([PLENTY]);
 });
 
-test('one that takes more than two minutes is waited for again, not made again', async () => {
+test("an approval that takes more than two minutes isn't sent again", async () => {
   chain().isMining = false;
   expect(await hurry(allow('500'))).toEqual({ kind: 'late' });
   const outcome = allow('500');
@@ -62,7 +62,7 @@ test('one that takes more than two minutes is waited for again, not made again',
   expect(askedFor()).toEqual([PLENTY]);
 });
 
-test('what is left of an old allowance of USDT goes first, in a sheet of its own', async () => {
+test('an old USDT allowance is first reset to 0, on its own approval sheet', async () => {
   const usdt = token('USDT');
   usdt.setAllowance(address, to, 5n);
   expect(await hurry(allow('500', 'USDT'))).toEqual({ kind: 'approved' });
@@ -70,7 +70,7 @@ test('what is left of an old allowance of USDT goes first, in a sheet of its own
   expect(usdt.allowance(address, to)).toBe(PLENTY);
 });
 
-test('nothing is sent when the user rejects it, or when nobody can tell the allowance', async () => {
+test("nothing is sent if the user rejects, or if the allowance can't be read", async () => {
   const before = chain().transactions.length;
   ask.mockResolvedValue(false);
   expect(await hurry(allow('500'))).toEqual({ kind: 'rejected' });
@@ -80,7 +80,7 @@ test('nothing is sent when the user rejects it, or when nobody can tell the allo
   expect(chain().transactions).toHaveLength(before);
 });
 
-test('one that the network has lost is made again, in its place', async () => {
+test('an approval that the network lost is sent again with the same nonce', async () => {
   const next = chain().nonceOf(address, true);
   chain().isMining = false;
   chain().onNextSend('vanish');

@@ -16,13 +16,13 @@ export type Allowance = {
   readonly asset: SendAsset;
   readonly owner: string;
   readonly spender: string;
-  /** What has to be allowed at least. */
+  /** The least allowance that the trade needs. */
   readonly amountBase: string;
 };
 
 /**
- * "approved": it wasn't enough before, and the chain has the user's approval now. "late": it is on its way,
- * and may come at any time.
+ * "approved": the allowance was too small, and the chain has now confirmed a new one. "late": the approval
+ * was sent, but isn't confirmed yet.
  */
 export type AllowanceOutcome =
   | { readonly kind: 'enough' | 'check-failed' | Answer }
@@ -32,12 +32,12 @@ type Answer = 'approved' | 'rejected' | 'late';
 
 const LOOK_EVERY_MS = 2000;
 const PATIENCE_MS = 2 * 60_000;
-/** For "late". */
+/** The text for "late". */
 export const LATE_APPROVAL = en(
   'The network has not confirmed the approval yet. Try again in a minute.',
 );
 
-/** These refuse a new allowance while an old one is left. By chain and contract. */
+/** Tokens that refuse to change an allowance unless it is 0 first. By chain and contract. */
 const RESET_FIRST = [
   // USDT and CRV
   '1:0xdac17f958d2ee523a2206206994597c13d831ec7',
@@ -45,8 +45,8 @@ const RESET_FIRST = [
 ];
 
 /**
- * Makes sure that the spender may take the tokens; the approval has no limit. The chain has it once this
- * resolves: before, nobody could tell what the call after it costs.
+ * Makes sure that the spender has a sufficient allowance, and asks the user for an unlimited one if not.
+ * Waits until the approval is confirmed, because only then can the gas of the next call be estimated.
  */
 export async function ensureAllowance(
   allowance: Allowance,
@@ -82,7 +82,8 @@ async function approve(
     const data = buildErc20ApproveCalldata(spender, limit);
     const tx = { to: contract, value: '0x0', data };
     const call = { asset, amountBase: '0', from: owner, tx };
-    // What the network has lost, or leaves out for its low fee, is replaced: only one of the two can land.
+    // If the earlier approval got lost or stuck, this one takes its nonce, so that only one of the two can
+    // be mined.
     const end = await askAndSend(ask, call, { purpose, title: en('Approve {symbol}') });
     if (!end) return 'rejected';
     if (end.kind === 'failed') throw new ExchangeError(UNDONE_TEXT);
@@ -107,7 +108,7 @@ async function comesInTime(
   return false;
 }
 
-/** The purpose of an approval that may still land, also from before a restart. */
+/** The purpose of an approval that may still be mined. It may have been sent before a restart. */
 const findOpen = (name: string): string | undefined =>
   getPayments()
     .filter((payment) => payment.kind === 'intent')

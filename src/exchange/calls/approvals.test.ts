@@ -3,7 +3,7 @@ import { createApprovals } from './approvals.ts';
 
 const subject = { kind: 'evm-msg', message: 'hello' } as const;
 
-test('what nobody sees is rejected: off the screen, and when the user leaves it', async () => {
+test('a request is rejected if its screen is closed or closes', async () => {
   const approvals = createApprovals();
   expect(await approvals.ask(subject)).toBe(false);
   const leave = approvals.show();

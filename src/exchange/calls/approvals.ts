@@ -2,13 +2,13 @@ import type { ApprovalRequest, ApprovalSubject } from '../../approval/approval-r
 import { pause } from '../../core/pace.ts';
 import { createStore } from '../../core/store.ts';
 
-/** Shows the user what will be signed, and gives his decision. */
+/** Shows an approval sheet. Resolves to true if the user approves. */
 export type Ask = (subject: ApprovalSubject & Pick<ApprovalRequest, 'origin'>) => Promise<boolean>;
 
-/** The second tap of a double tap must not decide about the next sheet. */
+/** Time between two sheets. Otherwise the second tap of a double tap would decide about the next sheet. */
 const DOUBLE_TAP_MS = 400;
 
-/** One approval after the other, each on a sheet of its own. Whoever draws them follows the store. */
+/** Shows one approval sheet after the other. The component that renders them subscribes to this store. */
 export function createApprovals() {
   const request = createStore<ApprovalRequest | null>(null);
   let isShown = false;
@@ -16,7 +16,7 @@ export function createApprovals() {
 
   const ask: Ask = async (subject) => {
     await lastDecision;
-    // Nobody would see the sheet.
+    // The screen with the sheets is closed, so the user couldn't see this one.
     if (!isShown) return false;
     return new Promise((resolve) => {
       const onDecide = (isApproved: boolean) => {
@@ -32,7 +32,10 @@ export function createApprovals() {
     get: request.get,
     subscribe: request.subscribe,
     ask,
-    /** The sheets are on the screen until the returned function is called, which rejects an open one. */
+    /**
+     * Call this when the screen with the sheets opens. The returned function is for when it closes, and
+     * rejects an open request.
+     */
     show(): () => void {
       isShown = true;
       return () => {

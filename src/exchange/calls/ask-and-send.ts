@@ -14,18 +14,18 @@ import {
   signAndBroadcast,
 } from './sign-and-broadcast.ts';
 
-/** What the sheet has to know of a call beside its bytes. */
+/** Facts for the approval sheet that the call's bytes don't contain. */
 export type Backing = Pick<EvmTxSubject, 'trusted' | 'permit' | 'estimate' | 'recipient'>;
 
 type Options = Omit<CallOptions, 'reviewed' | 'takes'> & {
-  /** Whose call it is: a host, shown on the sheet. */
+  /** The host that requested the call, shown on the sheet. */
   readonly origin?: string;
-  /** Adds what else it costs to the network's fee, which is null while nobody can tell. */
+  /** Adds further costs to the text of the network fee. The fee is null if it couldn't be estimated. */
   readonly addFees?: (networkFee: string | null) => string;
   readonly backing?: Backing | undefined;
 };
 
-/** Shows the call to the user, and sends it once he approves; null when he doesn't. */
+/** Shows the call to the user, and sends it if he approves. Null if he rejects it. */
 export async function askAndSend(
   ask: Ask,
   call: ExchangeCall,
@@ -41,7 +41,7 @@ export async function askAndSend(
   return signAndBroadcast(call, { ...options, takes, ...(price && { reviewed: price }) });
 }
 
-/** Null when nobody can tell the fee. */
+/** Null if the gas or the fee can't be estimated. */
 async function priceCall({ asset, from, tx }: ExchangeCall): Promise<EvmPrice | null> {
   const { chainId } = asset;
   const [gas, fee] = await Promise.all([

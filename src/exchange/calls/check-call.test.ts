@@ -31,30 +31,40 @@ const UNREADABLE = "can't check what this route takes";
 
 test.each<[string, Partial<Deal>, string]>([
   [
-    'lets somebody take more later',
+    'gives another address an allowance',
     { allows: [{ token: USDC, base: 1n, spender: THIEF, untilSec: null }] },
     OTHER,
   ],
-  ['takes more than is sold', { gives: [{ ...paid, base: 101n }] as Deal['gives'] }, OTHER],
+  ['takes more than the sold amount', { gives: [{ ...paid, base: 101n }] as Deal['gives'] }, OTHER],
   ['takes another token', { gives: [{ ...paid, token: DAI }] as Deal['gives'] }, OTHER],
-  ['brings less', { gets: [{ ...arrival, base: 94n }] as Deal['gets'] }, OTHER],
-  ['pays somebody else', { gets: [{ ...arrival, to: THIEF }] as Deal['gets'] }, OTHER],
-  ['does what nobody can read', { isWhole: false }, UNREADABLE],
-  ['brings nothing', { gets: [] }, UNREADABLE],
-])('a trade that %s is refused', (_, change, reason) => {
+  ['delivers less', { gets: [{ ...arrival, base: 94n }] as Deal['gets'] }, OTHER],
+  ['pays another address', { gets: [{ ...arrival, to: THIEF }] as Deal['gets'] }, OTHER],
+  ["can't be read completely", { isWhole: false }, UNREADABLE],
+  ['delivers nothing', { gets: [] }, UNREADABLE],
+])('a trade is refused if it %s', (_, change, reason) => {
   tradeFor({});
   expect(() => tradeFor(change)).toThrow(reason);
 });
 
 test.each<[string, Partial<Incoming>, bigint | null, boolean]>([
-  ['the token itself, rounded', { token: USDC_THERE, base: 945n }, 945n, true],
-  ['the token itself, but far less', { token: USDC_THERE, base: 900n }, 900n, false],
+  ['the bought token, with a rounded amount', { token: USDC_THERE, base: 945n }, 945n, true],
+  ['the bought token, but far too little', { token: USDC_THERE, base: 900n }, 900n, false],
   ['another token', { token: DAI, base: 9999n }, 9999n, false],
-  ['the same coin as was sent', { token: USDC, tokenChainId: 1, base: 950n }, 950n, true],
-  ['far less of it', { token: USDC, tokenChainId: 1, base: 5n }, 5n, false],
-  ['a coin that it trades there', { token: DAI, tokenChainId: 1, base: 1n }, null, true],
-  ['what only the service knows', { base: null, isPromise: true }, null, true],
-])('a bridge that promises %s', (_, promised, least, isTaken) => {
+  ['the token that was sent', { token: USDC, tokenChainId: 1, base: 950n }, 950n, true],
+  [
+    'far too little of the token that was sent',
+    { token: USDC, tokenChainId: 1, base: 5n },
+    5n,
+    false,
+  ],
+  [
+    'a token that it swaps on the other chain',
+    { token: DAI, tokenChainId: 1, base: 1n },
+    null,
+    true,
+  ],
+  ['an amount that only the service knows', { base: null, isPromise: true }, null, true],
+])('checks a bridge that promises %s', (_, promised, least, isTaken) => {
   const gets = [{ token: null, base: null, to: OWN, chainId: 42161, ...promised }];
   const purchase = { ...sale, bought: there, leastBase: '950' };
   const check = () => checkBridge(call, { ...deal, gets }, purchase, 42161);

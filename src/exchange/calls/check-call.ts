@@ -7,18 +7,18 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import type { QuotedCall } from '../proxy/quoted.ts';
 
-/** What the user gives for a trade, at most. */
+/** The most that the user pays for a trade. */
 export type Sale = {
   readonly sold: SendAsset;
   /** In base units. */
   readonly amountBase: string;
-  /** His own, to which comes what is bought. */
+  /** The user's own address, which gets the bought tokens. */
   readonly address: string;
 };
 
 export type Purchase = Sale & {
   readonly bought: SendAsset;
-  /** What the review shows as the least that comes, in base units. */
+  /** The minimum that the review screen shows, in base units. */
   readonly leastBase: string;
 };
 
@@ -30,11 +30,14 @@ const UNREADABLE = en(
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.",
 );
 
-/** What the call takes in coins beside what is sold, in wei. */
+/** The native coins that the call takes in addition to the sold amount, in wei. */
 export const coinsBeside = ({ value }: QuotedCall, { sold, amountBase }: Sale): bigint =>
   BigInt(value) - (sold.native ? BigInt(amountBase) : 0n);
 
-/** Hardly anybody can read the bytes that he approves: throws unless they are the trade under review. */
+/**
+ * Throws unless the call is exactly the trade that the user reviewed, because few users can read calldata
+ * themselves.
+ */
 export function checkTrade(call: QuotedCall, deal: Deal, purchase: Purchase): void {
   const { sold, bought, leastBase, address } = purchase;
   expectSale(call, deal, purchase);
@@ -43,12 +46,14 @@ export function checkTrade(call: QuotedCall, deal: Deal, purchase: Purchase): vo
       chainId === sold.chainId && token === tokenOf(bought) && to === lower(address),
   );
   const least = deal.gets.reduce((sum, { base }) => sum + (base ?? 0n), 0n);
-  // On its own chain a trade has no price but what is sold.
+  // A trade on one chain costs nothing but the sold amount.
   const isExact = coinsBeside(call, purchase) === 0n;
   if (!isBought || !isExact || least < BigInt(leastBase)) throw new ExchangeError(OTHER_TRADE);
 }
 
-/** The same for a way to another chain. A bridge may take coins, too, and its call may name no minimum. */
+/**
+ * The same check for a bridge. A bridge may also charge native coins, and its call may contain no minimum.
+ */
 export function checkBridge(
   call: QuotedCall,
   deal: Deal,
@@ -70,12 +75,15 @@ export function checkBridge(
   }
 }
 
-/** Some bridges round what they promise, or reserve more for their fee than they take. */
+/**
+ * Allows a difference of 1 %. Some bridges round the promised amount, or reserve a larger fee than they
+ * take.
+ */
 const ROUNDED_PERCENT = 99n;
 
 /**
- * The least that the bridge's contract has to deliver, in base units of what is bought; null where the call doesn't
- * hold it.
+ * The least that the bridge's contract must deliver, in base units of the bought token. Null if the call
+ * doesn't contain it.
  */
 export function leastHeld(
   { gets: [arrival], chainId }: Deal,
@@ -91,11 +99,11 @@ export function leastHeld(
   return (base * 10n ** BigInt(bought.decimals)) / 10n ** BigInt(sent.decimals);
 }
 
-/** The same coin has other names on chains that it came to over a bridge: WETH, USDC.e. */
+/** The symbol without the marks of wrapped and bridged tokens, such as WETH and USDC.e. */
 const plainSymbol = ({ symbol }: Pick<SendAsset, 'symbol'>): string =>
   symbol.toUpperCase().replace(/^W(?=ETH$)|\.E$/, '');
 
-/** False if the call names another token of the other chain. Coins may come in their wrapped form. */
+/** False if the call names a different token on the other chain. A native coin may arrive wrapped. */
 function isPerhaps(bought: SendAsset, { token, base, tokenChainId, chainId }: Incoming): boolean {
   const isCoin = (each: string | null) => each === null || each === exchangeOn(chainId)?.wrapped;
   const wanted = tokenOf(bought);
@@ -103,7 +111,7 @@ function isPerhaps(bought: SendAsset, { token, base, tokenChainId, chainId }: In
   return token === wanted || (isCoin(token) && isCoin(wanted));
 }
 
-/** No other token leaves the wallet, no more of it, and nobody may take anything later. */
+/** Throws if the call takes another token, takes more than the sold amount, or gives anybody an allowance. */
 function expectSale(
   { data }: QuotedCall,
   { isWhole, gives, gets, allows }: Deal,
@@ -122,8 +130,8 @@ function expectSale(
 }
 
 /**
- * Who has to be allowed to take what is sold; undefined when nobody does. That is only ever the service's contract as
- * the wallet knows it: throws when the quote names another one.
+ * The contract that needs an allowance for the sold token. Undefined if none is needed. Throws if the quote
+ * names any other contract than the service's known one.
  */
 export function spenderOf(
   { to }: QuotedCall,

@@ -7,9 +7,9 @@ import { ExchangeError } from '../exchange-error.ts';
 
 /** A contract call of the exchange. */
 export type ExchangeCall = {
-  /** What it takes from the wallet, for the list of payments: its chain is the call's. */
+  /** The asset that the call takes from the wallet, for the list of payments. The call runs on its chain. */
   readonly asset: SendAsset;
-  /** In base units; "0" for a mere approval. */
+  /** In base units. "0" if the call only approves an allowance. */
   readonly amountBase: string;
   /** The user's own address. */
   readonly from: string;
@@ -19,12 +19,12 @@ export type ExchangeCall = {
 export type CallOptions = Omit<PayOptions, 'sign' | 'turn' | 'replaces'>;
 
 /**
- * What became of a call that went out. "unanswered" counts as submitted, as it may still land; "failed"
- * was undone on the chain, and only its fee is gone.
+ * The outcome of a call that was sent. "unanswered" counts as sent, because it may still be mined. "failed"
+ * means that the chain reverted the call, and only the fee was paid.
  */
 export type Submitted = Extract<SendOutcome, { readonly hash: string }>;
 
-/** Signs the call and sends it. Rejects, with a text for the user, only when surely nothing went out. */
+/** Signs and sends the call. Rejects only if it certainly wasn't sent, with an error text for the user. */
 export const signAndBroadcast = async (
   { asset, amountBase, from, tx }: ExchangeCall,
   options: CallOptions = {},

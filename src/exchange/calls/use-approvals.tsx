@@ -2,7 +2,10 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { SignSheet } from '../../approval/SignSheet.tsx';
 import { createApprovals } from './approvals.ts';
 
-/** `ask` opens an approval sheet; `sheet` has to stand in the screen. Leaving the screen rejects. */
+/**
+ * `ask` opens an approval sheet. The screen must render `sheet`. Leaving the screen rejects an open
+ * request.
+ */
 export function useApprovals() {
   const [approvals] = useState(createApprovals);
   useEffect(() => approvals.show(), [approvals]);

@@ -7,7 +7,7 @@ import { FieldPill } from './FieldPill.tsx';
 export type AddressFieldProps = {
   readonly value: string;
   readonly onChange: (text: string) => void;
-  /** Without it there is nothing to scan with. */
+  /** Opens the scanner. Without it there is no button for it. */
   readonly onScan?: () => void;
   readonly label?: string;
   readonly placeholder?: string;
@@ -15,7 +15,10 @@ export type AddressFieldProps = {
   readonly scanLabel?: string;
 };
 
-/** Whom to pay. An address shows whole: its middle is where a forged one differs. */
+/**
+ * The field for the recipient. It shows the whole address, because a forged address may differ only in the
+ * middle (address poisoning).
+ */
 export function AddressField({
   value,
   onChange,
@@ -41,7 +44,7 @@ export function AddressField({
         mono
         multiline
         value={value}
-        // An address has no line breaks: those come with a copied text, or by the return key.
+        // Removes line breaks, which come from copied text or the return key.
         onChange={(text) => onChange(text.replace(/[\r\n]/g, ''))}
         placeholder={placeholder}
         accessibilityLabel={accessibilityLabel}

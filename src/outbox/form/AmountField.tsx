@@ -11,21 +11,21 @@ type Props = {
   readonly value: string;
   readonly onChange: (text: string) => void;
   readonly symbol: string;
-  /** As text to show; null when nobody could tell. */
+  /** The formatted balance; null if it couldn't be read. */
   readonly balance: string | null;
-  /** Without it there is no way to fill in all there is. */
+  /** Fills in the whole balance. Without it there is no button "MAX". */
   readonly onMax?: (() => void) | undefined;
   readonly canFillMax?: boolean;
   readonly placeholder?: string;
-  /** The symbol follows it. */
+  /** The field's name for screen readers. The symbol is added to it. */
   readonly accessibilityLabel?: string;
-  /** In place of both. */
+  /** Replaces the whole name for screen readers, the symbol included. */
   readonly inputLabel?: string;
-  /** In place of the balance. */
+  /** Replaces the line with the balance. */
   readonly note?: string;
 };
 
-/** How much to pay, as decimal text, over what there is and the way to all of it. */
+/** The field for an amount as decimal text, with the button "MAX" and the balance below. */
 export function AmountField({
   value,
   onChange,

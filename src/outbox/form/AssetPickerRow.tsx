@@ -9,12 +9,12 @@ type Props = {
   readonly icon: ReactNode;
   readonly symbol: string;
   readonly chain: string;
-  /** Leads to other assets; without it there is no choice. */
+  /** Opens the choice of assets. Without it the row can't be pressed. */
   readonly onPress?: () => void;
   readonly accessibilityLabel?: string;
 };
 
-/** An asset, and the way to another one. */
+/** A row that shows the selected asset. A press lets the user choose another one. */
 export function AssetPickerRow({ icon, symbol, chain, onPress, accessibilityLabel }: Props) {
   const styles = useStyles(makeStyles);
   const namesId = useId();

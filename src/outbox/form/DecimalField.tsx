@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { TextField } from '../../ui/components/TextField.tsx';
 import { takeDecimalKey } from './take-decimal-key.ts';
 
-/** A number with decimals, as text. */
+/** A text field for a decimal number. */
 export const DecimalField = ({ value, onChange, ...field }: ComponentProps<typeof TextField>) => (
   <TextField
     {...field}

@@ -6,7 +6,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 
-/** A node's own words, for those who ask for them. */
+/** The original error text of a node, hidden behind a button "Details". */
 export function Details({ text }: { readonly text: string }) {
   const styles = useStyles(makeStyles);
   const [isOpen, setIsOpen] = useState(false);

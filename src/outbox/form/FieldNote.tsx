@@ -3,7 +3,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 
-/** A line under a field that tells more about it. */
+/** A line of explanation below a field. */
 export function FieldNote({ children }: { readonly children: string }) {
   const styles = useStyles(makeStyles);
   return (

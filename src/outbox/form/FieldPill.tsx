@@ -10,7 +10,7 @@ type Props = {
   readonly disabled?: boolean;
 };
 
-/** A small action that fills a field in. */
+/** A small button beside a field that fills it in. */
 export function FieldPill({ title, accessibilityLabel, onPress, disabled = false }: Props) {
   const styles = useStyles(sendScreenStyles);
   return (

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { useStyles } from '../../ui/theme.tsx';
 import { sendScreenStyles } from './send-screen-styles.ts';
 
-/** What stands in the way, each on a line of its own. */
+/** The errors of a form, each on its own line. */
 export function FormErrors({ errors }: { readonly errors: readonly string[] }) {
   const styles = useStyles(sendScreenStyles);
   if (errors.length === 0) return null;

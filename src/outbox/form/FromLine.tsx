@@ -5,7 +5,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 
-/** Who pays. */
+/** The sender's address. */
 export function FromLine({ address }: { readonly address: string }) {
   const styles = useStyles(makeStyles);
   return (

@@ -9,11 +9,11 @@ import { sendScreenStyles } from './send-screen-styles.ts';
 
 type Props = {
   readonly payment: OutboxEntry;
-  /** Leads to the payment. */
+  /** Opens the earlier payment. */
   readonly onShow?: ((payment: OutboxEntry) => void) | undefined;
 };
 
-/** Names the payment that another one waits for. */
+/** Names the earlier payment that must be mined before this one. */
 export function GoesFirst({ payment, onShow }: Props) {
   const styles = useStyles(sendScreenStyles);
   const text = t('Your payment of {payment} has to go first.', { payment: namePayment(payment) });

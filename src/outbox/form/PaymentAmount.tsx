@@ -15,7 +15,7 @@ import type { PaymentForm } from './use-payment-form.ts';
 
 type Props = { readonly form: PaymentForm; readonly placeholder: string };
 
-/** How much is paid, and what stands in the way. */
+/** The amount field of a payment with its balance, notes and errors. */
 export function PaymentAmount({ form, placeholder }: Props) {
   const styles = useStyles(makeStyles);
   const { sender, asset } = form;
@@ -52,11 +52,11 @@ function describeHeld({ heldBase, sender, asset }: PaymentForm): string {
   return t('{amount} held for a transfer', { amount: `${amount} ${asset.symbol}` });
 }
 
-/** What else there is to say than the balance itself. */
+/** A text that replaces the normal line with the balance: while it loads, or if it is the last known one. */
 function describeBalance({ sender, asset: { symbol } }: PaymentForm): string | undefined {
   const { balance, decimals, isLastKnown, isLoading } = sender;
   if (decimals === null || (balance === null && isLoading)) return t('Loading…');
-  // While the network is asked, what it told last will do.
+  // While a new balance is being read, the last known one is shown without a remark.
   if (balance === null || !isLastKnown || (isLoading && isOnline())) return undefined;
   return t('Balance: {balance} {symbol} (last known)', {
     balance: groupInt(formatAmount(balance, decimals)),

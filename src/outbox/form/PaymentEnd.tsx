@@ -22,17 +22,17 @@ import { sendScreenStyles } from './send-screen-styles.ts';
 
 type Props = {
   readonly end: End;
-  /** What was paid, to whom. */
+  /** The payment, of which the amount and the recipient are shown. */
   readonly draft?: OutboxDraft;
-  /** Leads to the payment's row among the activity of its coin. */
+  /** Opens the payment's row in the activity list of its coin. */
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
-  /** For a payment that the network has taken. */
+  /** The title if the network has accepted the payment. */
   readonly title?: string;
   readonly hashLabel?: string;
   readonly onDone: () => void;
 };
 
-/** Fills the screen with what became of a payment. */
+/** The screen with the outcome of a payment. */
 export const PaymentEnd = (props: Props) => (
   <StageChange changeKey={props.end.kind}>
     <Ending {...props} />
@@ -40,7 +40,7 @@ export const PaymentEnd = (props: Props) => (
 );
 
 function Ending({ end, draft, onShowPayment, title = t('Sent'), hashLabel, onDone }: Props) {
-  // What wasn't sent has no row.
+  // A payment without a hash was never sent, so the activity list has no row for it.
   const onPress = 'hash' in end ? onShowPayment : undefined;
   const payment = draft && <PaymentLine draft={draft} onPress={onPress} />;
   if (end.kind !== 'sent' || end.delay) {
@@ -68,7 +68,7 @@ type LineProps = {
   readonly onPress: ((draft: OutboxDraft) => void) | undefined;
 };
 
-/** How much goes to whom: an id says neither. */
+/** The amount and the recipient, which a transaction hash doesn't tell. */
 function PaymentLine({ draft, onPress }: LineProps) {
   const styles = useStyles(sendScreenStyles);
   const { asset, amountBase, to } = draft;
@@ -85,7 +85,7 @@ function PaymentLine({ draft, onPress }: LineProps) {
   );
 }
 
-/** The payment did not go through, it has to wait, or nobody could tell. */
+/** The outcome of a payment that failed, that has to wait, or whose state is unknown. */
 function Trouble({
   end,
   first,
@@ -130,7 +130,7 @@ function Trouble({
   );
 }
 
-/** Some deployments have no explorer for a chain. */
+/** Null if no block explorer is configured for the chain. */
 function LinkToPage({ url }: { readonly url: string | null }) {
   const styles = useStyles(sendScreenStyles);
   if (!url) return null;

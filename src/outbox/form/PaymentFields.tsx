@@ -13,15 +13,18 @@ import type { PaymentForm } from './use-payment-form.ts';
 type Props = {
   readonly form: PaymentForm;
   readonly reviewTitle?: string;
-  /** Stands below the review button. */
+  /** Shown below the review button. */
   readonly note?: string;
-  /** Stands last: nothing moves when it comes. */
+  /** Shown at the very end, so that nothing moves when it appears. */
   readonly warning?: ReactNode;
-  /** The fields. */
+  /** The form's fields. */
   readonly children: ReactNode;
 };
 
-/** A form over its review button: it scrolls, keeps above the keyboard, and rests while it sends. */
+/**
+ * The fields of a payment form with the review button. The form scrolls, stays above the keyboard, and is
+ * disabled while the payment is sent.
+ */
 export function PaymentFields({ form, reviewTitle = t('Review'), note, warning, children }: Props) {
   const shared = useStyles(sendScreenStyles);
   const styles = useStyles(makeStyles);

@@ -11,11 +11,11 @@ import type { Recipient } from './use-recipient.ts';
 
 type Props = Omit<AddressFieldProps, 'value' | 'onChange'> & {
   readonly form: PaymentForm;
-  /** For a text that is no address; translated. */
+  /** The translated error for a text that is no valid address. */
   readonly addressError: string;
 };
 
-/** Whom the payment goes to, and whom a typed name stands for. */
+/** The recipient's field. Below a typed name it shows the address that the name resolves to. */
 export function RecipientField({ form, addressError, ...field }: Props) {
   const { to, recipient, change } = form;
   const isSettled = useIsSettled(to);

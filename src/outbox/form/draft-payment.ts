@@ -4,22 +4,22 @@ import { verifiedDecimals } from '../../wallet/extended-assets.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { unlessSilent } from './unless-silent.ts';
 
-/** What a filled-in form asks for. */
+/** The contents of a completed payment form. */
 export type PaymentOrder = Omit<OutboxDraft, 'amountBase'> & {
-  /** As typed. */
+  /** The amount as typed. */
   readonly amount: string;
-  /** In base units, what the sender has for certain; null sets no limit. */
+  /** The sender's confirmed balance in base units; null sets no limit. */
   readonly balance: string | null;
 };
 
-/** A rejection's text goes to the form. */
+/** Turns a form into a payment draft. Throws a text for the user if the amount is invalid. */
 export async function draftPayment({
   amount,
   balance,
   ...payment
 }: PaymentOrder): Promise<OutboxDraft> {
   const { asset } = payment;
-  // The list's word on a token's decimals has to do only where the contract can't be asked.
+  // The decimals in a token list may be wrong. They are used only if the token's contract can't be asked.
   const decimals = (await unlessSilent(verifiedDecimals(asset))) ?? asset.decimals;
   const amountBase = parseDecimalToBaseUnits(amount, decimals);
   if (!amountIsValid(amountBase, null)) throw new Error(en('Enter a valid amount.'));

@@ -40,23 +40,23 @@ test.each<[Partial<PaymentOrder>, string]>([
   [{ amount: '1,5' }, 'non-numeric amount'],
   [{ amount: '0.0' }, 'Enter a valid amount.'],
   [{ balance: '999999999999999' }, 'Amount exceeds balance.'],
-  // A name may stand for an address of another chain.
+  // An ENS name can also resolve to an address of another chain.
   [{ to: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu' }, 'Enter a valid address or ENS name.'],
   [{ to: '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAeD' }, 'Enter a valid address or ENS name.'],
-  // All that there is leaves nothing for the network.
+  // The whole balance leaves nothing for the fee.
   [{ amount: '2' }, 'Insufficient funds for the amount + fee.'],
-])('%o is no payment: %s', async (changes, reason) => {
+])('a payment with %o is refused: %s', async (changes, reason) => {
   await expect(review(changes)).rejects.toThrow(reason);
 });
 
-test('without a price the user can still decide', async () => {
+test('without a fee estimate the user can still pay', async () => {
   chain().behave('gone');
   const { subject, reviewed } = await review();
   expect(subject).toMatchObject({ kind: 'evm-tx', feeNote: null });
   expect(reviewed).toBeUndefined();
 });
 
-test('MAX leaves room for a fee that doubles, and never goes below nothing', async () => {
+test('"MAX" leaves twice the fee, and is never negative', async () => {
   const { draft, reviewed } = await review();
   const most = (amountBase: string) => hurry(evmForm.most({ ...draft, amountBase }));
   const reserve = 2n * feeOf(reviewed as EvmPrice);
@@ -64,7 +64,7 @@ test('MAX leaves room for a fee that doubles, and never goes below nothing', asy
   expect(await most('1000')).toBe('0');
 });
 
-test('where a payment also costs a fee for its data, MAX leaves that, too', async () => {
+test('on a rollup "MAX" also leaves the fee for the transaction\'s data', async () => {
   const rollup = world.services.evm.chain(10);
   rollup.fees = { ...rollup.fees, dataFeePerByte: 10_000_000_000n };
   const asset = { ...ETH, chainId: 10 };
@@ -72,6 +72,6 @@ test('where a payment also costs a fee for its data, MAX leaves that, too', asyn
   const balance = rollup.balanceOf(owner.address);
   const most = BigInt(await hurry(evmForm.most({ ...draft, amountBase: String(balance) })));
   const rest = balance - most - feeOf(reviewed as EvmPrice);
-  // A plain payment is signed in about 110 bytes.
+  // A signed transfer of ether has about 110 bytes.
   expect(rest).toBeGreaterThan(110n * rollup.fees.dataFeePerByte);
 });

@@ -28,7 +28,9 @@ export const evmForm: FamilyForm = {
   most: mostOfEvmAsset,
 };
 
-/** Stops once when an earlier payment turns out to be stuck: the form then shows what that means. */
+/**
+ * Refuses the review once if an earlier payment turns out to be stuck. The form then shows a note about it.
+ */
 async function reviewNextPayment(draft: OutboxDraft, available?: string | null): Promise<Review> {
   const { reviewed, ...review } = await reviewEvmPayment(draft, available);
   if (reviewed && (await findStuck(draft, reviewed))) {
@@ -49,7 +51,7 @@ export async function reviewEvmPayment(
     unlessSilent(priceEvmPayment(chainId, payment)),
     unlessSilent(getNativeBalanceRaw(chainId, fromAddress)),
   ]);
-  // Nodes also count what the wallet's other payments will take.
+  // The node's balance still includes coins that the wallet's other payments will take.
   const left = asset.native && available !== null ? lower(coins, available) : coins;
   if (price) checkEvmFunds(draft, price, left);
   else await findOutWhetherOnline();
@@ -60,7 +62,7 @@ export async function reviewEvmPayment(
   };
 }
 
-/** The fee may double between the review and the signature. */
+/** The whole balance without twice the fee, as the fee may double between the review and the signature. */
 async function mostOfEvmAsset(draft: OutboxDraft): Promise<string> {
   const { asset, amountBase } = draft;
   if (!asset.native) return amountBase;

@@ -2,19 +2,20 @@ import type { NameAnswer } from '../../chains/names.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import type { Review } from './send-flow.ts';
 
-/** What a form has to know of a chain family; `evm.ts` is the example. */
+/** The form rules of a chain family, such as `evm.ts`. */
 export type FamilyForm = {
   readonly isAddress: (text: string) => boolean;
-  /** Whom a name stands for. Without it only addresses are taken. */
+  /** Looks up the address of a name. Without it the form accepts only addresses. */
   readonly lookUp?: (name: string, signal: AbortSignal) => Promise<NameAnswer>;
   /**
-   * Makes a draft ready for approval. `available` is what the sender can spend of the asset for certain, in
-   * base units; null or absent when nobody can tell. A rejection's text goes to the form.
+   * Prepares a draft for the user's approval. `available` is the confirmed balance in base units that the
+   * sender can spend; null or absent if it is unknown. Throws a text for the user if the payment isn't
+   * possible.
    */
   readonly review: (draft: OutboxDraft, available?: string | null) => Promise<Review>;
   /**
-   * The most that can be sent when the draft's amount is all that there is: a coin also pays for the
-   * network. A rejection's text goes to the form.
+   * The largest amount that can be sent if the draft's amount is the whole balance. It is lower if the fee
+   * is paid in the same coin. Throws a text for the user if it can't be determined.
    */
   readonly most: (draft: OutboxDraft) => Promise<string>;
 };

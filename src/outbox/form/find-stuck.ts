@@ -7,7 +7,10 @@ import { getPayment } from '../engine/payment-list.ts';
 import { openSignatures } from '../engine/signatures.ts';
 import { baseFeeOf, isOvertaken, openPayments } from '../families/evm/evm-obstacle.ts';
 
-/** Whether an earlier payment of the sender turns out to be held up: what he pays next waits behind it. */
+/**
+ * True if an earlier payment of the sender turns out to be stuck. A new payment would have to wait behind
+ * it.
+ */
 export async function findStuck(
   { asset, fromAddress }: OutboxDraft,
   quote: EvmFeeQuote,
@@ -24,7 +27,7 @@ export async function findStuck(
 }
 
 async function isHeldUp({ id, kind, status }: Payment): Promise<boolean> {
-  // Not handed over yet: whoever follows the payments does it.
+  // `followUp` skips a hand-off that is still queued. Once it is marked as stuck, it is followed and sent.
   if (kind === 'hard' && status === 'queued') completeIntent(id, 'stuck');
   else await followUp(id).catch(() => {});
   return delayOf(getPayment(id)?.status ?? '') !== undefined;

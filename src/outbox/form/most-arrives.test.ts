@@ -25,7 +25,7 @@ import { utxoForm } from './utxo/utxo-form.ts';
 const world = startTestWorld();
 const FRIENDS: readonly (readonly [key: string, friend: string])[] = [
   ['native-1', `0x${'ab'.repeat(20)}`],
-  // These also charge for a transaction's data.
+  // On these rollups a transaction also pays a fee for its data.
   ['native-8453', `0x${'ab'.repeat(20)}`],
   ['native-42161', `0x${'ab'.repeat(20)}`],
   ['native-bitcoin', 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0'],
@@ -61,7 +61,7 @@ function formFor(asset: SendAsset, address: string): FamilyForm {
   return accountForm(coin);
 }
 
-/** A new wallet with play money. */
+/** Creates a new wallet that holds play money. */
 async function open(key: string, to: string) {
   hydrateOutbox(null);
   hydrateTombstones(null);
@@ -83,7 +83,7 @@ async function open(key: string, to: string) {
 }
 
 test.each(FRIENDS)(
-  '%s: what MAX fills in arrives in full',
+  '%s: the amount that "MAX" fills in arrives in full',
   async (key, to) => {
     const { draft, form, before } = await open(key, to);
     const amountBase = await hurry(form.most(draft));
@@ -97,7 +97,7 @@ test.each(FRIENDS)(
 );
 
 test.each(FRIENDS)(
-  '%s: the same without a network',
+  '%s: "MAX" arrives in full, also if it was filled in offline',
   async (key, to) => {
     const { draft, form, before } = await open(key, to);
     await hurry(warmForEntry(draft));
@@ -105,7 +105,8 @@ test.each(FRIENDS)(
     const amountBase = await hurry(form.most(draft));
     world.cut(false);
     const payment = { ...draft, amountBase };
-    // A code has no room for a wallet of many small parts: its payment waits for the network.
+    // A wallet with many small outputs needs a transaction that is too large for a QR code. It is queued
+    // instead.
     if (offerHandOff(payment, draft.amountBase).hard) await hurry(signHardSend(payment));
     else expect(enqueueIntent(payment)).not.toBeNull();
     await waitUntil(() => getOutbox().length === 0);

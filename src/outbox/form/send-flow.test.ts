@@ -17,7 +17,7 @@ function loseNetwork(): void {
   while (isOnline()) recordSweepFailure(2, false);
 }
 
-/** A payment that is recognised by its amount. */
+/** A payment with a certain amount, by which the test recognises it. */
 const readyPayment = (amountBase = '1', options?: PayOptions): ReadyPayment => ({
   draft: draftTo(`0x${'ab'.repeat(20)}`, { amountBase }),
   subject: { kind: 'evm-msg', message: amountBase },
@@ -37,7 +37,7 @@ async function approve(payment = readyPayment()): Promise<void> {
   await vi.waitFor(() => expect(flow.get().kind).not.toBe('sending'));
 }
 
-/** The step, and at the end how it ended. */
+/** The current step, or the outcome if the flow has ended. */
 const reached = () => {
   const step = flow.get();
   return step.kind === 'ended' ? step.end.kind : step.kind;
@@ -63,7 +63,7 @@ afterEach(() => {
   close.mockClear();
 });
 
-test('only the newest review of an unchanged form gets to the sheet', async () => {
+test('only the newest review of an unchanged form opens the approval sheet', async () => {
   const finish: ((payment: ReadyPayment) => void)[] = [];
   const reviewSlowly = () => flow.review(() => new Promise((resolve) => finish.push(resolve)));
   const reviews = [reviewSlowly(), reviewSlowly()];
@@ -81,7 +81,7 @@ test('only the newest review of an unchanged form gets to the sheet', async () =
   expect(flow.get()).toEqual({ kind: 'edit' });
 });
 
-test('a refusal stays with the form until the next edit, a rejection leaves nothing', async () => {
+test('an error stays in the form until the next edit; after a rejected approval the form is as before', async () => {
   await flow.review(() => Promise.reject(new Error('too much')));
   expect(flow.get()).toEqual({ kind: 'refused', reason: 'too much' });
   flow.edit();
@@ -94,7 +94,7 @@ test('a refusal stays with the form until the next edit, a rejection leaves noth
   expect(close).not.toHaveBeenCalled();
 });
 
-test('the network at the decision counts, whatever the sheet said', async () => {
+test('a payment is sent or queued depending on the network at the moment of approval', async () => {
   await flow.review(async () => readyPayment());
   expect(openRequest().deferred).toBe(false);
   loseNetwork();
@@ -119,7 +119,7 @@ test.each([
   ['account-tx', 'online', false],
   ['account-tx', 'offline', true],
   ['evm-msg', 'online', true],
-] as const)('for %s, %s, the sheet speaks of a hand-off: %s', async (kind, network, isOffered) => {
+] as const)('%s, %s: the sheet mentions a hand-off: %s', async (kind, network, isOffered) => {
   if (network === 'offline') loseNetwork();
   const texts = { symbol: 'XRP', amount: '1', fee: '1', to: 'r', message: '' };
   await flow.review(async () => ({ ...readyPayment(), subject: { ...texts, kind } }));
@@ -127,7 +127,7 @@ test.each([
   expect(!!(hard ?? hardBlockedReason)).toBe(isOffered);
 });
 
-test('a payment that the queue refuses stays in the form', async () => {
+test('a payment that the queue refuses stays in the form, which remains open', async () => {
   loseNetwork();
   await approve();
   await approve();
@@ -137,7 +137,7 @@ test('a payment that the queue refuses stays in the form', async () => {
 });
 
 test.each<PayOptions>([{ purpose: 'etransfer:1' }, { sign: vi.fn() }])(
-  'with %o nothing is queued: the queue would pay the draft as it stands',
+  'a payment with %o is never queued, as the queue would send only the plain draft',
   async (options) => {
     loseNetwork();
     pay.mockResolvedValue({ kind: 'unreached' });
@@ -158,7 +158,7 @@ test.each<[SendOutcome | Error, string, boolean]>([
   [{ kind: 'changed', reason: 'dearer' }, 'edit', false],
   [{ kind: 'unreached' }, 'edit', false],
   [new Error('refused'), 'not-sent', false],
-  // The phone turns out to be offline while it sends. Only what was never signed may be queued.
+  // The phone goes offline while it sends. Only a payment that was never signed may be queued.
   [{ kind: 'unreached' }, 'edit', true],
   [{ kind: 'changed', reason: 'dearer' }, 'edit', true],
   [{ ...SENT, kind: 'unanswered' }, 'unanswered', true],
@@ -177,7 +177,7 @@ test.each<[SendOutcome | Error, string, boolean]>([
   expect(close).toHaveBeenCalledTimes(isQueued ? 1 : 0);
 });
 
-test('a form that the user has left closes no other screen', async () => {
+test('a form that the user has left does not close the next screen', async () => {
   loseNetwork();
   const leave = flow.open();
   await flow.review(async () => readyPayment());

@@ -23,47 +23,47 @@ import {
 import { offerHandOff } from '../hand-off/hand-offs.ts';
 import { type HandOff, hardQueuedToast, signHardSend } from '../hand-off/sign-hard-send.ts';
 
-/** What a family makes of a draft for the user's approval. */
+/** A payment that is prepared for the user's approval. */
 export type Review = {
-  /** What the approval sheet shows. */
+  /** The contents of the approval sheet. */
   readonly subject: ApprovalSubject;
-  /** The fee that it shows, for `payNow`; absent when nobody could tell one. */
+  /** The fee that the sheet shows, for `payNow`; absent if it couldn't be estimated. */
   readonly reviewed?: unknown;
-  /** What the user has to know before he decides: translated sentences. */
+  /** Translated warnings that the user must read before he approves. */
   readonly cautions?: readonly string[] | undefined;
 };
 
 export type ReadyPayment = Review & {
   readonly draft: OutboxDraft;
-  /** For what is more than a plain payment: a swap, an e-transfer. */
+  /** Options for anything beyond a plain payment, such as a swap or an e-transfer. */
   readonly options?: Omit<PayOptions, 'reviewed'>;
-  /** What the sender had of the asset when anybody could tell last, in base units. */
+  /** The sender's last known balance of the asset, in base units. */
   readonly lastKnown?: string | null;
 };
 
-/** What became of an approved payment. */
+/** The outcome of an approved payment. */
 export type PaymentEnd =
   | Extract<SendOutcome, { hash: string }>
-  /** Nothing went out. */
+  /** Nothing was sent. */
   | { readonly kind: 'not-sent'; readonly reason: string };
 
 export type SendStep =
   | { readonly kind: 'edit' | 'building' | 'sending' }
-  /** The review could not be built: the form says why. */
+  /** The review failed. The form shows the reason. */
   | { readonly kind: 'refused'; readonly reason: string }
   | { readonly kind: 'approval'; readonly request: ApprovalRequest }
-  /** Signed for any phone to deliver. */
+  /** The payment is signed and handed off: any phone can deliver it. */
   | { readonly kind: 'signed'; readonly handOff: HandOff }
   | { readonly kind: 'ended'; readonly end: PaymentEnd; readonly draft: OutboxDraft };
 
 const EDIT: SendStep = { kind: 'edit' };
 
-/** The way of every payment from the review button to its end. `close` leaves the form's screen. */
+/** The steps of every payment from the review button to its outcome. `close` leaves the form's screen. */
 export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   const step = createStore<SendStep>(EDIT);
   let isOpen = false;
 
-  /** Only the newest review of an unchanged form gets to the sheet. */
+  /** Opens the approval sheet, unless the form was changed or a newer review was started meanwhile. */
   async function review(build: () => Promise<ReadyPayment>): Promise<void> {
     const building: SendStep = { kind: 'building' };
     step.set(building);
@@ -82,7 +82,8 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
       else void (mode === 'hard' ? handOver(payment) : deliver(payment));
     };
     const { draft, subject, lastKnown } = payment;
-    // Where accounts are numbered, it would stand before all that is paid online until it is delivered.
+    // On account chains an undelivered hand-off blocks all later payments, as its sequence number comes
+    // first. It is offered only while the phone is offline.
     const isOffered = !isOnline() || subject.kind !== 'account-tx';
     const offer = canQueue(payment)
       ? { deferred: !isOnline(), ...(isOffered && offerHandOff(draft, lastKnown)) }
@@ -94,20 +95,20 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     };
   }
 
-  /** Needs no network: this phone or any other one delivers it. */
+  /** Signs the payment for a hand-off. This needs no network: any phone can deliver it later. */
   async function handOver({ draft }: ReadyPayment): Promise<void> {
     step.set({ kind: 'sending' });
     try {
       const handOff = await signHardSend(draft);
       step.set({ kind: 'signed', handOff });
-      // Over the code it would keep other phones from reading it.
+      // A notice would cover the QR code that other phones scan, so it appears only if the form was left.
       if (!isOpen) hardQueuedToast(handOff);
     } catch (error) {
       stayWith(wordsOf(error));
     }
   }
 
-  /** The network may have come or gone since the review. */
+  /** Sends the payment, or queues it if the phone is offline by now. */
   async function deliver(payment: ReadyPayment): Promise<void> {
     step.set({ kind: 'sending' });
     const { draft, reviewed, options } = payment;
@@ -139,7 +140,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     if (isQueued && isOpen) close();
   }
 
-  /** Nothing was signed. */
+  /** Returns to the form and tells the user why the payment wasn't sent. */
   function stayWith(reason: string): void {
     step.set(EDIT);
     toast(say(describeTrouble('unsent', reason)), 'error');
@@ -149,15 +150,15 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     get: step.get,
     subscribe: step.subscribe,
     review,
-    /** Nothing that is under way is disturbed. */
+    /** Shows an error in the form, unless a payment is being reviewed or sent. */
     refuse(reason: string): void {
       if (['edit', 'refused'].includes(step.get().kind)) step.set({ kind: 'refused', reason });
     },
-    /** The user changed the form: what was made ready no longer holds. */
+    /** Must be called when the user changes the form: a prepared payment is then out of date. */
     edit(): void {
       if (['building', 'refused', 'approval'].includes(step.get().kind)) step.set(EDIT);
     },
-    /** The form is on the screen until the returned function is called. */
+    /** Marks the form as visible until the returned function is called. */
     open(): () => void {
       isOpen = true;
       return () => {
@@ -167,17 +168,20 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   };
 }
 
-/** The queue pays drafts as they stand: a contract call would become a payment to the contract. */
+/** True only for plain payments. The queue would send a contract call as a payment to the contract. */
 const canQueue = ({ options: { sign, purpose, replaces } = {} }: ReadyPayment): boolean =>
   !sign && !purpose && !replaces;
 
-/** What became of a payment that isn't simply on its way; `reason` stands in for its own where it is given. */
+/**
+ * Describes a payment that failed, is delayed, or whose state is unknown. `reason` replaces the payment's
+ * own reason.
+ */
 export function describeEnd(end: PaymentEnd, reason = reasonOf(end)): Trouble {
   if (end.kind === 'not-sent') return describeTrouble('unsent', reason);
   return describeTrouble(end.kind === 'failed' ? 'undone' : 'open', reason);
 }
 
-/** In English; empty where there is nothing to say but what became of it. */
+/** The untranslated reason for the outcome; empty if there is none. */
 export function reasonOf(end: PaymentEnd): string {
   if (end.kind === 'not-sent') return end.reason;
   if (end.delay) return DELAY_TEXTS[end.delay];

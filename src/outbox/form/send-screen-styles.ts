@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 
-/** The look that all send forms share. */
+/** The styles that all payment forms share. */
 export const sendScreenStyles = (tokens: ThemeTokens) => {
   const { lineGold, text, muted, gold, goldText, red, pill, space } = tokens;
   return StyleSheet.create({
     host: { flex: 1 },
-    /** The balance at the top, over a line of what it is. */
+    /** The balance at the top, with its symbol below. */
     hero: { alignItems: 'center', gap: space.sm, paddingVertical: space.lg },
     balance: { ...TYPE.amount, color: goldText, textAlign: 'center' },
     symbol: { ...TYPE.monoBody, color: muted, textAlign: 'center' },
@@ -28,7 +28,7 @@ export const sendScreenStyles = (tokens: ThemeTokens) => {
     formErrs: { marginTop: space.xs },
     formErr: { ...TYPE.secondary, color: red, maxWidth: '100%' },
 
-    /** What became of the send. */
+    /** The outcome of a payment. */
     success: { ...TYPE.amount, color: gold, textAlign: 'center' },
     muted: { ...TYPE.microCaps, color: muted, textAlign: 'center' },
     sig: { ...TYPE.monoBody, color: text, textAlign: 'center', maxWidth: '100%' },

@@ -16,7 +16,7 @@ import type { ReadyPayment } from './send-flow.ts';
 
 const GONE = en('This payment no longer waits here.');
 
-/** The very same call at today's fee. */
+/** Prepares the same contract call again, with a higher fee (replace-by-fee). */
 export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
   const raw = openSignatures(entry).at(-1)?.raw;
   const call = raw && (await readEvmBytes(raw)).call;
@@ -31,7 +31,10 @@ export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
   };
 }
 
-/** A payment of nothing to the user himself, in the place of the call. */
+/**
+ * Prepares a payment of 0 to the user himself with the nonce of the call. If it is mined, the call is
+ * cancelled.
+ */
 export async function cancelCall(entry: Intent): Promise<ReadyPayment> {
   const { asset, fromAddress: from, derivationPath } = entry;
   const { chainId } = asset;
@@ -58,12 +61,15 @@ export async function cancelCall(entry: Intent): Promise<ReadyPayment> {
   };
 }
 
-/** The old call may land in between: nothing is signed twice. */
+/**
+ * Signs the cancelling payment with the old call's nonce. It refuses if the old call was mined meanwhile,
+ * and signs only once.
+ */
 function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
   let isSigned = false;
   return async (draft, context) => {
     const old = getPayment(id);
-    // Only their nonce and their fees count.
+    // Without its bytes the old call can't be sent again. The signer only uses its nonce and its fee.
     const earlier = (old ? openSignatures(old) : []).map((signed) => ({ ...signed, raw: '' }));
     if (isSigned || earlier.length === 0) throw new PaymentRefusal('invalid', GONE);
     const places = new Set(earlier.flatMap(({ slots }) => slots));
@@ -74,7 +80,7 @@ function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
   };
 }
 
-/** What it takes to come before all that was signed. */
+/** A fee that is high enough to replace all earlier versions of the call. */
 async function priceCall(entry: Intent, gas: string) {
   const { chainId } = entry.asset;
   const [fee, ...earlier] = await Promise.all([

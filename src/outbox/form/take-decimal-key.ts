@@ -1,9 +1,9 @@
 import { getLanguage } from '../../i18n/translate.ts';
 
 /**
- * The decimal keypad of many languages has a comma and no point. A single comma that was typed there
- * becomes a point in front of the user's eyes; one that was pasted may divide thousands. The keypad speaks
- * the phone's language, whatever the app speaks.
+ * Many languages have a decimal comma, and their keypads have no point. A single typed comma therefore
+ * becomes a point at once. A pasted comma stays, as it may separate thousands. The keypad follows the
+ * phone's language, which may differ from the app's language.
  */
 export function takeDecimalKey(
   before: string,

@@ -13,14 +13,14 @@ import { useSenderBalance } from './use-sender-balance.ts';
 
 type Options = {
   readonly family: FamilyForm;
-  /** The sender's. */
+  /** The sender's address. */
   readonly address: string;
-  /** For a wallet other than the default one. */
+  /** The derivation path of a wallet other than the default one. */
   readonly pathOverride?: string | undefined;
-  /** What the fields start with. */
+  /** The asset and recipient that the form starts with. */
   readonly asset: SendAsset;
   readonly recipient?: string | undefined;
-  /** Leaves the screen. */
+  /** Leaves the form's screen. */
   readonly onClose: () => void;
 };
 
@@ -28,7 +28,7 @@ type Fields = { readonly to: string; readonly amount: string; readonly asset: Se
 
 export type PaymentForm = ReturnType<typeof usePaymentForm>;
 
-/** Of a name that only one server knows. */
+/** A warning about a name whose address was confirmed by only one server. */
 function describeDoubt(recipient: Recipient): readonly string[] {
   if (recipient.kind !== 'name' || recipient.answer?.kind !== 'found') return [];
   const { name, answer } = recipient;
@@ -41,7 +41,7 @@ function describeDoubt(recipient: Recipient): readonly string[] {
   ];
 }
 
-/** A payment in any coin, from an empty form to its end. */
+/** The state of a payment form for any coin, from the empty fields to the outcome. */
 export function usePaymentForm(options: Options) {
   const { family, address, pathOverride } = options;
   const flow = useSendFlow(options.onClose);
@@ -52,7 +52,7 @@ export function usePaymentForm(options: Options) {
   });
   const latestFields = useRef(fields);
   latestFields.current = fields;
-  /** The fields for which MAX is being worked out. */
+  /** The field values for which the "MAX" amount is being calculated. */
   const [maxFor, setMaxFor] = useState<Fields | null>(null);
   const isFillingMax = maxFor === fields;
 
@@ -61,12 +61,13 @@ export function usePaymentForm(options: Options) {
   const recipientAddress = 'address' in recipient ? (recipient.address ?? null) : null;
   const balanceNow = useSenderBalance(asset, address, pathOverride);
   const reviewed = useRef(balanceNow);
-  // What is being sent is off the balance already: the form stays as it was approved.
+  // The balance drops as soon as the payment is signed. While sending, the form keeps the balance that the
+  // user saw at the approval.
   if (flow.step.kind !== 'sending') reviewed.current = balanceNow;
   const sender = reviewed.current;
   const { decimals, isLastKnown } = sender;
   const allHolds = useEtrHolds();
-  // E-transfers are paid from the default account.
+  // E-transfers are always paid from the default wallet, so they hold nothing back in other wallets.
   const holds = pathOverride === undefined ? allHolds : [];
   const { chainId, contract } = asset;
   const balance = availableBaseFor(holds, chainId, contract, sender.balance);
@@ -116,10 +117,10 @@ export function usePaymentForm(options: Options) {
     step: flow.step,
     recipient,
     sender,
-    /** What e-transfers hold back, in base units. */
+    /** The amount that is reserved for e-transfers, in base units. */
     heldBase: heldBaseFor(holds, chainId, contract),
     isAmount,
-    /** False only when the sender certainly hasn't that much. */
+    /** False only if the confirmed balance is too low. A last known balance may be out of date. */
     isCovered: isWithin(cap),
     isAboveLastKnown: isLastKnown && !isWithin(balance),
     canReview:

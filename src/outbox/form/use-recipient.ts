@@ -5,7 +5,7 @@ import type { FamilyForm } from './family-form.ts';
 export type Recipient =
   | { readonly kind: 'none' | 'no-address' }
   | { readonly kind: 'address'; readonly address: string }
-  /** `answer` is absent while the name is looked up. */
+  /** `answer` is absent during the lookup. */
   | {
       readonly kind: 'name';
       readonly name: string;
@@ -18,7 +18,10 @@ type Found = { readonly name: string; readonly answer: NameAnswer };
 const UNKNOWN: NameAnswer = { kind: 'unknown' };
 const LOOK_UP_AFTER_MS = 400;
 
-/** Whom the typed text means: an address, or a name that is looked up once the typing rests. */
+/**
+ * Interprets the typed text as an address or a name. A name is looked up after the user stops typing
+ * (debounce).
+ */
 export function useRecipient(typed: string, { isAddress, lookUp }: FamilyForm): Recipient {
   const text = typed.trim();
   const isName = lookUp && !isAddress(text) && looksLikeWeb3Name(text);

@@ -3,15 +3,15 @@ import { createSendFlow, type ReadyPayment, type SendStep } from './send-flow.ts
 
 export type SendFlow = {
   readonly step: SendStep;
-  /** Builds what the approval sheet will show, and opens it; a rejection's text goes to the form. */
+  /** Prepares the payment and opens the approval sheet. If `build` throws, the form shows the error. */
   readonly review: (build: () => Promise<ReadyPayment>) => Promise<void>;
-  /** Shows the form why it can't go on. */
+  /** Shows an error in the form. */
   readonly refuse: (reason: string) => void;
-  /** To be called with every change of the form. */
+  /** Must be called with each change of the form. */
   readonly edit: () => void;
 };
 
-/** What every send form does once it is filled in. `onClose` leaves the screen. */
+/** The review, approval and sending of a payment, for any payment form. `onClose` leaves the screen. */
 export function useSendFlow(onClose: () => void): SendFlow {
   const close = useRef(onClose);
   close.current = onClose;

@@ -14,20 +14,20 @@ import { readCounted } from '../../wallet/read-counted.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 
 export type SenderBalance = {
-  /** In base units, without what is on its way out; null while nobody could tell. */
+  /** The balance in base units, without outgoing payments; null if it is unknown. */
   readonly balance: string | null;
-  /** What is on its way to somebody. */
+  /** The amount of outgoing payments that aren't confirmed yet. */
   readonly pending?: string | undefined;
-  /** The balance is that of an earlier read: there may be more by now. */
+  /** True if the balance is from an earlier reading. The sender may have received more since. */
   readonly isLastKnown: boolean;
   readonly isLoading: boolean;
-  /** Null until a listed token's contract has been asked for them. */
+  /** Null until the contract of a listed token has confirmed its decimals. */
   readonly decimals: number | null;
 };
 
 type State = Omit<SenderBalance, 'balance' | 'pending'> & { readonly reading: Reading | null };
 
-/** What the sender has of an asset. A wallet with a path of its own has no earlier balance to show. */
+/** The sender's balance of an asset. Earlier readings are stored only for the default wallet. */
 export function useSenderBalance(
   asset: SendAsset,
   address: string,
@@ -36,7 +36,7 @@ export function useSenderBalance(
   const [state, setState] = useState({ asset, address, now: startBalance(asset, pathOverride) });
   const isCurrent = state.asset === asset && state.address === address;
   const reconnects = useReconnects();
-  // A payment that is signed meanwhile is off it at once.
+  // Draws the balance again when a payment is signed, because its amount is subtracted at once.
   useSyncExternalStore(subscribeLeaving, getLeaving);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each return of the network it is read again

@@ -56,8 +56,8 @@ const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[
 };
 
 /**
- * A payment that has ended can't be sent again, and no courier delivers it any more. Calls get old. Nothing is signed
- * for a payment whose record is damaged.
+ * The buttons for a payment. Only "Discard" is left if another try is impossible: the payment has ended, a
+ * contract call is out of date, or the record is damaged.
  */
 function actionsOf(entry: OutboxEntry): readonly Action[] {
   const { kind, status, end } = entry;
@@ -74,18 +74,18 @@ const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
   behind: 'Waiting',
 });
 
-/** Lets the user pay more for a send that is stuck, or cancel a call that is out of date. */
+/** Lets the user raise the fee of a stuck payment, or cancel a contract call that is out of date. */
 export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
 
 type Props = {
   readonly entry: OutboxEntry;
-  /** The payment that it waits for. */
+  /** The earlier payment that must be mined first. */
   readonly holdUp?: OutboxEntry | null;
   readonly onShow?: (entry: OutboxEntry) => void;
   readonly RaiseFee?: RaiseFee | undefined;
 };
 
-/** One send that waits, with what the user may do about it. */
+/** A waiting payment, with buttons for what the user can do about it. */
 export const OutboxRow = memo((props: Props) => (
   <Contained name="queued payment" of={props.entry}>
     <Row {...props} />
@@ -98,7 +98,7 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
   const { asset, status, kind, queuedAt } = entry;
   const actions = actionsOf(entry);
   const delay = delayOf(status);
-  // One that only waits for its turn has a fee that is high enough.
+  // A payment that only waits for an earlier one needs no higher fee.
   const canRaise = status === 'stuck' || (status === 'behind' && isOutdatedCall(entry));
   return (
     <View style={styles.row}>
@@ -143,11 +143,11 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
 
 type TroubleProps = {
   readonly entry: OutboxEntry;
-  /** The payment that it waits for is named beside this text. */
+  /** True if the row already names the earlier payment that this one waits for. */
   readonly isNamed: boolean;
 };
 
-/** Why the network doesn't have it: first of all, whether anything was sent. */
+/** Tells why the payment isn't in the network. The text begins with whether anything was sent. */
 function Trouble({ entry, isNamed }: TroubleProps) {
   const styles = useStyles(makeStyles);
   const { lastError = '', attempts } = entry;
@@ -170,7 +170,7 @@ export function StatusChip({ status }: { readonly status: OutboxStatus }) {
   return <Text style={[styles.chip, styles[status]]}>{t(STATUS_TEXTS[status])}</Text>;
 }
 
-/** Whether anybody but this phone could know of the payment, and where to look for it. */
+/** Tells whether the payment is signed, so that it may still go through, and links to its transaction. */
 function Signature({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
   return (
@@ -198,7 +198,7 @@ function ActionButton({ action, entry }: { readonly action: Action; readonly ent
   const { label, isDestructive, run, done } = action;
 
   function press(): void {
-    // The pump may have taken the entry since it was drawn: a send under way can't be called back.
+    // The row may be out of date: once the outbox has begun to send the payment, it can't be cancelled.
     if (!getOutbox().includes(entry)) return;
     run(entry.id);
     const mayGoThrough = entry.kind === 'intent' && openSignatures(entry).length > 0;
@@ -233,7 +233,10 @@ export function RowButton({ title, isDestructive = false, onPress }: RowButtonPr
   );
 }
 
-/** The texts of parked sends ask the user to check the transaction, or the account if the record is damaged. */
+/**
+ * A link to the block explorer, which the texts of failed payments refer to. It shows the transaction, or
+ * the account if the record is damaged.
+ */
 function TransactionLink({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
   const { asset, fromAddress } = entry;
@@ -285,7 +288,7 @@ const makeStyles = (tokens: ThemeTokens) => {
     buttonText: { ...TYPE.bodyEmphasis, color: goldText },
     destructive: { borderColor: red },
     destructiveText: { color: red },
-    // As high as a finger needs, without pushing the texts apart.
+    // The link is high enough for a finger, without moving the texts around it.
     link: {
       minHeight: 44,
       justifyContent: 'center',

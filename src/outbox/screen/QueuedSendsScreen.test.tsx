@@ -45,7 +45,7 @@ function show(...entries: object[]): void {
 
 afterEach(cleanup);
 
-test('a list that was not read yet is not called empty', async () => {
+test('the list is not called empty before the stored payments have been read', async () => {
   render(<QueuedSendsScreen />);
   expect(screen.getByText('Not read yet')).toBeDefined();
   hydrateOutbox(null);
@@ -79,7 +79,7 @@ test.each([
     { ...hard, frozenFee: '1', status: 'parked', end: 'dead' },
     ['Discard'],
   ],
-])('offers what fits %s', (_, entry, expected) => {
+])('shows the right buttons for %s', (_, entry, expected) => {
   show(entry);
   expect(screen.getByText('1.23 ETH')).toBeDefined();
   expect(buttons()).toEqual(expected);
@@ -88,12 +88,12 @@ test.each([
 test.each([
   ['a parked hand-off to its transaction', { ...hard, frozenFee: '1', lastError: 'why' }],
   ['a damaged payment to the account', { ...intent, isDamaged: true }],
-])('the row leads from %s, which its text asks to check', (_, entry) => {
+])('the row links from %s', (_, entry) => {
   show({ ...entry, status: 'parked' });
   expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
 });
 
-test('a signed send says so, leads to its transaction, and goes with a warning', () => {
+test('a signed payment links to its transaction, and warns that it may go through after it is cancelled', () => {
   const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }];
   show({ ...intent, status: 'parked', lastError: 'bad-txns: why', signed });
   expect(screen.getByText('It may still go through.')).toBeDefined();
@@ -109,7 +109,7 @@ test('a signed send says so, leads to its transaction, and goes with a warning',
   expect(screen.getByText(/The signed payment may still go through/)).toBeDefined();
 });
 
-test('a payment that waits for an earlier one names it, and neither calls for the user', () => {
+test("a payment that waits for an earlier one names it, and neither needs the user's attention", () => {
   const common = { ...intent, status: 'parked', isUnanswered: true };
   const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['9'] }];
   show(
@@ -121,20 +121,20 @@ test('a payment that waits for an earlier one names it, and neither calls for th
   screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
 });
 
-test('a payment that was refused for its memo has no advice to hand it off', () => {
+test('a payment that was refused for a missing memo has no advice to hand it off', () => {
   show({ ...intent, status: 'parked', lastError: 'This address needs a memo.' });
   screen.getByText(/needs a memo/);
   expect(screen.queryByText(/Sign and hand off/)).toBeNull();
 });
 
-test('a payment that is stuck in the network is no offline payment', () => {
+test('a payment that is stuck in the network is not listed as queued offline', () => {
   show({ ...intent, status: 'stuck', signed: [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }] });
   screen.getByText('NOT CONFIRMED YET');
   expect(screen.queryByText('QUEUED SENDS')).toBeNull();
   expect(screen.queryByText(/offline/)).toBeNull();
 });
 
-test('cancelling and stopping empty the list, and say so', () => {
+test('cancelling and stopping remove payments from the list, with a message', () => {
   show(intent, { ...hard, frozenFee: '1' });
   press('Cancel send');
   expect(screen.getByText('Removed from the queue')).toBeDefined();
@@ -143,17 +143,17 @@ test('cancelling and stopping empty the list, and say so', () => {
   expect(screen.getByText('Nothing queued')).toBeDefined();
 });
 
-test('a press that comes after the send has begun cancels nothing', () => {
+test('a press on "Cancel send" does nothing once the payment is being sent', () => {
   show(intent);
   const button = screen.getByRole('button', { name: 'Cancel send' });
-  // Not redrawn yet.
+  // The outbox begins to send, but the button on the screen is still the old one.
   markSending('e0');
   fireEvent.click(button);
   expect(getOutbox()).toMatchObject([{ status: 'sending' }]);
   expect(screen.queryByText('Removed from the queue')).toBeNull();
 });
 
-test('queueing a send says how it went', async () => {
+test('the user is told whether a payment could be queued', async () => {
   show();
   let canStore = false;
   const { core } = createPhone().start();

@@ -26,7 +26,7 @@ import { type MeshDoors, RelaySection } from './RelaySection.tsx';
 
 type Props = MeshDoors & { readonly RaiseFee?: RaiseFee };
 
-/** Everything that waits on this phone to reach a chain. */
+/** All payments that wait on this phone, including those of other people. */
 export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
   const styles = useStyles(makeStyles);
   const entries = useSyncExternalStore(subscribeOutbox, getOutbox);
@@ -80,7 +80,7 @@ export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
   );
 }
 
-/** Whether this phone has handed the payment to the network, and it may still land. */
+/** True if this phone has given the payment to the network, and it may still be mined. */
 const wasSent = (entry: OutboxEntry): boolean =>
   !!delayOf(entry.status) || (entry.kind === 'intent' && openSignatures(entry).length > 0);
 
@@ -89,7 +89,7 @@ function reasonOf({ status, lastError }: OutboxEntry): string | undefined {
   return delay ? DELAY_TEXTS[delay] : lastError;
 }
 
-/** Signed payments that this phone no longer tries to send. */
+/** Signed payments that this phone no longer tries to send. Another phone may still deliver them. */
 function HandedOff() {
   const styles = useStyles(makeStyles);
   const tombstones = useSyncExternalStore(subscribeOutbox, getTombstones);
@@ -111,7 +111,7 @@ function HandedOff() {
   );
 }
 
-/** Until the phone has read what it stores, nobody knows. */
+/** The empty list. It says so only after the stored payments have been read. */
 function NothingQueued() {
   const [isRead, setIsRead] = useState(isOutboxRead);
   useEffect(() => void whenOutboxRead().then(() => setIsRead(true)), []);

@@ -7,7 +7,7 @@ import { TYPE } from '../../ui/typography.ts';
 import { discardRelay, type RelayEntry, retryRelay } from '../relay/relay-queue.ts';
 import { RowButton, StatusChip } from './OutboxRow.tsx';
 
-/** A payment that this phone carries for somebody else. */
+/** A payment of another person that this phone relays. */
 export function RelayRow({ entry }: { readonly entry: RelayEntry }) {
   const styles = useStyles(makeStyles);
   const { id, packet, status, lastError } = entry;

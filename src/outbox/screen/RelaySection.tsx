@@ -18,13 +18,16 @@ import { getRelayQueue, subscribeRelay } from '../relay/relay-queue.ts';
 import { RelayRow } from './RelayRow.tsx';
 import { RelaySheet } from './RelaySheet.tsx';
 
-/** The ways to the windows in which phones exchange what they carry; absent where there are none. */
+/**
+ * Open the screens in which phones exchange relayed payments. A function is absent if its radio isn't
+ * available.
+ */
 export type MeshDoors = {
   readonly onOpenMesh?: (() => void) | undefined;
   readonly onOpenLora?: (() => void) | undefined;
 };
 
-/** What this phone carries for others, and the way to take more. */
+/** The payments that this phone relays for other people, and the buttons to accept more. */
 export function RelaySection({ onOpenMesh, onOpenLora }: MeshDoors) {
   const styles = useStyles(makeStyles);
   const entries = useSyncExternalStore(subscribeRelay, getRelayQueue);

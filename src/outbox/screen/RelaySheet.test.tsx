@@ -32,7 +32,7 @@ function open(packet: SignedPacket) {
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
-test('a payment is kept, once', async () => {
+test('the same payment is stored only once', async () => {
   const onClose = open(packetOf('a'));
   screen.getByText('Network: chain 137');
   press('Keep for later');
@@ -43,7 +43,7 @@ test('a payment is kept, once', async () => {
   expect(onClose).toHaveBeenCalledTimes(2);
 });
 
-test('what finds no room is not called kept, and the sheet stays', async () => {
+test('if the queue is full, the sheet stays open and does not claim to have stored the payment', async () => {
   for (const digit of '0123456789') addRelayPacket(packetOf(digit));
   const onClose = open(packetOf('a'));
   for (const name of ['Keep for later', 'Broadcast now']) {

@@ -18,12 +18,15 @@ type Props = { readonly packet: SignedPacket; readonly onClose: () => void };
 
 const KEPT = en('Kept for relaying. It sends when this phone is online.');
 
-/** What to do with a payment that somebody has handed over. */
+/** Asks the user what to do with a payment that another person has handed over. */
 export function RelaySheet({ packet, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const [isSending, setIsSending] = useState(false);
 
-  /** False when there is no room: then the sheet stays, as the payment would be lost. */
+  /**
+   * Stores the payment. False if the queue is full; the sheet then stays open, or the payment would be
+   * lost.
+   */
   function take(): boolean {
     if (addRelayPacket(packet)) return true;
     if (isCarried(packet)) {
@@ -86,7 +89,7 @@ export function RelaySheet({ packet, onClose }: Props) {
   );
 }
 
-/** What the signer says: nobody has checked it. */
+/** The payment as the signer describes it. Nothing of it is verified. */
 function Claims({ packet }: Pick<Props, 'packet'>) {
   const styles = useStyles(makeStyles);
   const { amt, sym, to } = packet.meta ?? {};

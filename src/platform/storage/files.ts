@@ -3,13 +3,13 @@ import { en } from '../../core/text.ts';
 import { createQueue } from '../one-by-one.ts';
 import { noRoom } from './no-room.ts';
 
-/** Small files of the app's own. What was in one is gone from the disk as soon as it is replaced. */
+/** Small files of the app's own (OPFS). A replaced file's old bytes are gone from the disk at once. */
 export type Files = {
-  /** Empty when there is no such file. */
+  /** Empty if the file doesn't exist. */
   read(name: string): Promise<Uint8Array<ArrayBuffer>>;
-  /** Settles once all the bytes are on the disk and can be read; rejects when there is no room for them. */
+  /** Settles once all bytes are on the disk and can be read back. Rejects if there is no room for them. */
   write(name: string, bytes: Uint8Array): Promise<void>;
-  /** Nobody else changes the files while the work goes on, not even another window of the app. */
+  /** Runs the work under a lock (Web Locks): meanwhile no other window of the app can change the files. */
   alone<T>(work: () => Promise<T>): Promise<T>;
 };
 
@@ -22,7 +22,7 @@ export function memoryFiles(): Files {
   };
 }
 
-/** What a worker may do besides; the types of pages don't know it. */
+/** Only workers have this method, so the types for pages lack it. */
 type WorkerFileHandle = FileSystemFileHandle & {
   createSyncAccessHandle(): Promise<{
     truncate(length: number): void;
@@ -37,7 +37,7 @@ const NO_FILES = en(
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.',
 );
 
-/** For workers: pages can't write them. */
+/** Files in the browser's origin private file system. Only workers can write them. */
 export function privateFiles(prefix: string): Files {
   async function read(name: string): Promise<Uint8Array<ArrayBuffer>> {
     try {
@@ -59,9 +59,10 @@ export function privateFiles(prefix: string): Files {
       const handle = await folder.getFileHandle(prefix + name, { create: true });
       const file = await (handle as WorkerFileHandle).createSyncAccessHandle();
       try {
-        file.truncate(0);
-        // Without room the browser writes a part of the bytes, and throws nothing.
+        // If the disk is full, the browser writes only a part of the bytes and throws no error. Bytes that
+        // replace others need no room, so the file isn't emptied before.
         if (file.write(bytes, { at: 0 }) < bytes.length) throw noRoom();
+        file.truncate(bytes.length);
         file.flush();
       } finally {
         file.close();

@@ -1,6 +1,6 @@
 import type { Table } from './table.ts';
 
-/** A text as the device keeps it: only the key of its level, and only under its own name, opens it. */
+/** An encrypted text. It opens only with the key of its level and under its own name. */
 export type SealedText = {
   readonly level: Level;
   readonly iv: Uint8Array<ArrayBuffer>;
@@ -21,7 +21,7 @@ export async function sealText(
   return { level, iv, bytes };
 }
 
-/** Null when the key or the name is another one, or the bytes have changed: no later try can succeed. */
+/** Null if the key or the name is wrong, or if the bytes are damaged. Trying again doesn't help. */
 export async function openText(
   key: CryptoKey,
   name: string,
@@ -41,7 +41,7 @@ const methodFor = (name: string, iv: Uint8Array<ArrayBuffer>): AesGcmParams => (
   additionalData: new TextEncoder().encode(name),
 });
 
-/** A key that this device can use but that no script can read. */
+/** An AES key that this browser can use but no script can read (non-extractable). */
 export async function loadKey(table: Table, name: string): Promise<CryptoKey> {
   const stored = await table.get(name);
   if (stored) return stored as CryptoKey;

@@ -1,10 +1,10 @@
-/** A small durable table: what the key store and the vault keep their sealed records in. */
+/** A small durable key-value table. The key store and the vault keep their encrypted records in it. */
 export type Table = {
-  /** What the device has lost for good reads as an empty record. */
+  /** A record that the browser has lost for good is read as an empty object. */
   get(key: string): Promise<unknown>;
-  /** All records whose keys begin with this text, as they were at one moment. */
+  /** All records whose keys begin with the prefix, read in one transaction. */
   getAll(prefix: string): Promise<ReadonlyMap<string, unknown>>;
-  /** All changes take effect together or not at all; undefined deletes a record. */
+  /** All changes take effect together or not at all. `undefined` deletes a record. */
   put(changes: Readonly<Record<string, unknown>>): Promise<void>;
 };
 
@@ -24,7 +24,7 @@ export function memoryTable(): Table {
 
 export const indexedDbTable = (name: string): Table => openTable(name).table;
 
-/** The table together with its transactions, for one that needs others besides. */
+/** The table with access to its transactions, for tables that build on this one. */
 export function openTable(name: string) {
   const store = 'records';
   let opening: Promise<IDBDatabase> | null = null;
@@ -48,8 +48,9 @@ export function openTable(name: string) {
   }
 
   /**
-   * Without the commit the browser waits for this page to take the answer: a window that hangs would keep
-   * the one that takes its place from writing, and soon from reading.
+   * Reads and commits at once. Without the commit, the transaction stays open until this page takes the
+   * answer. If the page hangs, it would block the writes of the window that takes its place, and soon its
+   * reads.
    */
   async function read<T>(ask: (records: IDBObjectStore) => Promise<T>): Promise<T> {
     const transaction = (await open()).transaction(store);
@@ -61,13 +62,13 @@ export function openTable(name: string) {
   async function write(change: (records: IDBObjectStore) => void): Promise<void> {
     const db = await open();
     return new Promise((resolve, reject) => {
-      // "strict" waits for the disk: a payment may be sent on the strength of this record.
+      // "strict" waits for the disk: the app may send a payment because this record exists.
       const transaction = db.transaction(store, 'readwrite', { durability: 'strict' });
       change(transaction.objectStore(store));
-      // Without it the browser waits for this page, which may be closing.
+      // Without the commit the browser waits for this page, which may be closing.
       transaction.commit();
       transaction.oncomplete = () => resolve();
-      // A transaction that the browser gives up carries no error.
+      // A transaction that the browser itself aborts has no error.
       transaction.onabort = () => reject(transaction.error ?? new Error('storage: aborted'));
     });
   }
@@ -85,7 +86,7 @@ export function openTable(name: string) {
           settle(records.getAll(range)).catch(() => null),
         ]),
       );
-      // A single lost record keeps all the others from being read together.
+      // One lost record makes `getAll` fail for all of them.
       const values = found ?? (await Promise.all(keys.map(get)));
       return new Map(keys.map((key, at) => [String(key), values[at]]));
     },
@@ -107,12 +108,12 @@ export const settle = <T>(request: IDBRequest<T>): Promise<T> =>
     request.onerror = () => reject(request.error);
   });
 
-/** Large values stand in files of their own, which can be missing after a breakdown; the browser then says so. */
+/** Browsers keep large values in files. The error says if such a file was lost in a crash. */
 function emptyIfLost(error: DOMException): unknown {
   if (error.message.includes('irrecoverable')) return {};
   throw error;
 }
 
-/** The table of this name on this device; a process without IndexedDB forgets it at its end. */
+/** The table of this name. Without IndexedDB, as in tests, it lives in memory. */
 export const deviceTable = (name: string): Table =>
   typeof indexedDB === 'undefined' ? memoryTable() : indexedDbTable(name);

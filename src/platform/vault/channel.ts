@@ -1,17 +1,17 @@
 import { isNoRoom, NO_ROOM } from '../storage/no-room.ts';
 
-/** One side of a message port; a worker and its page see each other so. */
+/** One end of a message port, as a worker and its page see each other. */
 export type Port = {
   postMessage(message: unknown): void;
   addEventListener(type: 'message', listener: (event: { readonly data: unknown }) => void): void;
 };
 
-/** Runs an operation by its name, such as "core.nostrSign". */
+/** Runs an operation by its name, for example "core.nostrSign". */
 export type Call = (operation: string, args: readonly unknown[]) => Promise<unknown>;
 
 export type Channel = {
   readonly call: Call;
-  /** Nobody answers here any more: the calls that still wait are the caller's. */
+  /** Ends the channel. The caller has to settle the calls that are still waiting. */
   close(): readonly WaitingCall[];
 };
 
@@ -27,7 +27,7 @@ type Message =
   | { readonly id: number; readonly value: unknown }
   | { readonly id: number; readonly error: string };
 
-/** Calls both ways over one port: each side runs for the other what `answer` allows. */
+/** Calls in both directions over one port. Each side runs what its `answer` allows. */
 export function openChannel(port: Port, answer: Call): Channel {
   const waiting = new Map<number, WaitingCall>();
   let lastId = 0;
@@ -64,13 +64,13 @@ export function openChannel(port: Port, answer: Call): Channel {
   };
 }
 
-/** Some browsers say nothing at all when the storage is full. */
+/** When the storage is full, some browsers throw an error without a message. */
 function describe(error: unknown): string {
   if (isNoRoom(error)) return NO_ROOM;
   return error instanceof Error ? error.message : String(error);
 }
 
-/** Answers calls by name from groups of functions; only their own functions can be called. */
+/** Runs calls by name on groups of functions. Inherited properties can't be called. */
 export function answerFrom(groups: Readonly<Record<string, object>>): Call {
   return async (operation, args) => {
     const [group = '', name = ''] = operation.split('.');
@@ -83,12 +83,12 @@ export function answerFrom(groups: Readonly<Record<string, object>>): Call {
 
 type Functions = Readonly<Record<string, (...args: readonly unknown[]) => unknown>>;
 
-/** A group of functions on the other side, as if it were here. */
+/** A proxy for a group of functions on the other side. */
 export function remoteGroup<Group extends object>(call: Call, group: string): Group {
   const known: Record<string, unknown> = {};
   return new Proxy(known, {
     get(_, name) {
-      // A promise that resolves with the group asks whether it is a promise itself.
+      // `await` reads `then` to see whether the group is a promise.
       if (typeof name !== 'string' || name === 'then') return undefined;
       known[name] ??= (...args: readonly unknown[]) => call(`${group}.${name}`, args);
       return known[name];

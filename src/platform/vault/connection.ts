@@ -4,20 +4,20 @@ import type { DaduWalletCore } from '../wallet-core.ts';
 import { answerFrom, type Call, openChannel, remoteGroup, type WaitingCall } from './channel.ts';
 
 let current: Call | null = null;
-/** Null once its worker has failed: the vault's own worker checks then. */
+/** The worker for signature checks. Null after it has failed; then the vault's own worker does them. */
 let check: Call | null | undefined;
 
-/** What the vault asks of the page: only a page can put a question to the user. */
+/** Answers the vault's questions to the user. Only a page can ask him, not a worker. */
 const answerVault: Call = async (operation, args) =>
   answerFrom(await import('../biometric/device.ts').then(({ device }) => device))(operation, args);
 
 const callVault: Call = (operation, args) => {
-  // Tests run under Node, which has no workers. The pages of the built app don't carry the vault's code.
+  // Tests run under Node, which has no workers. In the built app, pages don't load the vault's code.
   current ??= import.meta.env?.PROD || typeof Worker !== 'undefined' ? startWorker() : runHere();
   return current(operation, args);
 };
 
-/** Calls that wait for the user; the answer belongs to the session in which he was asked. */
+/** Calls that wait for the user. Their answers are valid only in the session in which he was asked. */
 const QUESTIONS: readonly string[] = [
   'lock.migrateVaultToV2',
   'lock.unlockBound',
@@ -33,17 +33,17 @@ const isSupported =
 export const walletCoreHandle = isSupported ? remoteGroup<DaduWalletCore>(callVault, 'core') : null;
 export const vaultLockHandle = isSupported ? remoteGroup<DaduVaultLock>(callVault, 'lock') : null;
 
-/** In a private window the browser drops files that nobody has read for ten minutes. */
+/** In a private window, the browser deletes files that haven't been read for ten minutes. */
 const TOUCH_EVERY_MS = 4 * 60_000;
 let isTouching = false;
 
-/** One worker serves one session at most: what it knew of the phrase goes with it. */
+/** Each worker serves one session at most. When it ends, its memory goes, and the phrase with it. */
 function startWorker(): Call {
   if (!isTouching) {
     isTouching = true;
     setInterval(() => void callVault('files.touch', []).catch(() => {}), TOUCH_EVERY_MS);
   }
-  // A browser short of space may throw away what a site keeps, the wallet too, unless asked not to.
+  // When space runs short, browsers delete the data of sites that are not persistent, a wallet included.
   navigator.storage?.persist().catch(() => {});
   const worker = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
   const channel = openChannel(worker, async (operation, args) =>
@@ -61,7 +61,7 @@ function startWorker(): Call {
         reject(new Error('Cancelled: the wallet was locked'));
         void import('../biometric/device.ts').then(({ withdrawQuestion }) => withdrawQuestion());
       } else {
-        // The next worker knows no session, and so answers only what needs none.
+        // The next worker has no session, so it answers only calls that need none.
         callVault(operation, args).then(resolve, reject);
       }
     }
@@ -77,7 +77,7 @@ function startWorker(): Call {
   };
 }
 
-/** Checks of signatures need no seed: in a worker of their own they hold up nobody who signs. */
+/** Signature checks have their own worker. They need no seed, and would delay signing. */
 function startChecks(): Call {
   const worker = new Worker(new URL('./check-worker.ts', import.meta.url), { type: 'module' });
   const channel = openChannel(worker, answerFrom({}));
@@ -91,7 +91,7 @@ function startChecks(): Call {
   return channel.call;
 }
 
-/** The wallet is forgotten when the process ends. */
+/** For tests: the vault runs in this process and is lost when the process ends. */
 function runHere(): Call {
   const answer = Promise.all([
     import('./vault.ts'),

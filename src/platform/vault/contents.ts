@@ -1,9 +1,9 @@
 import type { SoftKind } from '../wallet-core.ts';
 
 /**
- * What the vault seals, as one run of bytes that can be overwritten after use: a key of 32 bytes for
- * each factor, zeros where there is none, then the phrase. With the keys inside, an open vault can be
- * sealed for another lock without asking for the entry again.
+ * The decrypted contents of the vault: a key of 32 bytes for each factor (zeros if it isn't set), then the
+ * phrase. They are one byte array, so that they can be overwritten after use. Because the keys are inside,
+ * an open vault can be sealed for another lock without asking for the entry again.
  */
 export type Contents = Uint8Array;
 
@@ -25,18 +25,18 @@ export function packPhrase(phrase: string): Contents {
   return contents;
 }
 
-/** Earlier releases stored wide letters as they were typed. */
+/** Earlier releases stored full-width letters as they were typed; NFKD turns them into plain ones. */
 export const phraseOf = (contents: Contents): string =>
   new TextDecoder().decode(contents.subarray(PHRASE_OFFSET)).normalize('NFKD');
 
 export function keyOf(contents: Contents, factor: Factor): Uint8Array {
   const key = contents.subarray(OFFSETS[factor], OFFSETS[factor] + KEY_LENGTH);
-  // Sealing with a missing key would look safe and open for everybody.
+  // A seal with a missing key would look safe, but anybody could open it.
   if (key.every((byte) => byte === 0)) throw new Error(`The vault holds no ${factor} key`);
   return key;
 }
 
-/** A copy with another key for one factor; null takes it out. */
+/** Returns a copy with another key for one factor. Null removes the key. */
 export function withKey(contents: Contents, factor: Factor, key: Uint8Array | null): Contents {
   const next = contents.slice();
   next.set(key ?? new Uint8Array(KEY_LENGTH), OFFSETS[factor]);

@@ -14,7 +14,7 @@ export type PassedCheck = {
 type Options = {
   readonly records: VaultRecords;
   readonly clock: () => number;
-  /** For a new entry. */
+  /** The scrypt cost of a new entry. */
   readonly chooseCost: () => Promise<EntryCost>;
   /** Erases the vault after too many wrong entries. */
   readonly wipe: () => Promise<void>;
@@ -24,12 +24,12 @@ const PASSED_FOR_MS = 30_000;
 
 /** A pattern joins 4 to 9 dots. */
 export const PATTERN_FORM = /^\[[0-8](,[0-8]){3,8}\]$/;
-/** What may be stored here; PINs of four digits are old ones. */
+/** Valid entries. PINs of four digits come from earlier releases. */
 const FORMS: Readonly<Record<SoftKind, RegExp>> = { pin: /^\d{4,8}$/, pattern: PATTERN_FORM };
 
 export type Entries = ReturnType<typeof createEntries>;
 
-/** Tests PINs and patterns, counts the wrong ones, and remembers the last one that passed. */
+/** Tests PINs and patterns, counts the wrong entries, and remembers the last check that passed. */
 export function createEntries({ records, clock, chooseCost, wipe }: Options) {
   let passed: PassedCheck | null = null;
 
@@ -59,14 +59,14 @@ export function createEntries({ records, clock, chooseCost, wipe }: Options) {
       const now = clock();
       const wait = waitMs(before, now);
       if (wait > 0) {
-        // A clock that was set back starts the wait anew; else it would last until the old time.
+        // If the clock was set back, the wait starts anew. Otherwise it would last until the old time.
         if (now < before.lastAtMs) await records.writeAttempts({ ...before, lastAtMs: now });
         return { ok: false, retryAfterSec: Math.ceil(wait / 1000) };
       }
-      // A tap on the pattern by accident is no guess.
+      // Touching the pattern by accident doesn't count as a guess.
       if (!FORMS[kind].test(entry)) return { ok: false, retryAfterSec: 0 };
 
-      // Counted before it is tested: ending the app in between saves nobody a wrong entry.
+      // The attempt is counted before the test, so that killing the app in between gives no free guesses.
       const counted = { ...before, [kind]: before[kind] + 1, lastAtMs: now };
       await records.writeAttempts(counted);
       let key: Uint8Array | null;
@@ -77,7 +77,7 @@ export function createEntries({ records, clock, chooseCost, wipe }: Options) {
         throw error;
       }
       if (key) {
-        // An old pattern, still known to somebody, must not buy new guesses at the PIN.
+        // Somebody may still know an old pattern. Drawing it must not reset the count of wrong PINs.
         const isOfLock = (softPart(vault.method) ?? kind) === kind;
         await records.writeAttempts(isOfLock ? NO_ATTEMPTS : { ...before, [kind]: 0 });
         forget();
@@ -91,15 +91,15 @@ export function createEntries({ records, clock, chooseCost, wipe }: Options) {
       return { ok: false, retryAfterSec: Math.ceil(waitMs(counted, now) / 1000) };
     },
 
-    /** The check of this kind that may open the vault now. */
+    /** The last passed check, if it is of this kind and still recent enough to open the vault. */
     findPassed(kind: SoftKind): PassedCheck | null {
       return passed?.kind === kind && clock() < passed.untilMs ? passed : null;
     },
 
-    /** False once another opening has used the check, or a lock has forgotten it. */
+    /** False after another opening has used the check, or after the wallet was locked. */
     isWaiting: (check: PassedCheck): boolean => passed === check,
 
-    /** A fresh key for a new PIN or pattern, and its seal. */
+    /** Makes a random key for a new PIN or pattern, and seals it with the entry. */
     async create(entry: string): Promise<{ key: Uint8Array; factor: EntrySeal }> {
       const key = randomBytes(32);
       const salt = randomBytes(16);

@@ -11,7 +11,7 @@ import type { VaultParts } from './vault.ts';
 
 type Setting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
 
-/** Just before the lock screen gives up: a session that opened later would belong to nobody. */
+/** Shorter than the lock screen's own limit. Nobody would use a session that opens after it. */
 const CONFIRM_LIMIT_MS = 19_000;
 const SEAL_REASON = en('Seal your wallet behind your biometric');
 const TOO_MANY = en('Too many attempts. Try again in {seconds}s.');
@@ -32,7 +32,7 @@ export function createLock({
   requireCheck,
   openSession,
 }: VaultParts): DaduVaultLock {
-  /** Seals the stored seed, with a change, for another lock; the session goes on with what was sealed. */
+  /** Decrypts the stored seed, changes it, and seals it for another lock. The session stays open. */
   async function reseal(
     vault: VaultRecord,
     lock: Partial<LockRecord>,
@@ -40,7 +40,7 @@ export function createLock({
     attempts?: Attempts,
   ): Promise<void> {
     const seed = sessions.require();
-    // Not the session's own copy: a write that failed may have reached the disk, with another key in it.
+    // The session's own copy may be outdated: a write that was reported as failed may have reached the disk.
     const stored = await records.open(vault, sealKeys(vault, seed.contents));
     if (!stored) throw new Error(en('Wallet session has ended. Unlock again to change the lock.'));
     const contents = change(stored);
@@ -58,7 +58,7 @@ export function createLock({
       key.fill(0);
     });
 
-  /** One biometric confirm. A key that was made for it serves the next ones too. */
+  /** Asks for one biometric confirm. If that creates a key, the key is stored for the next ones. */
   async function confirm(vault: VaultRecord, reason: string): Promise<Confirmed> {
     const confirmed = await confirmOwner(biometric, vault, reason);
     if (confirmed.key !== vault.biometric) {
@@ -81,13 +81,13 @@ export function createLock({
     }
   }
 
-  /** Whoever picks up an open phone can press a button, but doesn't know the entry of its lock. */
+  /** A stand-in button proves nothing, as anybody who holds the open phone can press it. The PIN does. */
   async function isEntryKnown({ method }: VaultRecord, reason: string): Promise<boolean> {
     const kind = softPart(method);
     return !kind || entries.findPassed(kind) !== null || isEntryConfirmed(kind, reason);
   }
 
-  /** Asks until the entry is right or the user gives up. */
+  /** Asks until the entry is right or the user cancels. */
   async function isEntryConfirmed(kind: SoftKind, reason: string): Promise<boolean> {
     let note = '';
     for (;;) {
@@ -105,7 +105,7 @@ export function createLock({
   return {
     async getLockConfig() {
       const vault = await records.read();
-      // Who sees the lock screen now must hear what has become of the wallet.
+      // A user who sees the lock screen now must learn that the wallet was erased.
       if (!vault && (await records.wasWiped())) throw new Error(VAULT_WIPED);
       const key = vault?.version === 2 ? vault.biometric : null;
       const isStandIn = key !== null && !(await biometric.provesOwner(key.id).catch(() => true));
@@ -113,7 +113,7 @@ export function createLock({
         method: vault?.method ?? 'none',
         autoLockSec: vault?.autoLockSec ?? 300,
         vaultVersion: vault?.version ?? 1,
-        // Without an answer the PIN must still work, and so the rest of the settings be known.
+        // If the biometric doesn't answer, the PIN must still work, so the other settings are returned.
         canBiometric: await biometric.isEnrolled().catch(() => false),
         pinSet: !!vault?.pin,
         patternSet: !!vault?.pattern,
@@ -159,7 +159,7 @@ export function createLock({
       const before = await records.require();
       if (before.version === 2) return;
       const isOpen = sessions.current() !== null;
-      // A biometric lock seals itself at the first unlock after it was set, ahead of any session.
+      // A biometric lock that isn't sealed yet is sealed at its first unlock, before there is a session.
       if (!isOpen && before.method !== 'biometric') sessions.require();
       const { secret, key } = isOpen
         ? await createOwnerKey(biometric, SEAL_REASON)
@@ -183,7 +183,7 @@ export function createLock({
         return true;
       });
       secret.fill(0);
-      // Who sealed the wallet in the meantime may have done it with the key from before.
+      // If another window has sealed the wallet meanwhile, the old key may be the one in use.
       if (hasSealed && before.biometric && before.biometric.id !== key.id) {
         await biometric.removeKey(before.biometric.id);
       }
@@ -224,7 +224,7 @@ export function createLock({
     async stepUpBiometric(action) {
       const vault = await records.require();
       if (vault.version === 2 || (await biometric.isEnrolled())) return isConfirmed(vault, action);
-      // An entry from before the lock was turned off guards nothing, and may be forgotten.
+      // While the lock is off, a stored PIN protects nothing, and the user may have forgotten it.
       if (vault.method === 'none') return true;
       const kind = softPart(vault.method) ?? (vault.pin ? 'pin' : vault.pattern ? 'pattern' : null);
       return kind ? isEntryConfirmed(kind, action) : true;
@@ -236,7 +236,7 @@ export function createLock({
   };
 }
 
-/** Exactly one setting with a value that it can have. */
+/** Reads exactly one setting. Null if it is unknown or its value isn't allowed. */
 function parseSetting(json: string): Setting | null {
   let input: unknown;
   try {

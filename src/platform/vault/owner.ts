@@ -13,7 +13,7 @@ const INVALIDATED = en(
 );
 const MISSING = en('This device has no biometric now. Turn it on again to open the wallet.');
 
-/** Asks the owner for one biometric confirm, and gives the secret that came with it. */
+/** Asks the owner for one biometric confirm. Returns the secret that the device then gives out. */
 export async function confirmOwner(
   biometric: Biometric,
   vault: LockRecord,
@@ -28,12 +28,12 @@ export async function confirmOwner(
     }
     if (vault.version === 2) throw new Error(answer.kind === 'missing' ? MISSING : INVALIDATED);
   }
-  // Nothing is sealed with a key yet, so any biometric of this device will do.
+  // The wallet isn't sealed with a biometric key yet, so any biometric of this device will do.
   if (!(await biometric.isEnrolled())) throw new Error(MISSING);
   return createOwnerKey(biometric, reason);
 }
 
-/** A new key behind the biometric; making it takes a confirm too. */
+/** Creates a key behind the biometric. The owner has to confirm this, too. */
 export async function createOwnerKey(biometric: Biometric, reason: string): Promise<Confirmed> {
   if (!(await biometric.isEnrolled()))
     throw new Error(en('No biometric is enrolled on this device'));

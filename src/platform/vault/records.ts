@@ -8,7 +8,7 @@ import { type Contents, keyOf } from './contents.ts';
 import { softPart } from './lock-methods.ts';
 import { type EntryCost, seal, unseal } from './seal.ts';
 
-/** A factor's random key, sealed by the entry. */
+/** The random key of a PIN or pattern, encrypted with the entry itself. */
 export type EntrySeal = {
   readonly salt: Uint8Array;
   readonly cost: EntryCost;
@@ -17,9 +17,9 @@ export type EntrySeal = {
 };
 
 export type LockRecord = {
-  /** What the user is asked for. */
+  /** What the lock screen asks for. */
   readonly method: LockMethod;
-  /** 2: sealed behind the biometric as well, whatever the method; a wallet so sealed can have a PIN alone as its lock. */
+  /** 2: the wallet is also sealed behind the biometric, whatever the method is. */
   readonly version: 1 | 2;
   readonly autoLockSec: number;
   readonly wipeAfterFails: 0 | 10;
@@ -27,26 +27,26 @@ export type LockRecord = {
   readonly pattern: EntrySeal | null;
   /** The digest tells whether the device still gives out the same secret for this key. */
   readonly biometric: { readonly id: string; readonly digest: Uint8Array } | null;
-  /** Public, and so readable while the wallet is locked. */
+  /** The public key isn't secret, so it can be read while the wallet is locked. */
   readonly nostrPubkey: string;
-  /** A new seed that has opened no session yet: its words may not have been written down. */
+  /** No session has used this new seed yet. The user may not have written down its words. */
   readonly isUnopened?: boolean;
 };
 
 /**
- * The record names the file with what the lock guards: no crash can part the two, and the seal of an
- * older, weaker lock is gone at once. In the database's files it would stay for days. Earlier wallets
- * have the sealed contents in the record itself, until their lock changes.
+ * The lock's settings, and the name of the file with the sealed seed. They are one record, so a crash can't
+ * separate them. The seed isn't in the database itself, because its files keep old records, with older and
+ * weaker seals, for days. Wallets of earlier releases have the seed in the record until the next start.
  */
 export type VaultRecord = LockRecord & {
   readonly contents: FileName | Blob | Uint8Array<ArrayBuffer>;
 };
 
-/** Always the same two: the system writes down the name of a new file later than its bytes. */
+/** Two fixed files, because the system may store the name of a new file later than its contents. */
 const FILE_NAMES = ['a', 'b'] as const;
 type FileName = (typeof FILE_NAMES)[number];
 
-/** The keys, out of an open vault, that the seal asks for. */
+/** The keys for the seal of this lock, taken from the decrypted contents. */
 export function sealKeys({ method, version }: LockRecord, contents: Contents): Uint8Array[] {
   const soft = softPart(method);
   const keys = soft ? [keyOf(contents, soft)] : [];
@@ -55,6 +55,8 @@ export function sealKeys({ method, version }: LockRecord, contents: Contents): U
 
 const VAULT = 'vault';
 const ATTEMPTS = 'attempts';
+/** Three numbers of eight bytes. */
+const ATTEMPTS_LENGTH = 24;
 const WIPED = 'wiped';
 const DEVICE_KEY = 'key:device';
 
@@ -66,8 +68,8 @@ const FILE_GONE = en("This browser has deleted the wallet's file. Recover it wit
 export type VaultRecords = ReturnType<typeof createVaultRecords>;
 
 /**
- * The vault's records, each change of which happens as a whole or not at all. Whoever changes them has the
- * files to himself since he read them: a record from before would name a seal that is gone.
+ * The vault's records. Each change takes effect as a whole or not at all. Callers must hold the lock on the
+ * files from the read to the write: an outdated record would name a file that has been emptied.
  */
 export function createVaultRecords(table: Table, files: Files) {
   let deviceKey: Promise<CryptoKey> | null = null;
@@ -96,7 +98,14 @@ export function createVaultRecords(table: Table, files: Files) {
     await table.put({ ...others, [VAULT]: { ...lock, contents } satisfies VaultRecord });
   }
 
-  /** Takes away every seal but the current one. What fails here is done at the next start. */
+  /**
+   * The file always has the same length, so it can be replaced on a full disk, too. Otherwise nobody could
+   * unlock his wallet there.
+   */
+  const writeAttempts = ({ pin, pattern, lastAtMs }: Attempts): Promise<void> =>
+    files.write(ATTEMPTS, new Uint8Array(Float64Array.of(pin, pattern, lastAtMs).buffer));
+
+  /** Empties every file but the current one. If this fails, it is done at the next start. */
   const tidyUp = (): Promise<void> => removeOldSeals().catch(() => {});
 
   async function removeOldSeals(): Promise<void> {
@@ -116,20 +125,28 @@ export function createVaultRecords(table: Table, files: Files) {
     tidyUp,
     wasWiped,
 
-    /** Rejects when there is no vault. */
+    /** Rejects if no vault is stored. */
     async require(): Promise<VaultRecord> {
       const vault = await read();
       if (vault) return vault;
       throw new Error((await wasWiped()) ? VAULT_WIPED : en('No wallet is stored on this device'));
     },
 
-    readAttempts: async () => ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS,
-    writeAttempts: (attempts: Attempts) => table.put({ [ATTEMPTS]: attempts }),
+    async readAttempts(): Promise<Attempts> {
+      const saved = await files.read(ATTEMPTS);
+      if (saved.length === ATTEMPTS_LENGTH) {
+        const [pin = 0, pattern = 0, lastAtMs = 0] = new Float64Array(saved.buffer);
+        return { pin, pattern, lastAtMs };
+      }
+      // Earlier releases counted in the table.
+      return ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS;
+    },
+    writeAttempts,
 
-    /** Whether the record has outlived what it names: browsers drop databases and files apart. */
+    /** Whether the record is there but its file isn't. Browsers delete databases and files separately. */
     isFileGone: async (record: VaultRecord) => (await readSealed(record)).length === 0,
 
-    /** Null when the keys, the device's own included, are not those of the seal. */
+    /** Null if one of the keys is wrong, the device's own included. */
     async open(record: VaultRecord, keys: readonly Uint8Array[]): Promise<Contents | null> {
       const device = await getDeviceKey();
       const sealed = await readSealed(record);
@@ -137,28 +154,28 @@ export function createVaultRecords(table: Table, files: Files) {
       return unseal(device, keys, sealed).catch(() => null);
     },
 
-    /** Seals the contents for the lock beside them, and replaces the vault. */
+    /** Seals the contents for the given lock and replaces the stored vault. */
     async write(lock: LockRecord, open: Contents, attempts?: Attempts): Promise<void> {
-      // A copy: the end of the session overwrites the contents, also while this still works on them.
+      // A copy, because the end of the session overwrites the contents, possibly while they are being sealed.
       const own = open.slice();
       try {
         const device = await getDeviceKey();
         const sealed = await seal(device, sealKeys(lock, own), own);
         const others = {
-          // Together, as the user may have cleared the device's storage since the key was read.
+          // Includes the key, because the user may have cleared the browser's data since it was read.
           [DEVICE_KEY]: device,
           [WIPED]: undefined,
-          ...(attempts && { [ATTEMPTS]: attempts }),
         };
+        if (attempts) await writeAttempts(attempts);
         await replace(lock, sealed, others);
       } finally {
         own.fill(0);
-        // After a failure, too: the new file may be sealed for a weaker lock than the one that stays.
+        // Also after a failure: the new file may be sealed for a weaker lock than the one that is still set.
         await tidyUp();
       }
     },
 
-    /** For a change that leaves the seal as it is. */
+    /** For changes that don't affect the seal. */
     writeLock: (record: VaultRecord) => table.put({ [VAULT]: record }),
 
     async sealEntry(entryKey: Uint8Array, key: Uint8Array): Promise<Uint8Array> {

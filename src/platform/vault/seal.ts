@@ -1,17 +1,17 @@
 import { scryptAsync } from '@noble/hashes/scrypt.js';
 
-/** How hard one guess at a PIN or a pattern is. It is kept with each seal, so that it can change. */
+/** The scrypt parameters for a PIN or a pattern. They are stored with each seal, so new ones can differ. */
 export type EntryCost = { readonly N: number; readonly r: number; readonly p: number };
 
 /**
- * 128 MB, worked through once: what security guides (OWASP) ask of scrypt at the least. A phone on which
- * this alone takes longer than a second has to wait, because whoever copies its files guesses elsewhere.
+ * 128 MB and one round: the minimum that OWASP recommends for scrypt. A slow phone may take longer than a
+ * second. That can't be helped, because a thief with a copy of its files guesses on a fast computer.
  */
 const LEAST_COST: EntryCost = { N: 2 ** 17, r: 8, p: 1 };
 const GUESS_MS = 1000;
 const MOST_ROUNDS = 16;
 
-/** As many rounds as make one guess take about a second on this device. */
+/** Chooses the number of rounds so that one guess takes about a second on this device. */
 export async function measureEntryCost(timeRound = timeLeastCost): Promise<EntryCost> {
   const rounds = Math.round(GUESS_MS / (await timeRound()));
   return { ...LEAST_COST, p: Math.max(LEAST_COST.p, Math.min(rounds, MOST_ROUNDS)) };
@@ -26,8 +26,8 @@ async function timeLeastCost(): Promise<number> {
 const IV_LENGTH = 12;
 
 /**
- * Encrypts for the device's own key and, under it, for all the given keys together. A copy of the
- * files alone opens only what was sealed without further keys.
+ * Encrypts with all the given keys together, and the result with the device's own key. Without further
+ * keys, a copy of the browser's files is enough to open it.
  */
 export async function seal(
   device: CryptoKey,
@@ -38,7 +38,7 @@ export async function seal(
   return encrypt(device, inner, keys.length);
 }
 
-/** Null when the keys are other ones; rejects when the device's own key or the number of keys doesn't fit. */
+/** Null if the keys are wrong. Rejects if the device's key or the number of keys is wrong. */
 export async function unseal(
   device: CryptoKey,
   keys: readonly Uint8Array[],
@@ -49,7 +49,7 @@ export async function unseal(
   return decrypt(await joinKeys(keys), inner).catch(() => null);
 }
 
-/** The slow step between a PIN or pattern and a key. It lets other work run in between. */
+/** Derives a key from a PIN or pattern with scrypt, slowly on purpose. Other work can run in between. */
 export function deriveEntryKey(
   entry: string,
   salt: Uint8Array,
@@ -65,7 +65,7 @@ export async function sha256(bytes: Uint8Array): Promise<Uint8Array> {
   return new Uint8Array(await crypto.subtle.digest('SHA-256', bytes as BufferSource));
 }
 
-/** The layers below are part of the seal: without them a sealed text could pass for an open one. */
+/** The number of inner layers is authenticated, so that a seal with keys can't pass for one without. */
 async function encrypt(key: CryptoKey, plain: Uint8Array, layers = 0): Promise<Uint8Array> {
   const iv = randomBytes(IV_LENGTH);
   const bytes = await crypto.subtle.encrypt(

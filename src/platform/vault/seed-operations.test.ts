@@ -32,12 +32,12 @@ import {
 
 const phrase = `${'abandon '.repeat(11)}about`;
 const operations = createSeedOperations(phrase);
-/** As Japanese keyboards write them. */
+/** Full-width letters, as Japanese keyboards type them. */
 const widePhrase = phrase.replace(/[a-z]/g, (letter) =>
   String.fromCharCode(letter.charCodeAt(0) + 0xfee0),
 );
 
-/** Keys by other people's code. */
+/** Keys derived by other libraries. */
 const secp256k1Key = (path: string) =>
   hexToBytes(HDNodeWallet.fromPhrase(phrase, '', path).publicKey.slice(2));
 async function ed25519Key(path: string): Promise<Buffer> {
@@ -150,14 +150,14 @@ test('the other published addresses and keys of this phrase', async () => {
   );
 });
 
-test('the Monero phrase spells the spend key, and its last word repeats the one its checksum names', async () => {
+test('the Monero phrase encodes the spend key, and its last word is the checksum', async () => {
   const words = (await operations.moneroMnemonic()).split(' ');
   expect(words.slice(0, 4)).toEqual(['tavern', 'judge', 'beyond', 'bifocals']);
   expect(words).toHaveLength(25);
   expect(words.slice(0, 24)).toContain(words[24]);
 });
 
-/** Node's own check of an Ed25519 signature. */
+/** Verifies an Ed25519 signature with Node's own crypto. */
 function isSignedBy(publicKey = '', message: Uint8Array, signatureHex: string): boolean {
   const der = Buffer.from(`302a300506032b6570032100${publicKey}`, 'hex');
   const key = createPublicKey({ key: der, format: 'der', type: 'spki' });
@@ -195,7 +195,7 @@ test('XRP: the ledger library accepts the signed payment', async () => {
     Sequence: 5,
     SigningPubKey: publicKey.toUpperCase(),
   } as const;
-  // What the wallet signs has no prefix yet; the library's text begins with it.
+  // The wallet signs without the prefix, with which the library's text begins.
   const { der } = await operations.signXrp(encodeForSigning(payment).slice(8), '');
   expect(verifySignature(encode({ ...payment, TxnSignature: der.toUpperCase() }))).toBe(true);
 });
@@ -266,7 +266,7 @@ test.each([
   expect(await nostrVerify(pub, id, signature)).toBe(expected);
 });
 
-test('raw Nostr keys: a pair belongs together; a refused key is not repeated', async () => {
+test('raw Nostr keys: the pair matches, and no error repeats a refused key', async () => {
   const { priv, pub } = await nostrEphemeral();
   expect(await nostrPubkeyRaw(priv)).toBe(pub);
   expect(await nostrVerify(pub, 'cd'.repeat(32), await nostrSignRaw(priv, 'cd'.repeat(32)))).toBe(
@@ -308,7 +308,7 @@ test.each([
   expect(validatePhrase(text)).toBe(expected);
 });
 
-test('a phrase that was stored in wide letters is its plain words', () => {
+test('a phrase in full-width letters is read as plain letters', () => {
   expect(phraseOf(packPhrase(widePhrase))).toBe(phrase);
 });
 

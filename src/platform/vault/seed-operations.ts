@@ -51,14 +51,14 @@ type WithoutToken<T> = T extends (token: SessionToken, ...args: infer Args) => i
   ? (...args: Args) => Result
   : never;
 
-/** What the wallet core does with an open seed, without the session token. */
+/** The wallet core's operations on an open seed, without the session token. */
 export type SeedOperations = {
   readonly [Name in Exclude<
     keyof DaduWalletCore,
     VaultOperation | SessionlessOperation
   >]: WithoutToken<Eager<DaduWalletCore[Name]>>;
 } & {
-  /** Overwrites the keys; every operation refuses afterwards. */
+  /** Overwrites the keys. All operations refuse afterwards. */
   dispose(): void;
 };
 
@@ -68,7 +68,7 @@ export type SessionlessOperations = {
 
 type UtxoArguments = Parameters<SeedOperations['buildAndSignBchTx']>;
 
-/** All derivation and every signature of one recovery phrase; the phrase itself is not kept. */
+/** Derives all keys of one recovery phrase and signs with them. The phrase itself isn't kept. */
 export function createSeedOperations(phrase: string): SeedOperations {
   if (validatePhrase(phrase) !== phrase) throw new Error(en('Invalid recovery phrase'));
   const keys = createKeyring(mnemonicToSeedSync(phrase));
@@ -132,13 +132,13 @@ export const sessionlessOperations: SessionlessOperations = {
   rsaVerifySha256: verifyRsaSha256,
 };
 
-/** The words in lower case, joined by single spaces; null unless they are a phrase with a right checksum. */
+/** The words in lower case, with single spaces. Null if they aren't a phrase with a valid checksum. */
 export function validatePhrase(text: string): string | null {
   const phrase = phraseWords(text).join(' ');
   return validateMnemonic(phrase, wordlist) ? phrase : null;
 }
 
-/** Why the text is no recovery phrase. Words are named by their places: what was typed is a secret. */
+/** Why the text isn't a recovery phrase. It names words by their positions only, as the words are secret. */
 export function explainRefusal(text: string): string {
   const places = phraseWords(text).flatMap((word, at) => (wordlist.includes(word) ? [] : [at + 1]));
   const refusal = en(

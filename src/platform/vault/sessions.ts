@@ -8,7 +8,7 @@ export type OpenSeed = { contents: Contents; readonly operations: SeedOperations
 
 export type Sessions = ReturnType<typeof createSessions>;
 
-/** The open seed and the tokens that may use it. */
+/** The open seed and the session tokens that may use it. */
 export function createSessions() {
   const tokens = new Set<SessionToken>();
   let seed: OpenSeed | null = null;
@@ -16,7 +16,7 @@ export function createSessions() {
   return {
     current: () => seed,
 
-    /** For changes of the lock, which come without a token. */
+    /** For changes of the lock, which are called without a token. */
     require(): OpenSeed {
       if (!seed) throw new Error(en('Open the wallet first: it has no open session'));
       return seed;
@@ -32,7 +32,7 @@ export function createSessions() {
       return this.join();
     },
 
-    /** One more token for the seed that is open already. */
+    /** Adds a token for the seed that is already open. */
     join(): SessionToken {
       const token = Array.from(randomBytes(32), (byte) => byte.toString(16).padStart(2, '0')).join(
         '',
@@ -41,14 +41,14 @@ export function createSessions() {
       return token;
     },
 
-    /** Takes over what was sealed anew, unless the session has ended in the meantime. */
+    /** Replaces the seed's contents after they were sealed anew, unless the session has ended meanwhile. */
     update(of: OpenSeed, contents: Contents): void {
       if (seed !== of) return void contents.fill(0);
       of.contents.fill(0);
       of.contents = contents;
     },
 
-    /** All of them: a phone has one owner, and who locks it wants it locked. */
+    /** Ends all sessions: whoever locks the phone wants all of it locked. */
     end(): void {
       tokens.clear();
       seed?.operations.dispose();

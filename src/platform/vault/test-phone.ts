@@ -8,7 +8,7 @@ import { createVault } from './vault.ts';
 /** Where a vault keeps its records and files. */
 type Storage = { readonly disk: Table; readonly files: Files };
 
-/** A phone for tests: its vault can be restarted, and the test plays the clock, the disk and the owner. */
+/** A phone for tests. Its vault can be restarted, and the test controls the clock, the disk and the owner. */
 export function createPhone({ hasBiometric = true } = {}) {
   const disk = memoryTable();
   const fingers = createStandIn(memoryTable(), async () => {
@@ -22,13 +22,13 @@ export function createPhone({ hasBiometric = true } = {}) {
     nowMs: Date.UTC(2025, 0, 1),
     finger: 'confirmed' as Exclude<BiometricAnswer['kind'], 'invalidated'>,
     fingerTakesMs: 1000,
-    /** A button stands in for the reader. */
+    /** The biometric is a stand-in button that anybody can press. */
     isButton: false,
-    /** What the owner types or draws when the system asks, one after the other; then he gives up. */
+    /** The owner's answers to the system's questions, in order. After the last one he cancels. */
     typed: [] as string[],
     asked: [] as (readonly [SoftKind, string])[],
     changeFingers: fingers.invalidate,
-    /** The vault after a restart of the app. */
+    /** Starts the app anew and returns its vault. */
     start: (storage: Storage = { disk, files }) =>
       createVault({
         table: storage.disk,
@@ -51,7 +51,7 @@ export function createPhone({ hasBiometric = true } = {}) {
   return phone;
 }
 
-/** A storage that fails for good from a certain write on, which may still have reached it. */
+/** A storage in which all writes fail from a certain one on. The first of them may still reach the disk. */
 export function failingStorage({ disk, files }: Storage) {
   let writesLeft = Number.POSITIVE_INFINITY;
   let isLastWritten = false;

@@ -13,7 +13,7 @@ const methodOf = (method: LockMethod) => JSON.stringify({ method });
 
 type Lock = { readonly method: LockMethod; readonly version: 1 | 2 };
 
-/** A wallet with both entries stored and the given lock; its session is still open. */
+/** A wallet with a PIN, a pattern and the given lock. Its session is still open. */
 async function setUp({ core, lock }: Vault, { method, version }: Lock): Promise<string> {
   await core.importMnemonic(PHRASE);
   const token = await core.unlock('Dadu App');
@@ -24,7 +24,7 @@ async function setUp({ core, lock }: Vault, { method, version }: Lock): Promise<
   return token;
 }
 
-/** What the app's own lock screen does for the lock that it finds. */
+/** Opens the wallet as the app's lock screen does. */
 async function open({ core, lock }: Vault): Promise<string> {
   const { method, vaultVersion } = await lock.getLockConfig();
   const soft = softPart(method);
@@ -34,7 +34,7 @@ async function open({ core, lock }: Vault): Promise<string> {
   return isBound ? lock.unlockBound(PROMPT) : core.openVault(PROMPT);
 }
 
-/** The sealed seeds that somebody finds who copies the phone's storage. */
+/** The number of sealed seeds in a copy of the phone's storage. */
 async function countSeals({ disk, files }: ReturnType<typeof createPhone>): Promise<number> {
   const inFiles = await Promise.all(['a', 'b'].map(files.read));
   const vault = (await disk.get('vault')) as { contents: unknown } | undefined;
@@ -102,13 +102,13 @@ describe('what opens the vault', () => {
     await expect(vault.core.openVault(PROMPT)).rejects.toThrow('lock_required');
   });
 
-  test('a passed check serves one of two openings at once', async () => {
+  test('of two simultaneous openings, only one can use a passed check', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'pin+biometric', version: 2 });
     const { core, lock } = phone.start();
     await core.softCheck('pin', ENTRIES.pin);
     const open = () => lock.unlockBound(PROMPT).then(() => 'open', String);
-    // Whose confirm is through first gets in.
+    // The opening that is confirmed first wins.
     const [winner, loser] = (await Promise.all([open(), open()])).sort().reverse();
     expect(winner).toBe('open');
     expect(loser).toContain('lock_required');
@@ -118,7 +118,7 @@ describe('what opens the vault', () => {
     { method: 'pin', version: 1 },
     { method: 'none', version: 2 },
     { method: 'pattern+biometric', version: 2 },
-  ])('changed files give nothing away: $method, version $version', async (lock) => {
+  ])('a manipulated record doesn’t open the seal: $method, version $version', async (lock) => {
     const phone = createPhone();
     await setUp(phone.start(), lock);
     const stored = (await phone.disk.get('vault')) as object;
@@ -154,7 +154,7 @@ describe('a change of the lock', () => {
     ['check', { method: 'pin', version: 1 }, ({ core }) => core.softCheck('pin', ENTRIES.pin)],
   ];
   test.each(broken)(
-    'broken off at any write, the owner still gets in: %s',
+    'whichever write fails, the owner can still unlock the wallet: %s',
     async (_, from, change) => {
       for (const isWritten of [false, true]) {
         for (let writes = 0, isDone = false; !isDone; writes += 1) {
@@ -179,13 +179,13 @@ describe('a change of the lock', () => {
     },
   );
 
-  test('a new PIN that reached the disk although its write failed stays the PIN', async () => {
+  test('a new PIN that has reached the disk stays valid, even if its write was reported as failed', async () => {
     const phone = createPhone();
     const storage = failingStorage(phone);
     const vault = phone.start(storage);
     await setUp(vault, { method: 'none', version: 1 });
-    const FILE_AND_RECORD = 2;
-    storage.failAfter(FILE_AND_RECORD - 1, true);
+    const ATTEMPTS_FILE_AND_RECORD = 3;
+    storage.failAfter(ATTEMPTS_FILE_AND_RECORD - 1, true);
     await expect(vault.lock.setPin('654321')).rejects.toThrow('failed');
     storage.failAfter(Number.POSITIVE_INFINITY, false);
     await vault.lock.setLockConfig(methodOf('pin'));
@@ -220,7 +220,7 @@ describe('a change of the lock', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
-  /** A window that hangs: what it reads is old by the time that it goes on. */
+  /** A window that hangs: what it has read is outdated when it continues. */
   async function openLate(phone: ReturnType<typeof createPhone>): Promise<Vault> {
     const get = async (key: string) => {
       const found = await phone.disk.get(key);
@@ -232,7 +232,7 @@ describe('a change of the lock', () => {
     return late;
   }
 
-  test('a window that comes back late brings no old seal back', async () => {
+  test('a window that hung for a while doesn’t restore an old seal', async () => {
     const phone = createPhone();
     const vault = phone.start();
     await setUp(vault, { method: 'pin', version: 1 });
@@ -246,7 +246,7 @@ describe('a change of the lock', () => {
     expect(await vault.lock.getLockConfig()).toMatchObject({ autoLockSec: 60 });
   });
 
-  test('a window that comes back late leaves the key of a new biometric seal', async () => {
+  test('a window that hung for a while doesn’t delete the key of a new biometric seal', async () => {
     const phone = createPhone();
     const vault = phone.start();
     await setUp(vault, { method: 'biometric', version: 1 });
@@ -257,7 +257,7 @@ describe('a change of the lock', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
-  test('a locked wallet takes no change but the seal of its biometric lock', async () => {
+  test('while the wallet is locked, the only possible change is to seal its biometric lock', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'biometric', version: 1 });
     const { core, lock } = phone.start();
@@ -298,7 +298,7 @@ describe('a change of the lock', () => {
     expect(await vault.lock.getLockConfig()).toEqual(before);
   });
 
-  test('an entry that is not set, or no biometric, is no lock', async () => {
+  test('a PIN that isn’t set can’t become the lock, nor can a missing biometric', async () => {
     const vault = createPhone({ hasBiometric: false }).start();
     await vault.core.importMnemonic(PHRASE);
     await vault.core.unlock('Dadu App');
@@ -324,7 +324,7 @@ describe('wrong entries', () => {
     return results.map(({ ok, retryAfterSec }) => (ok ? 'right' : retryAfterSec));
   }
 
-  test('wait longer and longer; what comes during a wait is neither tested nor counted', async () => {
+  test('make the user wait longer and longer; entries during a wait are neither tested nor counted', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'pin', version: 1 });
     expect(await guess(phone.start(), 5)).toEqual([0, 0, 0, 0, 30]);
@@ -344,7 +344,7 @@ describe('wrong entries', () => {
     expect(await guess(vault, 2)).toEqual([0, 0]);
   });
 
-  test('count together, PINs and patterns; what can be neither counts as none', async () => {
+  test('count together for PINs and patterns; malformed entries don’t count', async () => {
     const vault = createPhone().start();
     await setUp(vault, { method: 'pin', version: 1 });
     const draw = (pattern: string) => vault.core.softCheck('pattern', pattern);
@@ -369,7 +369,19 @@ describe('wrong entries', () => {
     expect(await guess(phone.start(), 1)).toEqual([30]);
   });
 
-  test('an old pattern buys no guesses at the PIN', async () => {
+  test('are counted on a full disk, too, and by earlier releases in the table', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'pin', version: 1 });
+    await phone.files.write('attempts', new Uint8Array());
+    await phone.disk.put({ attempts: { pin: 3, pattern: 0, lastAtMs: phone.nowMs } });
+    const put = () => Promise.reject(new Error('full'));
+    const full = { disk: { ...phone.disk, put }, files: phone.files };
+    expect(await guess(phone.start(full), 2)).toEqual([0, 30]);
+    phone.nowMs += 30_000;
+    expect(await reveal(phone.start(full))).toBe(PHRASE);
+  });
+
+  test('aren’t forgotten because of an old pattern', async () => {
     const vault = createPhone().start();
     await setUp(vault, { method: 'pin', version: 1 });
     expect(await guess(vault, 4)).toEqual([0, 0, 0, 0]);
@@ -377,7 +389,7 @@ describe('wrong entries', () => {
     expect(await guess(vault, 1)).toEqual([30]);
   });
 
-  test('the tenth erases the wallet and ends its sessions, if the owner wants that', async () => {
+  test('erase the wallet and end its sessions at the tenth, if the owner has turned that on', async () => {
     const phone = createPhone();
     const vault = phone.start();
     const { core, lock } = vault;
@@ -396,7 +408,7 @@ describe('wrong entries', () => {
     const next = phone.start();
     expect(await next.core.hasStoredSeed()).toBe(false);
     await expect(guess(next, 1)).rejects.toThrow('vault_wiped');
-    // What an old copy of the files holds can't be opened with this phone any more.
+    // The device key is gone, so an old copy of the files can't be opened any more.
     expect([await countSeals(phone), await phone.disk.get('key:device')]).toEqual([0, undefined]);
     await next.core.generateAndStore(128);
     expect(await next.lock.getLockConfig()).toMatchObject({ method: 'none', pinSet: false });
@@ -404,7 +416,7 @@ describe('wrong entries', () => {
 });
 
 describe('the biometric', () => {
-  test('a fresh confirm is asked for with the seal, or says that there is none', async () => {
+  test('`attestFresh` asks for a confirm if the wallet is sealed, and rejects if it isn’t', async () => {
     const phone = createPhone();
     const { lock } = phone.start();
     const sealed = phone.start();
@@ -418,7 +430,7 @@ describe('the biometric', () => {
     expect(await lock.stepUpBiometric('Add a device')).toBe(false);
   });
 
-  test('other fingers open nothing that was sealed, and everything that was not', async () => {
+  test('changed fingerprints can’t open a sealed wallet, but one that isn’t sealed', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'biometric', version: 2 });
     await phone.changeFingers();
@@ -448,7 +460,7 @@ describe('the biometric', () => {
     ['pin', 1, 'stepUpBiometric'],
     ['pin+biometric', 2, 'attestFresh'],
   ] as const)(
-    'a button in its place is no proof: "%s" asks for the PIN',
+    'a stand-in button is no proof, so "%s" asks for the PIN',
     async (method, version, confirm) => {
       const phone = createPhone();
       phone.isButton = true;
@@ -538,7 +550,7 @@ describe('the stored seed', () => {
     }
   });
 
-  test('a new one counts once it has opened a session; until then its words come again', async () => {
+  test('a new one counts after its first session; until then the same words are returned', async () => {
     const phone = createPhone();
     const phrase = await phone.start().core.generateAndStore(128);
     const { core } = phone.start();
@@ -565,7 +577,7 @@ describe('the stored seed', () => {
     },
   );
 
-  test('a file that the browser has deleted is named as what it is, and no new words wait for it', async () => {
+  test('if the browser has deleted its file, the error says so, and a new wallet can be created', async () => {
     const phone = createPhone();
     const loseFiles = () =>
       Promise.all(['a', 'b'].map((name) => phone.files.write(name, new Uint8Array())));

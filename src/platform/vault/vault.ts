@@ -22,7 +22,7 @@ export type VaultOptions = {
   readonly entryPrompt: EntryPrompt;
   readonly clock?: () => number;
   readonly chooseCost?: () => Promise<EntryCost>;
-  /** The phrase may still stand somewhere in the memory: whoever can, should let go of all of it. */
+  /** Called when the session ends. The worker's memory may still hold copies of the phrase. */
   readonly onSessionEnd?: () => void;
 };
 
@@ -33,13 +33,13 @@ export type Vault = {
 };
 
 export type VaultFiles = {
-  /** Has the browser see that the wallet's file is in use. */
+  /** Reads the wallet's files, so that the browser sees that they are in use. */
   touch(): Promise<void>;
 };
 
 export type VaultParts = ReturnType<typeof createParts>;
 
-/** The wallet core and the vault lock over one table of records. */
+/** The wallet core and the vault lock. Both use the same records. */
 export function createVault(options: VaultOptions): Vault {
   const parts = createParts(options);
   const { records } = parts;
@@ -49,13 +49,13 @@ export function createVault(options: VaultOptions): Vault {
     files: {
       async touch() {
         const vault = await records.read();
-        if (vault) await records.isFileGone(vault);
+        if (vault) await Promise.all([records.isFileGone(vault), records.readAttempts()]);
       },
     },
   };
 }
 
-/** The bulk of the code. Whether a seed is stored, the app's first question, is answered without it. */
+/** Loads most of the code. The app's first question, whether a seed is stored, doesn't need it. */
 const loadSeedOperations = () => import('./seed-operations.ts');
 
 const SEED_OPERATIONS = [
@@ -104,8 +104,8 @@ function createParts({
   void inTurn(records.tidyUp).catch(() => {});
 
   /**
-   * What reads the records and then changes them runs one after the other, in all windows of the app: one
-   * that hangs may come back after another has taken its place. Questions to the user don't wait here.
+   * Runs one read-and-write step at a time, across all windows of the app. Otherwise a window that hangs
+   * could later overwrite the changes of its successor. Questions to the user don't wait in this queue.
    */
   function inTurn<T>(work: () => Promise<T>): Promise<T> {
     return queue(() => files.alone(work));
@@ -126,7 +126,7 @@ function createParts({
     if (vault?.biometric) biometric.removeKey(vault.biometric.id).catch(() => {});
   }
 
-  /** The check that the lock asks for first; null when it asks for none. */
+  /** The passed PIN or pattern check that the lock requires. Null if it requires none. */
   function requireCheck(vault: VaultRecord): PassedCheck | null {
     const soft = softPart(vault.method);
     const passed = soft && entries.findPassed(soft);
@@ -140,7 +140,7 @@ function createParts({
     throw new Error(en('The stored wallet key was invalidated and can no longer be read'));
   }
 
-  /** Opens the vault with the keys that its lock asks for, and starts a session. */
+  /** Opens the vault with the keys that its lock requires, and starts a session. */
   async function openSession(
     vault: VaultRecord,
     check: PassedCheck | null,
@@ -176,7 +176,7 @@ function createParts({
 
 type Operation = (...args: readonly never[]) => unknown;
 
-/** How a new wallet starts: without a lock. */
+/** A new wallet has no lock. */
 const NEW_LOCK = {
   method: 'none',
   version: 1,
@@ -245,11 +245,11 @@ function createCore({
 
     hasUnopenedSeed: async () => (await records.read())?.isUnopened === true,
 
-    /** The same words again, until they have opened a session. */
+    /** Returns the same words again until they have opened a session. */
     generateAndStore: (strength) =>
       inTurn(async () => {
         const vault = await records.read();
-        // Words that nobody has used yet, and whose file is gone, make room for new ones.
+        // A new wallet whose file the browser has deleted is replaced, if nobody has used its words yet.
         if (vault && !(vault.isUnopened && (await records.isFileGone(vault)))) {
           if (!vault.isUnopened) throw new Error(en('A wallet is already stored on this device'));
           const contents = await openContents(vault, []);

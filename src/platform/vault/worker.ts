@@ -4,7 +4,7 @@ import { indexedDbTable } from '../storage/table.ts';
 import { answerFrom, openChannel, type Port, remoteGroup } from './channel.ts';
 import { createVault } from './vault.ts';
 
-/** The seed lives here, apart from the page's memory; only the page can ask the user something. */
+/** The vault runs in this worker, so the seed isn't in the page's memory. Only the page can ask the user. */
 const page = openChannel(globalThis as unknown as Port, (operation, args) =>
   answer(operation, args),
 );
@@ -15,7 +15,7 @@ const answer = answerFrom(
     files: privateFiles('dadu-vault-'),
     biometric: remoteGroup<Biometric>(page.call, 'biometric'),
     entryPrompt: remoteGroup<EntryPrompt>(page.call, 'entryPrompt'),
-    // Once the answers that are on their way have left.
+    // After the pending answers have been sent.
     onSessionEnd: () => setTimeout(() => void page.call('worker.end', []), 0),
   }),
 );

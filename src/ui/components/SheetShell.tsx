@@ -74,7 +74,11 @@ export function OpenSheet({
             onStartShouldSetResponder={() => true}
             style={[styles.panel, { bottom: overlap }]}
           >
-            {onClose && <View {...BACKDROP_RING} style={styles.grabber} />}
+            {onClose && (
+              <View style={styles.grip}>
+                <View {...BACKDROP_RING} style={styles.grabber} />
+              </View>
+            )}
             <View style={content}>{children}</View>
           </View>
         </SheetDragToClose>
@@ -110,11 +114,11 @@ const makeStyles = ({ bg, line, lineStrong, rXL, pill, space, shadowSheet }: The
       overflow: 'hidden',
       ...shadowSheet,
     },
+    // A mouse that began to select text couldn't drag the sheet.
+    grip: { alignItems: 'center', paddingVertical: space.sm, userSelect: 'none' },
     grabber: {
-      alignSelf: 'center',
       width: 36,
       height: 4,
-      marginVertical: space.sm,
       backgroundColor: lineStrong,
       borderRadius: pill,
     },

@@ -18,14 +18,14 @@ import { InviteSheet } from './InviteSheet.tsx';
 type Props = {
   readonly group: ChatGroup;
   readonly speakers: Speakers;
-  /** True when somebody was added. */
+  /** Returns true if the person was added. */
   readonly onAddMember: (text: string) => Promise<boolean>;
 };
 
-/** Who is in a group, what only its creator may change, and the way to invite others. */
+/** The members of a group, the settings that only its creator may change, and the invitation. */
 export function GroupInfo({ group, speakers, onAddMember }: Props) {
   const styles = useStyles(makeStyles);
-  // What is typed may end in a blank, which the group's name never does.
+  // The typed name is kept apart from the saved one, which is trimmed: otherwise no space could be typed.
   const [name, setName] = useState(group.name);
   const [newMember, setNewMember] = useState('');
   const [isInviting, setIsInviting] = useState(false);

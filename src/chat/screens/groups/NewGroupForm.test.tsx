@@ -6,7 +6,7 @@ import { addContact } from '../../contacts.ts';
 import { testKey } from '../../test-messages.ts';
 import { NewGroupForm } from './NewGroupForm.tsx';
 
-test('whoever chose somebody from the list types the next name in an empty field', () => {
+test('the name field is empty again after a member was chosen from the list', () => {
   addContact(testKey(2), 'Ann');
   render(
     <ThemeProvider>

@@ -30,11 +30,11 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   const [name, setName] = useState('');
   const [typed, setTyped] = useState('');
   const [members, setMembers] = useState<readonly string[]>([]);
-  /** Two presses make one group. */
+  /** Keeps a double press from creating two groups. */
   const isCreating = useRef(false);
   const taken = ownKey ? [...members, ownKey] : members;
 
-  // Others may be chosen while somebody's handle is looked up.
+  // The user may choose other members while a handle is looked up.
   const add = (pubkey: string) =>
     setMembers((now) => {
       const isIn = pubkey === ownKey || now.includes(pubkey);
@@ -74,7 +74,7 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   return (
     <GlassCard style={styles.card}>
       <TextField
-        // On a small phone the form would open out of sight.
+        // Brings the form into view, which would open below the edge of a small screen.
         autoFocus
         value={name}
         onChange={setName}
@@ -131,7 +131,7 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   );
 }
 
-/** Somebody who was chosen; a press takes him out again. */
+/** A chosen member. A press removes it from the list. */
 function MemberChip({ label, onPress }: { readonly label: string; readonly onPress: () => void }) {
   const styles = useStyles(makeStyles);
   return (

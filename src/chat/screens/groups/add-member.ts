@@ -7,7 +7,7 @@ import { setGroupMembers } from '../../groups.ts';
 import { findPeer } from '../../peer.ts';
 import { sendContent } from '../send-message.ts';
 
-/** Adds somebody by key, npub or handle, and tells everybody, the new member too. False when it failed. */
+/** Adds a person by key, npub or handle, and tells all members, the new one included. False if it failed. */
 export async function addMember(
   crypto: ChatCrypto,
   { id, members }: ChatGroup,

@@ -8,7 +8,7 @@ import type { GroupInvite } from '../../group-code.ts';
 import { createGroup, normalizeMembers, setGroupMembers } from '../../groups.ts';
 import { sendContent } from '../send-message.ts';
 
-/** Gives the group's conversation, or null when the user was told why he can't join. */
+/** Returns the group's conversation. Null if the user can't join; he has then been told why. */
 export function joinGroup(
   crypto: ChatCrypto,
   ownKey: string,
@@ -17,14 +17,14 @@ export function joinGroup(
   const key = groupKey(id);
   const held = getChatState().groups[key];
   if (held?.members.includes(ownKey)) {
-    // The code may be older than the group: it only adds whom this phone doesn't know yet.
+    // The invitation may be older than the group, so it only adds members that this phone doesn't know yet.
     setGroupMembers(id, [...held.members, ...members]);
   } else {
     const all = normalizeMembers([...(held?.members ?? []), ...members, ownKey], creator);
     if (!all.includes(ownKey)) return refuse(t('This group is full.'));
     if (!createGroup(id, name, all, creator, false))
       return refuse(t('Could not create the group.'));
-    // Nobody writes to the user before he is heard of.
+    // The other members' phones learn of the user only by this message, and send him nothing before.
     void sendContent(crypto, key, buildJoinedNote(undefined, id));
   }
   toast(t('Joined the group'), 'ok');

@@ -4,7 +4,7 @@ import { type Contact, contactDisplayName } from '../../contacts.ts';
 const MAX_CONTACTS = 4;
 const MAX_HANDLES = 8;
 
-/** The contacts that the typed text may mean, without those who are in already. */
+/** The contacts that match the typed text and aren't members yet. */
 export function matchContacts(
   sorted: readonly Contact[],
   typed: string,

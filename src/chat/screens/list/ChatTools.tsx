@@ -31,14 +31,14 @@ type Props = {
   readonly ownKey: string | null;
   readonly shortPub: Names['shortPub'];
   readonly crypto: ChatCrypto;
-  /** Leaves room for the conversations below. */
+  /** Draws the tools smaller, to leave room for the conversations below. */
   readonly isSmall: boolean;
   readonly onOpen: (key: ConversationKey) => void;
-  /** Absent where there is no square. */
+  /** Absent if the public square is switched off. */
   readonly onOpenSquare: (() => void) | undefined;
 };
 
-/** The user's key, and the ways to begin a conversation. */
+/** The user's key, and the buttons that start a conversation. */
 export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSquare }: Props) {
   const styles = useStyles(makeStyles);
   const { goldText } = useT();
@@ -156,7 +156,7 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
   );
 }
 
-/** Each as wide as its words: none needs two lines. */
+/** A tile that is as wide as its text, so that the text fits on one line. */
 const WideTile = (props: Parameters<typeof ToolTile>[0]) => (
   <ActionButton {...props} style={{ flexGrow: 1 }} />
 );

@@ -11,10 +11,10 @@ import { TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
 
 export type ConversationTexts = {
-  /** What the picture is drawn from. */
+  /** The key from which the picture is drawn. */
   readonly pub: string;
   readonly title: string;
-  /** Of a group: how many are in it. */
+  /** The number of members; only for a group. */
   readonly size?: string | undefined;
   readonly preview: string;
   readonly time: string;
@@ -24,7 +24,7 @@ export type ConversationTexts = {
 
 type Props = ConversationTexts & {
   readonly conversation: ConversationKey;
-  /** Always the same functions. */
+  /** Both functions must stay the same between renders, or each card is drawn again. */
   readonly onOpen: (key: ConversationKey) => void;
   readonly onPin: (key: ConversationKey) => void;
 };

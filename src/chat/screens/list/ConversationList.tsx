@@ -33,13 +33,13 @@ type Props = {
   readonly crypto: ChatCrypto;
   readonly search: string;
   readonly onSearch: (text: string) => void;
-  /** Always the same function. */
+  /** Must stay the same function between renders, or each card is drawn again. */
   readonly onOpen: (key: ConversationKey) => void;
-  /** Absent where there is no square. */
+  /** Absent if the public square is switched off. */
   readonly onOpenSquare: (() => void) | undefined;
 };
 
-/** All conversations, and the ways to begin one. */
+/** All conversations, and the buttons that start a new one. */
 export function ConversationList(props: Props) {
   const { chat, names, crypto, search, onSearch, onOpen, onOpenSquare } = props;
   const styles = useStyles(makeStyles);
@@ -118,7 +118,7 @@ export function ConversationList(props: Props) {
 
 type LineProps = Pick<Props, 'chat' | 'names' | 'onOpen'> & { readonly row: ConversationRow };
 
-/** Only the card of a conversation whose texts changed is drawn again. */
+/** Passes only texts to the card, so that a card is drawn again only when its own texts change. */
 const ConversationLine = ({ chat, row, names, onOpen }: LineProps) => (
   <ConversationCard
     {...describeConversation(chat, row, names)}

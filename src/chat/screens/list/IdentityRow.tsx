@@ -13,11 +13,11 @@ import { copyNpub } from '../copy-npub.ts';
 
 type Props = {
   readonly ownKey: string | null;
-  /** One line high. */
+  /** Draws the row only one line high. */
   readonly isSmall?: boolean;
 };
 
-/** Under which key others write to the user. */
+/** The public key at which others can write to the user. */
 export function IdentityRow({ ownKey, isSmall = false }: Props) {
   const styles = useStyles(makeStyles);
   const shown = ownKey ? (nip05For(ownKey) ?? npubOf(ownKey)) : t('Unlock your wallet to chat.');

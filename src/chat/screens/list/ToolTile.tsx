@@ -12,7 +12,7 @@ type Props = {
   readonly onPress: () => void;
 };
 
-/** An action that shares a line with several others. */
+/** A button that shares a row with several others. */
 export function ToolTile({ title, accessibilityLabel = title, icon, onPress }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -34,7 +34,7 @@ const makeStyles = ({ text, lineStrong, r, space }: ThemeTokens) =>
   StyleSheet.create({
     tile: {
       flex: 1,
-      // Whoever has a long word gets more room.
+      // A tile with a long word gets more width.
       minWidth: 'min-content',
       minHeight: 56,
       alignItems: 'center',

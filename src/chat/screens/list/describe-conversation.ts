@@ -6,7 +6,7 @@ import { timeLabel } from '../../time-label.ts';
 import { shownTextOf } from '../content-text.ts';
 import type { ConversationTexts } from './ConversationCard.tsx';
 
-/** More than a line can show. */
+/** The maximum length of a preview. No line is wide enough for more characters. */
 const MAX_PREVIEW = 200;
 
 export function describeConversation(

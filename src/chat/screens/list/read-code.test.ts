@@ -7,7 +7,7 @@ import { readCode } from './read-code.ts';
 
 afterEach(() => applyServerGates(undefined));
 
-test('a scanned invitation counts only while groups are on', () => {
+test('a scanned invitation is accepted only if groups are switched on', () => {
   const [ann, bob] = [testKey(1), testKey(2)];
   const invite = { id: 'a1', name: 'Boat trip', members: [ann, bob], creator: ann };
   expect(readCode(encodeGroupCode(invite))).toEqual(invite);

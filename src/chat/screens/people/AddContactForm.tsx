@@ -10,7 +10,7 @@ import { toast } from '../../../ui/toast.tsx';
 import { addContact } from '../../contacts.ts';
 import { findPeer } from '../../peer.ts';
 
-/** Saves somebody by key, npub or handle. */
+/** Saves a contact by key, npub or handle. */
 export function AddContactForm() {
   const [key, setKey] = useState('');
   const [name, setName] = useState('');

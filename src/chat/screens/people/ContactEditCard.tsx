@@ -18,7 +18,7 @@ type Props = {
   readonly onClose: () => void;
 };
 
-/** Stands in the place of a contact's row while it is changed. */
+/** Replaces the row of a contact while the user edits it. */
 export function ContactEditCard({ contact, title, hint, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const [name, setName] = useState(contact.name ?? '');

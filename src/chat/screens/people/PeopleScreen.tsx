@@ -22,14 +22,14 @@ import { useNearPeople } from './use-near-people.ts';
 
 type Props = { readonly onOpenChat: (key: ConversationKey) => void };
 
-/** The people that the user keeps, his groups, and whom he writes with besides. */
+/** The user's contacts, his groups, and other people with whom he has a conversation. */
 export function PeopleScreen({ onOpenChat }: Props) {
   const styles = useStyles(makeStyles);
   const { pad, ref, onLayout } = useKbPad();
   const { runs, groups, peers, scrolling } = useNearPeople();
   const [edited, setEdited] = useState<string | null>(null);
   const contacts = useContacts();
-  // Handles may be known only after a while.
+  // Draws the screen again when a handle was looked up.
   useNames();
 
   function drawContact(contact: Contact) {

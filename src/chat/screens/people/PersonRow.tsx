@@ -10,7 +10,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { PersonTexts } from '../PersonTexts.tsx';
 
 type Props = {
-  /** What the picture is drawn from. */
+  /** The key from which the picture is drawn. */
   readonly pub: string;
   readonly title: string;
   readonly hint: string;
@@ -18,7 +18,7 @@ type Props = {
   readonly onLongPress?: () => void;
 };
 
-/** Somebody to write to, or a group. */
+/** A person or a group that the user can write to. */
 export const PersonRow = (props: Props) => (
   <Contained name="person" of={`${props.title}\n${props.hint}`}>
     <Row {...props} />

@@ -14,7 +14,7 @@ beforeEach(() => {
   clearContacts();
 });
 
-test('a contact without a name stands under its key, where its handle puts it', () => {
+test('a contact without a name is shown by its key, and sorted by its handle', () => {
   addContact(ann, 'zoe');
   addContact(bob, null, 'adam');
   addContact(cyd, 'Žed');
@@ -25,7 +25,7 @@ test('a contact without a name stands under its key, where its handle puts it', 
   ]);
 });
 
-test('who was written with last comes first, unless he is saved; the user himself is nobody new', () => {
+test('unsaved people are sorted by the latest message, without contacts and the user himself', () => {
   appendOutgoing(me, 'm', 'a note', 9);
   appendOutgoing(ann, 'a', 'hi', 1);
   appendOutgoing(bob, 'b', 'hi', 3);
@@ -36,7 +36,7 @@ test('who was written with last comes first, unless he is saved; the user himsel
   expect(unsavedPeers()).toEqual([bob, ann]);
 });
 
-test('candidates for a group: whoever matches and is not in it yet', () => {
+test('candidates for a group match the typed text and are not members yet', () => {
   for (let number = 1; number <= 6; number += 1) addContact(testKey(number), `Friend ${number}`);
   const found = matchContacts(sortedContacts(), ' FRIEND', [ann]);
   expect(found.map(({ name }) => name)).toEqual(['Friend 2', 'Friend 3', 'Friend 4', 'Friend 5']);

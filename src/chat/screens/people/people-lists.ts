@@ -5,7 +5,10 @@ import { shortPubOf } from '../../npub.ts';
 
 export type LetterRun = { readonly letter: string; readonly contacts: readonly Contact[] };
 
-/** Sorted contacts under their first letters. As handles count for the order, a letter may come twice. */
+/**
+ * Groups sorted contacts by first letter. A letter may come twice, because the sort order also depends on
+ * handles.
+ */
 export function toLetterRuns(sorted: readonly Contact[]): LetterRun[] {
   const runs: { letter: string; contacts: Contact[] }[] = [];
   for (const contact of sorted) {
@@ -17,7 +20,10 @@ export function toLetterRuns(sorted: readonly Contact[]): LetterRun[] {
   return runs;
 }
 
-/** Without its accent, unless the language has it for another letter. */
+/**
+ * The first letter without its accent, unless the language treats the accented letter as a letter of its
+ * own.
+ */
 function letterOf(name: string): string {
   const [first = '#'] = name.toLocaleUpperCase(getLanguage());
   const [plain = first] = first.normalize('NFD');

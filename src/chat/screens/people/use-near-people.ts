@@ -6,11 +6,11 @@ import { sortedContacts, useContacts } from '../../contacts.ts';
 import { unsavedPeers } from '../../conversations.ts';
 import { newestGroups, toLetterRuns } from './people-lists.ts';
 
-/** They fill a screen; the others follow. */
+/** The rows that are drawn at first, which fill a screen. More follow as the user scrolls. */
 const FIRST_ROWS = 12;
 const LOWEST_ROW_PX = 50;
 
-/** The three lists of people, which stand below each other, as far down as the user has come. */
+/** The lists of contacts, groups and other people, cut off a little below the visible part. */
 export function useNearPeople() {
   const contacts = useContacts();
   const chat = useChat();

@@ -23,26 +23,33 @@ import { useRecorder } from './use-recorder.ts';
 type Props = {
   readonly conversation: ConversationKey;
   readonly speakers: Speakers;
-  /** Absent where no money can be given. */
+  /** Absent if the user can't send money in this conversation. */
   readonly onGive?: (() => void) | undefined;
-  /** Each ends when the message was signed or refused. */
+  /** This promise and the next two settle when the message was signed or refused. */
   readonly onSend: () => Promise<void>;
   readonly onPhoto: () => Promise<void>;
   readonly onVoice: (clip: VoiceClip) => Promise<void>;
 };
 
-/** Where a message is written. The field stays open while one is sent, and with it the keyboard. */
+/**
+ * The text field and buttons for a new message. The field keeps the focus while sending, so that the
+ * keyboard stays open.
+ */
 export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVoice }: Props) {
   const styles = useStyles(makeStyles);
   const { text, reply } = useDraft(conversation);
   const [isBusy, setIsBusy] = useState(false);
   const field = useRef<TextInput>(null);
   const fieldRoom = useScreenSize().height - AROUND_FIELD;
-  /** The field beside the button keeps its width while a message is sent. */
+  /**
+   * The width of the button "Send". While a message is sent, the shorter "…" keeps this width, so that the
+   * text field doesn't change its size.
+   */
   const sendWidth = useRef(0);
   const firstReply = useRef(reply);
 
-  // Whoever chose a message to answer wants to write; whoever comes back to a draft may only read.
+  // A user who has just chosen a message to answer wants to type. One who returns to a draft may only want
+  // to read.
   useEffect(() => {
     if (reply && reply !== firstReply.current) field.current?.focus();
   }, [reply]);
@@ -135,7 +142,7 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
               disabled={isBusy || isBlank}
               style={styles.send}
               onPress={() => {
-                // The button rests now, and would lose it.
+                // The button is disabled while sending, and a disabled button loses the focus.
                 if (isButtonFocused()) field.current?.focus();
                 void whileBusy(onSend());
               }}
@@ -154,12 +161,12 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
 }
 
 /**
- * The conversation's head, the message that is answered, and the margins. In a low window a long text would push the
- * button behind the keyboard.
+ * The height of all that surrounds the text field: the header, the quoted message and the margins. Without
+ * this limit a long text would push the button behind the keyboard in a low window.
  */
 const AROUND_FIELD = 110;
 
-/** A button that takes the focus from the field closes the keyboard. */
+/** Keeps the focus in the text field when a button is pressed. Without the focus the keyboard would close. */
 const KEEP_FOCUS: object = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 };
@@ -204,6 +211,6 @@ const makeStyles = ({ bg, muted, goldText, gold, line, space }: ThemeTokens) =>
     icons: { flexDirection: 'row' },
     icon: { width: 36, height: 48, alignItems: 'center', justifyContent: 'center' },
     field: { flex: 1 },
-    // Each point counts for the field in a small window.
+    // A narrow button leaves more room for the text field in a small window.
     send: { paddingHorizontal: space.md },
   });

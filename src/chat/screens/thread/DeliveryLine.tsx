@@ -17,13 +17,13 @@ import {
 import { flushQueueFor } from '../../media/run-transfers.ts';
 
 type Props = {
-  /** The file's name. */
+  /** The name of the file. */
   readonly f: string;
-  /** Its message has brought a small one. */
+  /** True for a photo whose message already holds a small preview. */
   readonly isPhoto: boolean;
 };
 
-/** How far a file has come on its way to the other phones. While it waits, a press tries at once. */
+/** The state of a peer-to-peer file transfer. While the file waits, a press tries to send it at once. */
 export function DeliveryLine({ f, isPhoto }: Props) {
   const styles = useStyles(makeStyles);
   const state = useSyncExternalStore(subscribe, () => transferStateOf(f));
@@ -41,7 +41,7 @@ export function DeliveryLine({ f, isPhoto }: Props) {
   );
 }
 
-/** What the large photo waits for. */
+/** Tells the user what the full photo waits for. */
 const reasonOf = (waiting: readonly string[]): string =>
   waiting.some((peer) => hasWritten(peer))
     ? en('Full photo follows when they are online')
@@ -51,7 +51,8 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     text: { ...TYPE.caption, color: muted, margin: space.xs },
     title: { ...TYPE.caption, paddingVertical: space.xs },
-    // No higher than the text that follows it: else the conversation jumps when a file arrives.
+    // The button is as high as the text that replaces it. Otherwise the conversation would jump when a file
+    // arrives.
     button: { marginVertical: (TYPE.caption.lineHeight + 2 * space.xs - 44) / 2 },
   });
 

@@ -9,7 +9,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { REACTION_EMOJI } from '../../envelope.ts';
 
 type Props = {
-  /** Whoever isn't in a group can only read what is there. */
+  /** False if the user isn't a member of the group. He can then only read. */
   readonly canAnswer: boolean;
   readonly onReact: (emoji: string) => void;
   readonly onReply: () => void;
@@ -17,7 +17,7 @@ type Props = {
   readonly onClose: () => void;
 };
 
-/** What can be done with one message. */
+/** The actions for one message. */
 export function MessageActions({ canAnswer, onReact, onReply, onCopy, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const closeAnd = (act: () => void) => () => {

@@ -20,14 +20,14 @@ import { VoiceSign } from './VoiceSign.tsx';
 
 type Props = {
   readonly message: ChatMessage;
-  /** The same object as long as nobody is called otherwise. */
+  /** Must stay the same object until a name changes, or each bubble is drawn again. */
   readonly speakers: Speakers;
   readonly isInGroup: boolean;
-  /** No relay has taken it yet. */
+  /** True until a relay has accepted the message. */
   readonly isWaiting: boolean;
-  /** Joined by line breaks, so that equal reactions are equal. */
+  /** The reactions joined by line breaks. `memo` can compare a string, but not a list. */
   readonly reactions: string;
-  /** Of the shares of its gift. */
+  /** How many shares of the message's gift have been opened. */
   readonly openedCount: number;
   readonly onLongPress: (wrapId: string) => void;
   readonly onOpenPacket: (gift: Gift) => void;
@@ -143,7 +143,7 @@ const makeStyles = (tokens: ThemeTokens) => {
       borderColor: line,
       borderRadius: 16,
       borderBottomLeftRadius: 4,
-      // Marks can be piled up on a letter without end.
+      // A text can stack any number of combining marks on one letter. They must not cover other messages.
       overflow: 'hidden',
       userSelect: 'none',
     },
@@ -162,7 +162,7 @@ const makeStyles = (tokens: ThemeTokens) => {
     },
     quoteAuthor: { ...FLAT, ...TYPE.caption, color: goldText },
     quoteText: { ...FLAT, ...TYPE.secondary, color: muted },
-    // A short text has its time beside it, a long one below.
+    // The time stands beside a short text, and below a long one.
     body: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
     text: { ...FLAT, ...TYPE.body, flexGrow: 1, flexShrink: 1, color: text },
     foot: {
@@ -184,7 +184,8 @@ const makeStyles = (tokens: ThemeTokens) => {
       borderColor: line,
       borderRadius: pill,
     },
-    // The name stands apart: what is in it can't turn the other words around.
+    // The name is an element of its own, so that right-to-left characters in it can't reorder the other
+    // words.
     noteLine: {
       flexDirection: 'row',
       flexWrap: 'wrap',

@@ -15,15 +15,15 @@ type Props = {
   readonly messages: readonly ChatMessage[];
   readonly speakers: Speakers;
   readonly isGroup: boolean;
-  /** Ids of wraps that no relay has taken yet. */
+  /** The messages that no relay has accepted yet, by the id of their gift wrap. */
   readonly waiting: ReadonlyMap<string, unknown>;
-  /** Always the same functions. */
+  /** Both functions must stay the same between renders, or each bubble is drawn again. */
   readonly onLongPress: (wrapId: string) => void;
   readonly onOpenPacket: (gift: Gift) => void;
   readonly ref?: Ref<{ showEnd(): void }>;
 };
 
-/** The messages of a conversation, with the newest in view. Whoever reads further up isn't moved. */
+/** The messages of a conversation. It stays at the newest message unless the user has scrolled up. */
 export const MessageList = memo((props: Props) => {
   const { messages, speakers, isGroup, waiting, onLongPress, onOpenPacket, ref } = props;
   const scroll = useRef<ScrollView>(null);
@@ -83,13 +83,16 @@ export const MessageList = memo((props: Props) => {
   );
 });
 
-/** What the app's bars leave of the screen holds so many messages of two lines. Shorter ones follow at once. */
+/**
+ * How many messages of two lines fit on the screen between the app's bars. If they are shorter, more are
+ * drawn at once.
+ */
 const countOnScreen = () => Math.max(6, Math.ceil((getScreenSize().height - 230) / 72));
 
 const NEAR_END = 80;
 
 const styles = StyleSheet.create({
-  // Reversed, a scroll view rests at its end, whatever is added above or below and however high it is.
+  // A reversed scroll view keeps its position at the end when messages are added or change their height.
   reversed: { flexDirection: 'column-reverse' },
   content: { padding: 12, paddingBottom: 16 },
   empty: { flexGrow: 1, justifyContent: 'center' },

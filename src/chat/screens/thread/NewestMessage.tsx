@@ -5,7 +5,7 @@ import { describeMessage, type Speakers } from './bubble-texts.ts';
 
 type Props = { readonly messages: readonly ChatMessage[]; readonly speakers: Speakers };
 
-/** Reads out what comes while the conversation is open, to those who don't see it. */
+/** Lets screen readers read out new messages while the conversation is open. */
 export function NewestMessage({ messages, speakers }: Props) {
   const newest = messages.at(-1);
   const [firstId] = useState(newest?.wrapId);

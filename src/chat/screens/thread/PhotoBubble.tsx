@@ -13,13 +13,13 @@ import { usePicture } from './use-picture.ts';
 
 type Props = {
   readonly photo: Photo;
-  /** For those who don't see it. */
+  /** The description for screen readers. */
   readonly label: string;
-  /** Stands over its lower right corner. */
+  /** Drawn over the lower right corner of the photo. */
   readonly foot: ReactNode;
 };
 
-/** A photo in a conversation. A tap shows it whole. */
+/** A photo in a conversation. A tap opens it in full size. */
 export function PhotoBubble({ photo, label, foot }: Props) {
   const styles = useStyles(makeStyles);
   const { uri, hasFailed, fail } = usePicture(photo);
@@ -57,7 +57,10 @@ const MISSING = en({
   service: 'Photo unavailable',
 });
 
-/** What a sender says of his photo must not fill the conversation, nor leave a line of it. */
+/**
+ * The width and height come from the sender, so the ratio is limited: no photo fills the conversation or
+ * shrinks to a line.
+ */
 const ratioOf = ({ width, height }: Photo): number => Math.min(3, Math.max(0.5, width / height));
 
 const makeStyles = ({ bg, panel2, line, muted, pill, space }: ThemeTokens) =>

@@ -15,7 +15,7 @@ type Props = {
   readonly onCancel: () => void;
 };
 
-/** Stands in the composer's place while the user speaks. */
+/** Replaces the text field while the user records a voice message. */
 export function RecordingBar({ speaking, onSend, onCancel }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -32,7 +32,7 @@ export function RecordingBar({ speaking, onSend, onCancel }: Props) {
 
 const makeStyles = ({ text, red, space }: ThemeTokens) =>
   StyleSheet.create({
-    // Long words in a small window take a second line.
+    // In a small window long words wrap to a second line.
     row: {
       flexDirection: 'row',
       flexWrap: 'wrap',

@@ -48,7 +48,10 @@ type Props = {
   readonly names: Names;
   readonly crypto: ChatCrypto;
   readonly onPush: Push;
-  /** Absent where the conversation came from another screen: the phone's own way back leads there. */
+  /**
+   * Absent if another screen opened the conversation. The phone's own back button then leads to that
+   * screen.
+   */
   readonly onBack?: (() => void) | undefined;
 };
 
@@ -79,14 +82,15 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   );
   const chosen = messages.find(({ wrapId }) => wrapId === chosenId);
 
-  // What comes while the phone is in a pocket isn't seen, and the wallet may lock before it is.
+  // Messages that arrive while the app is in the background stay unread. The wallet may lock before the
+  // user sees them.
   const isInSight = useSyncExternalStore(subscribeAppState, getAppState) === 'active';
   // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while it is open is seen
   useEffect(() => {
     if (isInSight) markConversationRead(conversation);
   }, [isInSight, conversation, messages]);
 
-  // Whoever begins to write sees what was written last.
+  // Shows the newest message when the keyboard opens.
   const isWriting = pad > 0;
   useEffect(() => {
     if (isWriting) list.current?.showEnd();
@@ -97,7 +101,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
 
   async function thenShow(send: Promise<void>): Promise<void> {
     await send;
-    // The group's info may have all the room.
+    // Close the group's info, which may cover the messages.
     setHasInfo(false);
     list.current?.showEnd();
   }
@@ -156,7 +160,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
           onSend={() => thenShow(sendDraft(crypto, conversation))}
           onPhoto={async () => {
             const photo = await choosePhoto(conversation);
-            // Whoever chose none reads on where he was.
+            // If the user chose no photo, the list doesn't scroll.
             if (photo) await thenShow(sendPhoto(crypto, conversation, photo));
           }}
           onVoice={(clip) => thenShow(sendVoice(crypto, conversation, clip))}
@@ -182,7 +186,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
 const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     screen: { flex: 1 },
-    // A long conversation leaves the group's info its room.
+    // A long conversation shrinks to leave room for the group's info.
     messages: { flex: 1 },
     outside: { ...TYPE.secondary, color: muted, padding: space.gutter, textAlign: 'center' },
   });

@@ -12,16 +12,16 @@ type Props = {
   readonly pub: string;
   readonly title: string;
   readonly hint: string;
-  /** What a press on the name does. */
+  /** Tells screen readers what a press on the name does. */
   readonly actionLabel: string;
   readonly onPress: () => void;
-  /** Whether what it opens is open; absent where it opens nothing. */
+  /** Whether the panel below the header is open; absent if a press opens no panel. */
   readonly isOpen?: boolean | undefined;
-  /** Absent where the phone's own way back leads to the screen before. */
+  /** Absent if the phone's own back button leads to the previous screen. */
   readonly onBack?: (() => void) | undefined;
 };
 
-/** Whom the user writes to. */
+/** The name and picture of the person or group, with the back button. */
 export function ThreadHeader(props: Props) {
   const { pub, title, hint, actionLabel, onPress, isOpen, onBack } = props;
   const styles = useStyles(makeStyles);

@@ -8,7 +8,10 @@ import { ThreadHeader } from './ThreadHeader.tsx';
 
 let isDone = false;
 
-/** Once for each start of the app: the first conversation then opens as quickly as the next ones. */
+/**
+ * Draws a conversation out of sight once after each start of the app, so that the first real one opens
+ * quickly.
+ */
 export function ThreadRehearsal() {
   const [isOver, setIsOver] = useState(isDone);
   if (isOver) return null;
@@ -57,7 +60,7 @@ const TEXTS = [
   buildReplyEnvelope('Hello', { s: SPEAKERS.peer, x: 'Hello', a: 0 }),
   buildTransferEnvelope({ url: '', code: '', assetKey: '', memo: '' }),
 ];
-/** One of each common kind, from both sides. */
+/** One message of each common kind, both sent and received. */
 const MESSAGES = TEXTS.flatMap((text, kind) =>
   [true, false].map(
     (mine): ChatMessage => ({ wrapId: `${kind}${mine}`, mine, text, at: kind + 1 }),

@@ -8,7 +8,7 @@ import { useIsPlaying } from '../../media/play-voice.ts';
 
 type Props = { readonly wrapId: string; readonly durationMs: number };
 
-/** A voice message in its bubble. */
+/** A voice message with its play button. */
 export function VoiceSign({ wrapId, durationMs }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -22,7 +22,7 @@ test.each([
   [testMessage('hi'), { kind: 'bubble', speaker: 'Ann', text: 'hi' }],
   [testMessage('hi', { mine: true }), { speaker: 'You', text: 'hi' }],
   [testMessage(inGroup('hi'), { sender: bob }), { speaker: 'Bob', text: 'hi' }],
-  // Never an envelope's JSON.
+  // Shows "Photo", never the JSON of the envelope.
   [testMessage(inGroup(photo), { sender: bob }), { speaker: 'Bob', text: 'Photo' }],
   [
     testMessage(buildReplyEnvelope('Yes', { s: me, x: 'Lunch?', a: 1 })),

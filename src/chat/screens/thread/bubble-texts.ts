@@ -11,14 +11,14 @@ export type BubbleTexts = {
   readonly kind: 'bubble' | 'note';
   readonly text: string;
   readonly time: string;
-  /** Empty for a note that names nobody. */
+  /** Empty for a notice that names no person. */
   readonly speaker: string;
   readonly quote?: { readonly speaker: string; readonly text: string } | undefined;
 };
 
 export type Speakers = Pick<Names, 'shortPub'> & {
   readonly ownKey: string | null;
-  /** The other one in a chat of two. */
+  /** The other person in a direct chat; null in a group. */
   readonly peer: string | null;
 };
 
@@ -47,14 +47,14 @@ export const nameOf = (key: string, { shortPub, ownKey }: Speakers): string =>
 const authorOf = ({ mine, sender }: ChatMessage, { ownKey, peer }: Speakers): string =>
   (mine ? ownKey : (sender ?? peer)) ?? '';
 
-/** One chip for each emoji, in the order in which they first came: "👍 3". */
+/** One text for each emoji with its count, such as "👍 3", in the order in which the emojis first came. */
 export function reactionChips(reactions: ReadonlyMap<string, string> | undefined): string[] {
   const counts = new Map<string, number>();
   for (const emoji of reactions?.values() ?? []) counts.set(emoji, (counts.get(emoji) ?? 0) + 1);
   return [...counts].map(([emoji, count]) => (count > 1 ? `${emoji} ${count}` : emoji));
 }
 
-/** What an answer to this message quotes. */
+/** The quote that an answer to this message carries. */
 export const quoteOf = (message: ChatMessage, speakers: Speakers): Quote => ({
   s: authorOf(message, speakers),
   x: cutText(shownTextOf(message), 160),

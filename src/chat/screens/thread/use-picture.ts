@@ -4,7 +4,7 @@ import type { Photo } from '../../media/media.ts';
 import { cachedMediaBase64, loadMedia } from '../../media/media-cache.ts';
 import { newestFile } from '../../media/p2p-queue.ts';
 
-/** The address of a message's picture: the small one until the file has come, null while nothing is there. */
+/** The URL of a message's picture: the small preview until the file has arrived. Null if there is neither. */
 export function usePicture({ source, small }: Photo) {
   const [base64, setBase64] = useState(() => cachedMediaBase64(source));
   const [isMissing, setIsMissing] = useState(false);

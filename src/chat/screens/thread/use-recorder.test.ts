@@ -14,7 +14,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the wallet stays open while its user speaks, and touches nothing', async () => {
+test('the wallet does not lock while the user records a message without touching the screen', async () => {
   vi.useFakeTimers();
   const { result } = renderHook(() => useRecorder(() => 600_000, vi.fn()));
   await act(() => result.current.start());

@@ -8,16 +8,16 @@ import { toast } from '../../../ui/toast.tsx';
 import { VOICE_MIN_MS } from '../../media/limits.ts';
 import { stopPlaying } from '../../media/play-voice.ts';
 
-/** How long the user has spoken, and may speak. */
+/** How long the user has recorded, and how long he may. */
 export type Speaking = { readonly elapsedMs: number; readonly limitMs: number };
 type Take = { timer?: ReturnType<typeof setInterval> };
 
 const TICK_MS = 250;
 
-/** Records a voice message. Whoever leaves the conversation leaves the recording too. */
+/** Records a voice message. Leaving the conversation discards the recording. */
 export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) => Promise<void>) {
   const [speaking, setSpeaking] = useState<Speaking | null>(null);
-  /** From the press on, before anything is heard. */
+  /** The current recording. It is set as soon as the button is pressed, before the microphone is ready. */
   const take = useRef<Take | null>(null);
 
   async function start(): Promise<void> {
@@ -50,7 +50,8 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     setSpeaking({ elapsedMs: 0, limitMs });
     current.timer = setInterval(() => {
       const elapsedMs = Date.now() - startedAt;
-      // Who speaks touches nothing: the wallet would lock, and what was said would be lost.
+      // The user doesn't touch the screen while he speaks. Without this the wallet would lock, and the
+      // recording would be lost.
       if (getAppState() === 'active') pokeIdle();
       setSpeaking({ elapsedMs, limitMs });
       if (elapsedMs >= limitMs) void finish(true);

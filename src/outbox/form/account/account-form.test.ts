@@ -26,7 +26,7 @@ const rejecting = (error: Error) => ({ quote: () => Promise.reject(error) });
 const unreached = () => Promise.reject(new PaymentRefusal('unreached', 'no answer'));
 const SILENT = { quote: unreached };
 
-test('everything that can be spent passes, and shows its fee', async () => {
+test('the whole spendable balance passes the review, which shows the fee', async () => {
   expect(await review({})).toMatchObject({
     subject: { kind: 'account-tx', amount: '5', fee: '0.000012 XRP', to: 'you' },
     reviewed: 12n,
@@ -40,21 +40,21 @@ test.each<[string, Partial<AccountCoin>, string]>([
   await expect(review(changes, amountBase)).rejects.toThrow(reason);
 });
 
-test('while the chain is silent, the user reads that the recipient may need a memo', async () => {
+test('if the recipient could not be checked, the user is warned that he may need a memo', async () => {
   const silent = { ...SILENT, checkRecipient: unreached, warnOfUnknown: () => 'memo?' };
   expect((await review(silent)).cautions).toEqual(['memo?']);
-  // A silent quote hides nothing that is known about the recipient.
+  // Known warnings about the recipient are shown even if the fee couldn't be read.
   const checkRecipient = async () => ['a tag?'];
   expect((await review({ ...silent, checkRecipient })).cautions).toEqual(['a tag?']);
 });
 
-test('MAX leaves what the chain keeps, also while another payment is on its way', async () => {
+test('"MAX" leaves the fee and the reserve, also while another payment is pending', async () => {
   const quote = async () => ({ ...QUOTE, leastRest: 1n });
   const draft = { ...DRAFT, amountBase: '3000000' };
   expect(await accountForm({ ...coin, quote }).most(draft)).toBe('2999987');
 });
 
-test('without an answer the user can still decide, and send all where the fee has a limit', async () => {
+test('without a fee quote the user can still pay, and "MAX" works if the fee has a limit', async () => {
   const { subject, reviewed } = await review(SILENT);
   expect(subject).toMatchObject({ fee: 'Estimated at send time' });
   expect(reviewed).toBeUndefined();

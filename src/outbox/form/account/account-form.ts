@@ -10,7 +10,7 @@ import type { FamilyForm } from '../family-form.ts';
 import type { Review } from '../send-flow.ts';
 import { unlessSilent } from '../unless-silent.ts';
 
-/** What a form has to know of any coin whose chain counts by accounts. */
+/** The form rules for a coin whose chain has accounts with balances, such as XRP. */
 export const accountForm = (coin: AccountCoin): FamilyForm => ({
   isAddress: coin.validateAddress,
   review: (draft, available) => review(coin, draft, available),
@@ -24,7 +24,10 @@ export const accountForm = (coin: AccountCoin): FamilyForm => ({
   },
 });
 
-/** The chain doesn't know yet what the wallet's other payments will take. */
+/**
+ * The smaller of two limits: the chain's own one, which doesn't know the wallet's other payments yet, and
+ * `available`.
+ */
 function mostOf(quote: CoinQuote, draft: OutboxDraft, available: string): bigint {
   const { maxBase, feeBase, leastRest = 0n } = quote;
   const left = leftOf(draft, available, feeBase + leastRest);
@@ -32,7 +35,10 @@ function mostOf(quote: CoinQuote, draft: OutboxDraft, available: string): bigint
   return maxBase;
 }
 
-/** A token's fee is paid in the chain's own coin. */
+/**
+ * The amount that remains after the fee. A token's fee is paid in the chain's own coin, so it takes nothing
+ * from the token.
+ */
 function leftOf({ asset }: OutboxDraft, available: string, feeBase: bigint): bigint {
   return notNegative(BigInt(available) - (asset.native ? feeBase : 0n));
 }

@@ -4,7 +4,7 @@ import { SOL_FEE } from '../../families/solana/sender.ts';
 import { accountForm } from '../account/account-form.ts';
 import type { FamilyForm } from '../family-form.ts';
 
-/** What a form has to know of SOL itself, whose fee is always the same. */
+/** The form rules for SOL, whose transaction fee is constant. */
 export function solForm(coin: AccountCoin): FamilyForm {
   const form = accountForm(coin);
   return {

@@ -6,13 +6,16 @@ import {
   type UtxoCoin,
 } from '../../../platform/vault/coins/utxo-coins.ts';
 
-/** How many bytes it takes to spend an output, with a witness and without. */
+/** The bytes of an input that spends an output, with a witness (SegWit) and without. */
 const WITNESS_INPUT = 67;
 const OLD_INPUT = 148;
-/** An output's amount, and the length of its script. */
+/** The bytes of an output besides its script: the amount and the script's length. */
 const AROUND_SCRIPT = 9;
 
-/** The least that nodes pass on to an address: less isn't worth what spending it costs. */
+/**
+ * The dust limit: the smallest amount to this address that nodes relay. Spending less would cost more than
+ * it is worth.
+ */
 export function leastAmountTo(family: UtxoFamily, to: string): bigint {
   const id = COINS[family].id as keyof typeof UTXO_COINS;
   const coin: UtxoCoin = UTXO_COINS[id];

@@ -10,7 +10,7 @@ const CASH = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
 test.each<[UtxoFamily, string]>([
   ['bitcoin', 'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4'],
   ['bitcoin', 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0'],
-  // As QR codes have them.
+  // QR codes hold addresses in capital letters.
   ['bitcoin', 'BC1QW508D6QEJXTDG4Y5R3ZARVARY0C5XW7KV8F3T4'],
   ['litecoin', 'LTC1QW508D6QEJXTDG4Y5R3ZARVARY0C5XW7KGMN4N9'],
   ['bitcoincash', `BITCOINCASH:${CASH.toUpperCase()}`],
@@ -21,7 +21,7 @@ test.each<[UtxoFamily, string]>([
   ['bitcoincash', CASH],
   ['bitcoincash', `bitcoincash:${CASH}`],
   ['bitcoincash', '1BpEi6DfDAUFd7GtittLSdBeYJvcoaVggu'],
-])('%s takes %s, and not with one letter changed', (family, address) => {
+])('%s accepts %s, but not with one letter changed', (family, address) => {
   const { isAddress } = utxoForm(BITCOIN_COINS[family]);
   expect(isAddress(address)).toBe(true);
   const at = address.length - 9;
@@ -35,14 +35,14 @@ test.each<[UtxoFamily, string]>([
   ['litecoin', 'LaMT348PWRnrqeeWArpwQPbuanpXDZGEUz'],
   ['dogecoin', '9rKbqKcLXA1HSMfyHuiQkXXcfLB9uFtVvy'],
   ['bitcoincash', 'ppm2qsznhks23z7629mms6s4cwef74vcwvn0h829pq'],
-])('%s pays nobody at %s', (family, address) => {
+])('%s does not accept %s', (family, address) => {
   expect(utxoForm(BITCOIN_COINS[family]).isAddress(address)).toBe(false);
 });
 
 const ID = 'ab'.repeat(32);
 const FRIEND = 'bc1p0xlxvlhemja6c4dqv22uapctqupfhlxm9h8z3k2e72q4k9hcz7vqzk5jj0';
 
-/** Outputs of 50000, 30000 and 20000 at 10 per virtual byte. */
+/** A wallet with outputs of 50000, 30000 and 20000, at a fee rate of 10 per virtual byte. */
 const form = (getFeeRate = async () => 10) =>
   utxoForm({
     ...BITCOIN_COINS.bitcoin,
@@ -57,7 +57,7 @@ const draftOf = (amountBase: string) => ({
   amountBase,
 });
 
-test('the review shows the fee, and refuses what the outputs do not cover', async () => {
+test('the review shows the fee, and refuses an amount that the outputs do not cover', async () => {
   expect(await form().review(draftOf('60000'))).toMatchObject({
     subject: { kind: 'utxo-tx', amount: '0.0006', fee: '0.0000208', to: FRIEND },
     reviewed: { feeBase: 2080 },
@@ -68,8 +68,8 @@ test('the review shows the fee, and refuses what the outputs do not cover', asyn
   await expect(tooLarge).rejects.toThrow('safe integer limit');
 });
 
-test('MAX is all that the outputs pay for, and passes the review with its very fee', async () => {
-  // Money that isn't confirmed yet counts in the balance, and can't be spent.
+test('"MAX" is the value of all outputs without the fee, and the review shows the same fee', async () => {
+  // The balance of 170000 includes unconfirmed money, which can't be spent.
   const most = await form().most(draftOf('170000'));
   expect(most).toBe('97240');
   const reviewed = { feeBase: 100_000 - Number(most) };
@@ -84,16 +84,16 @@ test.each<[UtxoFamily, string, string]>([
   ['litecoin', 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9', '2940'],
   ['dogecoin', 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L', '1000000'],
   ['bitcoincash', CASH, '546'],
-])('%s to %s: nodes pass on %s at least', (family, to, least) => {
+])('%s to %s: the dust limit is %s', (family, to, least) => {
   expect(String(leastAmountTo(family, to))).toBe(least);
 });
 
-test('what no node passes on is refused before the approval', async () => {
+test('an amount below the dust limit is refused before the approval', async () => {
   const refused = form().review(draftOf('329'));
   await expect(refused).rejects.toThrow('no less than 0.0000033 BTC');
 });
 
-test('without an answer the user can still decide', async () => {
+test('without a fee rate the user can still pay', async () => {
   const silent = form(() => Promise.reject(new Error('no network')));
   const { subject, reviewed } = await silent.review(draftOf('60000'));
   expect(subject).toMatchObject({ fee: 'Estimated at send time' });

@@ -14,7 +14,7 @@ import type { Review } from '../send-flow.ts';
 import { unlessSilent } from '../unless-silent.ts';
 import { leastAmountTo } from './least-amount.ts';
 
-/** What a form has to know of a coin that counts by outputs. */
+/** The form rules for a coin with unspent outputs (UTXO), such as Bitcoin. */
 export const utxoForm = (coin: UtxoCoin): FamilyForm => ({
   isAddress: (text) => coin.validateAddress(text) && coin.canPay(text),
   review: (draft) => review(coin, draft),
@@ -52,7 +52,10 @@ function priceOf(coin: UtxoCoin, amount: bigint, funds: Funds): UtxoPrice {
   return { feeBase: selection.feeBase, feeRate };
 }
 
-/** The balance also counts what isn't confirmed yet, or too small to be worth its fee. */
+/**
+ * The balance can't simply be used: it includes unconfirmed outputs, and outputs that are worth less than
+ * their fee.
+ */
 async function mostOf(coin: UtxoCoin, draft: OutboxDraft): Promise<string> {
   const funds = await askForFunds(coin, draft);
   if (funds) return String(mostFrom(funds.utxos, funds.feeRate, coin.estimateVbytes));

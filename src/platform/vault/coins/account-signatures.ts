@@ -3,7 +3,7 @@ import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { signDer, signRecoverable } from './ecdsa.ts';
 import { readHex } from './input.ts';
 
-/** Signs an XRP Ledger serialisation the way of a single signer. */
+/** Signs a serialised XRP Ledger transaction as a single signer. */
 export function signXrp(txHex: string, privateKey: Uint8Array): { readonly der: string } {
   const prefixed = concatBytes(hexToBytes('53545800'), readHex(txHex, 'the transaction'));
   return { der: bytesToHex(signDer(sha512(prefixed).subarray(0, 32), privateKey)) };

@@ -8,7 +8,7 @@ import { evmAccount } from './evm.ts';
 
 const base58check = createBase58check(sha256);
 
-/** The account id behind P2PKH, P2WPKH and XRP addresses. */
+/** HASH160 of a public key: the account id in P2PKH, P2WPKH and XRP addresses. */
 export const hash160 = (bytes: Uint8Array) => ripemd160(sha256(bytes));
 
 export function xrpAddress(publicKey: Uint8Array): string {
@@ -21,7 +21,7 @@ export const tronAddress = (publicKey: Uint8Array) =>
 
 export const solanaAddress = (publicKey: Uint8Array) => base58.encode(publicKey);
 
-/** SEP-23: the version byte gives the leading "G". */
+/** SEP-23. The version byte gives the leading "G". */
 export function stellarAddress(publicKey: Uint8Array): string {
   const payload = concatBytes(Uint8Array.of(6 << 3), publicKey);
   return base32.encode(concatBytes(payload, crc16(payload).reverse()));
@@ -46,12 +46,12 @@ export const suiAddress = (publicKey: Uint8Array) =>
   `0x${bytesToHex(blake2b(concatBytes(Uint8Array.of(0), publicKey), { dkLen: 32 }))}`;
 
 /**
- * The hash of wallet contract version 4's initial state, in the form that doesn't bounce. Both cells
- * are hashed from their fixed layout: descriptor bytes, data, then depth and hash of each reference.
+ * The hash of the initial state of wallet contract version 4, as a non-bounceable address. Both cells have
+ * a fixed layout: descriptor bytes, data, then the depth and hash of each reference.
  */
 export function tonAddress(publicKey: Uint8Array): string {
   const walletId = hexToBytes('29a9a317');
-  // Sequence number 0, wallet id, key, no plugins; a last set bit closes a cell of uneven bits.
+  // Sequence number 0, wallet id, key, no plugins. A final 1 bit completes the last byte.
   const data = sha256(
     concatBytes(Uint8Array.of(0, 81), new Uint8Array(4), walletId, publicKey, Uint8Array.of(0x40)),
   );

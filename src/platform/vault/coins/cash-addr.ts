@@ -4,10 +4,10 @@ export const BCH_PREFIX = 'bitcoincash';
 
 const CHARSET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
 const GENERATORS = [0x98f2bc8e61n, 0x79b76d99e2n, 0xf33e5fb3c4n, 0xae2eabe2a8n, 0x1e4f43e470n];
-/** Bytes of a hash; the place in the list is its size code. */
+/** Possible lengths of a hash in bytes. The index is the size code. */
 const HASH_SIZES = [20, 24, 28, 32, 40, 48, 56, 64];
 
-/** Type 0 is a public key's hash, type 1 a script's. Blanks, case and the prefix are up to the user. */
+/** Type 0 is the hash of a public key, type 1 that of a script. Spaces, letter case and prefix may vary. */
 export function cashAddrDecode(
   text: string,
   prefix = BCH_PREFIX,
@@ -27,7 +27,7 @@ export function cashAddrDecode(
   return { version, hash };
 }
 
-/** Only for the hash of a public key. */
+/** P2PKH addresses only. */
 export function isValidBchCashAddr(text: string): boolean {
   try {
     return cashAddrDecode(text).version === 0;
@@ -71,7 +71,7 @@ function polymod(values: readonly number[]): bigint {
   return checksum ^ 1n;
 }
 
-/** Between 8-bit and 5-bit values, high bits first; leftover bits go unless they are padded. */
+/** Converts between 8-bit and 5-bit groups. Leftover bits are dropped unless `pad` is set. */
 function regroup(values: readonly number[], from: number, to: number, pad: boolean): number[] {
   const out: number[] = [];
   let held = 0;

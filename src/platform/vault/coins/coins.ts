@@ -71,7 +71,7 @@ export function deriveAddress(keys: Keyring, coinType: CoinType, path: string): 
 
 const EXTENDED_KEY_VERSIONS = { XPUB: 0x0488b21e, ZPUB: 0x04b24746 };
 
-/** The key from which others derive, but can't spend, all addresses of an account. */
+/** The extended public key of an account. It gives all the account's addresses, but can't spend. */
 export function extendedPublicKey(
   keys: Keyring,
   coinType: CoinType,

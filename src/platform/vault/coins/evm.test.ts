@@ -6,7 +6,7 @@ import { privateKeyToAccount } from 'viem/accounts';
 import { expect, test } from 'vitest';
 import { signEvmTransaction, signPersonalMessage, signTypedData } from './evm.ts';
 
-/** The key of EIP-155's example. */
+/** The private key of the example in EIP-155. */
 const KEY = '46'.repeat(32);
 const pair = {
   privateKey: hexToBytes(KEY),
@@ -119,7 +119,7 @@ test.each([
   expect(() => signEvmTransaction(json, 1, pair)).toThrow(`Cannot sign: ${reason}`);
 });
 
-test('refuses chain 0 and what is no transaction', () => {
+test('refuses chain 0 and malformed transactions', () => {
   expect(() => signEvmTransaction(JSON.stringify(valid), 0, pair)).toThrow('chainId is invalid');
   expect(() => signEvmTransaction('{', 1, pair)).toThrow('the transaction is not JSON');
   expect(() => signEvmTransaction('[]', 1, pair)).toThrow('the transaction is not an object');
@@ -255,7 +255,7 @@ test.each([
   ['PermitWitnessTransferFrom', 'permitted,address spender'],
   ['PermitWitnessTransferFrom', 'orders', 'address spender,Order[]'],
 ])(
-  'refuses the type %s with the field %s, which passes for another one',
+  'refuses the type %s with the field %s, which imitates another type',
   (primaryType, name, type = 'uint8[]') => {
     const types = { [primaryType]: [{ name, type }] };
     const data = { domain: {}, primaryType, types, message: { [name]: [] } };
@@ -263,7 +263,7 @@ test.each([
   },
 );
 
-test('a page cannot hold up the vault with little data', { timeout: 2000 }, () => {
+test('a page can’t block the vault with a short text', { timeout: 2000 }, () => {
   const fields = Array.from({ length: 400 }, (_, at) => ({ name: `f${at}`, type: 'bool' }));
   const sign = (List: object[], item: object, count: number) => {
     const types = { Main: [{ name: 'list', type: 'Item[]' }], Item: List, Absent: fields };
@@ -271,7 +271,7 @@ test('a page cannot hold up the vault with little data', { timeout: 2000 }, () =
     const data = { domain: {}, primaryType: 'Main', types, message };
     return signTypedData(JSON.stringify(data), pair.privateKey);
   };
-  // The text of the types belongs to each item, and each item may stand for many absent ones.
+  // Hashing the types' text again for each item would take seconds.
   expect(sign([{ name: 'x', type: 'Absent' }], {}, 9000)).toMatch(/^0x/);
   const many = fields.map(({ name }) => ({ name, type: 'Absent' }));
   expect(() => sign(many.slice(0, 100), {}, 9000)).toThrow('Cannot sign: ');

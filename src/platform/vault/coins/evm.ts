@@ -7,7 +7,7 @@ import type { KeyPair } from './keyring.ts';
 import { encodeRlp } from './rlp.ts';
 import { encodeTypedData } from './typed-data.ts';
 
-/** The raw transaction: EIP-1559 when the request names `maxFeePerGas`, else EIP-155. */
+/** The signed raw transaction: EIP-1559 if the request has `maxFeePerGas`, else EIP-155. */
 export function signEvmTransaction(txJson: string, chainId: number, pair: KeyPair): string {
   const tx = readJson(txJson, 'the transaction');
   if (!isRecord(tx)) return refuse('the transaction is not an object');
@@ -15,7 +15,7 @@ export function signEvmTransaction(txJson: string, chainId: number, pair: KeyPai
     refuse("the sender is not this wallet's address");
   }
   const chain = readQuantity(chainId, 'chainId');
-  // Chain 0 would make a signature that counts on every chain.
+  // A signature for chain 0 would be valid on every chain (replay attack).
   if (chain === 0n) refuse('chainId is invalid');
   const nonce = readQuantity(tx.nonce, 'nonce');
   const gas = readQuantity(tx.gas ?? tx.gasLimit, 'gas');
@@ -39,7 +39,7 @@ export function signEvmTransaction(txJson: string, chainId: number, pair: KeyPai
   return toHex(concatBytes(type, encodeRlp([...fields, ...signature])));
 }
 
-/** EIP-191; a text that is wholly 0x hex stands for its bytes, as pages send them. */
+/** EIP-191. Pages send bytes as hex text, so a text that is wholly 0x hex is signed as its bytes. */
 export function signPersonalMessage(text: string, privateKey: Uint8Array): string {
   const isHex = /^0x([0-9a-f]{2})*$/i.test(text);
   const message = isHex ? readHex(text, 'the message') : utf8ToBytes(text);
@@ -51,7 +51,7 @@ export function signPersonalMessage(text: string, privateKey: Uint8Array): strin
 export const signTypedData = (json: string, privateKey: Uint8Array): string =>
   toHex(signRecoverable(keccak_256(encodeTypedData(json)), privateKey));
 
-/** In EIP-55 form, from the compressed public key. */
+/** The address of a compressed public key, with the checksum of EIP-55. */
 export function evmAddress(publicKey: Uint8Array): string {
   return toChecksumAddress(bytesToHex(evmAccount(publicKey)));
 }
@@ -70,7 +70,7 @@ function toChecksumAddress(digits: string): string {
 
 function readRecipient(to: unknown, data: Uint8Array): Uint8Array {
   if (to === undefined || to === null) {
-    // Without a recipient the data is a new contract; without data the money would be lost.
+    // Without a recipient, the data creates a contract. Without data as well, the money would be lost.
     return data.length > 0 ? new Uint8Array() : refuse('the recipient is missing');
   }
   const account = readHex(to, 'the recipient', 20);
@@ -89,7 +89,7 @@ function readQuantity(value: unknown, name: string): bigint {
   return isText || isNumber ? BigInt(value) : refuse(`${name} is invalid`);
 }
 
-/** The last fields of a transaction: v, which carries the parity on top of its first value, r and s. */
+/** The last fields of a transaction: v (its first value plus the parity), r and s. */
 function signFields(payload: Uint8Array, privateKey: Uint8Array, firstV: bigint): bigint[] {
   const signature = signRecoverable(keccak_256(payload), privateKey);
   const r = BigInt(toHex(signature.subarray(0, 32)));

@@ -2,12 +2,12 @@ import { hexToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
 import { en, fillText } from '../../../core/text.ts';
 
-/** Callers read "cannot sign" as: nothing was signed, and trying again won't help. */
+/** Callers take "cannot sign" to mean that nothing was signed and that trying again won't help. */
 export function refuse(reason: string): never {
   throw new Error(fillText(en('Cannot sign: {error}'), { error: reason }));
 }
 
-/** Bytes of a hex text with or without "0x". The text itself may be a secret: no error repeats it. */
+/** The bytes of a hex text, with or without "0x". The text may be a secret, so no error repeats it. */
 export function readHex(text: unknown, name: string, length?: number): Uint8Array {
   if (typeof text !== 'string' || !/^(0x)?([0-9a-f]{2})*$/i.test(text)) {
     return refuse(`${name} is not hexadecimal`);

@@ -9,11 +9,11 @@ import { refuse } from './input.ts';
 export type KeyPair = { readonly privateKey: Uint8Array; readonly publicKey: Uint8Array };
 type UseKey = <T>(path: string, use: (pair: KeyPair) => T) => T;
 
-/** All keys of one seed. The bytes handed to `use` are overwritten when it returns. */
+/** All keys of one seed. The private key passed to `use` is overwritten when `use` returns. */
 export type Keyring = {
-  /** BIP-32; the public key is the compressed one. */
+  /** BIP-32, with the compressed public key. */
   readonly withSecp256k1: UseKey;
-  /** SLIP-10, which knows hardened levels only: every level counts as hardened. */
+  /** SLIP-10 for Ed25519. It has hardened levels only, so every level counts as hardened. */
   readonly withEd25519: UseKey;
   /** The extended public key at a path, with these four version bytes. */
   readonly extendedPublicKey: (path: string, version: number) => string;
@@ -22,9 +22,9 @@ export type Keyring = {
 
 type Ed25519Node = { readonly key: Uint8Array; readonly chainCode: Uint8Array };
 
-/** Takes over the seed: its bytes are overwritten before this returns. */
+/** Overwrites the bytes of the seed before it returns. */
 export function createKeyring(seed: Uint8Array): Keyring {
-  // Nodes are kept: addresses of one account share most of their path, and messages one key.
+  // A cache: addresses of one account share most of their path, and all messages use one key.
   const nodes = new Map<string, HDKey>([['m', HDKey.fromMasterSeed(seed)]]);
   const ed25519Master = ed25519Node(utf8ToBytes('ed25519 seed'), seed);
   seed.fill(0);
@@ -76,7 +76,7 @@ export function createKeyring(seed: Uint8Array): Keyring {
       checkPath(path);
       const { depth, index, parentFingerprint, chainCode, publicKey } = nodeAt(path);
       if (!chainCode || !publicKey) return refuse('no key at this path');
-      // The private version is never written: this node has no private key.
+      // The version bytes for private keys are never used, because this node has no private key.
       const versions = { public: version, private: 0 };
       return new HDKey({ versions, depth, index, parentFingerprint, chainCode, publicKey })
         .publicExtendedKey;

@@ -1,4 +1,4 @@
-/** The Monero project's English words, in order; the first three letters of each are unique. */
+/** The English word list of the Monero project, in order. The first three letters of each word are unique. */
 export const MONERO_WORDS: readonly string[] = `
   abbey abducts ability ablaze abnormal abort abrasive absorb abyss academy aces aching acidic
   acoustic acquire across actress acumen adapt addicted adept adhesive adjust adopt adrenalin

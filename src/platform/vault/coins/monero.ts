@@ -4,7 +4,7 @@ import { concatBytes } from '@noble/hashes/utils.js';
 import { base58xmr } from '@scure/base';
 import { MONERO_WORDS } from './monero-words.ts';
 
-/** The wallet's one Monero account grows from the secp256k1 key at this path. */
+/** The wallet has one Monero account. It is derived from the secp256k1 key at this path. */
 export const MONERO_PATH = "m/44'/128'/0'/0/0";
 
 export function moneroAddress(seedKey: Uint8Array): string {
@@ -16,7 +16,7 @@ export function moneroAddress(seedKey: Uint8Array): string {
   return base58xmr.encode(concatBytes(payload, keccak_256(payload).subarray(0, 4)));
 }
 
-/** 24 words for the spend key, then the one of them that its checksum points at. */
+/** 24 words for the spend key, then a checksum word, which repeats one of them. */
 export function moneroPhrase(seedKey: Uint8Array): string {
   const spendKey = hashToScalar(seedKey);
   const view = new DataView(spendKey.buffer, spendKey.byteOffset);
@@ -34,7 +34,7 @@ export function moneroPhrase(seedKey: Uint8Array): string {
   return [...words, words[crc32(beginnings) % words.length]].join(' ');
 }
 
-/** Keccak-256 as a little-endian number, reduced modulo the order of the Ed25519 group. */
+/** Keccak-256 as a little-endian number, modulo the order of the Ed25519 group. */
 function hashToScalar(bytes: Uint8Array): Uint8Array {
   const { Fn } = ed25519.Point;
   const hash = keccak_256(bytes);

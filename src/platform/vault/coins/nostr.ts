@@ -5,12 +5,12 @@ import { readHex, refuse } from './input.ts';
 /** NIP-06. */
 export const NOSTR_PATH = "m/44'/1237'/0'/0/0";
 
-/** BIP-340 over the 32 bytes of an event id or another digest. */
+/** A BIP-340 (Schnorr) signature of the 32 bytes of an event id or another digest. */
 export function signNostrId(privateKey: Uint8Array, idHex: string): string {
   return bytesToHex(schnorr.sign(readHex(idHex, 'the event id', 32), privateKey));
 }
 
-/** The x coordinate of the shared point, unhashed, as NIP-44 wants it. */
+/** ECDH as NIP-44 needs it: the x coordinate of the shared point, unhashed. */
 export function sharedNostrX(privateKey: Uint8Array, pubHex: string): string {
   const other = concatBytes(Uint8Array.of(2), readHex(pubHex, 'the public key', 32));
   if (!secp256k1.utils.isValidPublicKey(other)) refuse('the public key is invalid');
@@ -38,7 +38,7 @@ export function makeNostrKey(): { priv: string; pub: string } {
   return pair;
 }
 
-/** Runs `use` with the bytes of a key given as hex, and overwrites them afterwards. */
+/** Passes the bytes of a hex key to `use`, and overwrites them afterwards. */
 export function withRawKey<T>(priv: string, use: (privateKey: Uint8Array) => T): T {
   const privateKey = readHex(priv, 'the private key', 32);
   try {

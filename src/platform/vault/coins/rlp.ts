@@ -19,7 +19,7 @@ function lengthPrefix(base: number, length: number): Uint8Array {
   return concatBytes(Uint8Array.of(base + 55 + size.length), size);
 }
 
-/** Without leading zeros, so that zero has no bytes at all. */
+/** A number without leading zeros, so zero has no bytes. */
 function shortestBytes(value: bigint): Uint8Array {
   const digits = value === 0n ? '' : value.toString(16);
   return hexToBytes(digits.length % 2 === 1 ? `0${digits}` : digits);

@@ -1,7 +1,7 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { readHex } from './input.ts';
 
-/** RSASSA-PKCS1-v1_5 with SHA-256 (the RS256 of signed web tokens); false for anything malformed. */
+/** RSASSA-PKCS1-v1_5 with SHA-256 (RS256 in JSON Web Tokens). Malformed input gives false. */
 export async function verifyRsaSha256(
   n: string,
   e: string,

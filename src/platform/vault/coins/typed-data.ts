@@ -6,7 +6,7 @@ import { isRecord, readHex, readJson, refuse } from './input.ts';
 type Field = { readonly name: string; readonly type: string };
 type Struct = { readonly fields: readonly Field[]; typeHash?: Uint8Array };
 type Structs = ReadonlyMap<string, Struct>;
-/** The types of one request, and how many values it may still have. */
+/** The types of one request, and how many more values it may have. */
 type Context = { readonly structs: Structs; valuesLeft: number };
 
 const DOMAIN = 'EIP712Domain';
@@ -19,18 +19,19 @@ const DOMAIN_FIELDS: readonly Field[] = [
 ];
 
 /**
- * A page's data holds up the whole vault while it is hashed, and a few words of it can stand for millions of
- * values. The largest orders that exchanges have signed stay far below these limits.
+ * Limits against denial of service: hashing a page's data blocks the whole vault, and a short text can
+ * stand for millions of values. The largest orders that exchanges ask users to sign are far below these
+ * limits.
  */
 const MOST_VALUES = 20_000;
 const MOST_TYPE_CHARACTERS = 16_384;
 
-/** What EIP-712 signs (version 4: with arrays and absent structs), before the last Keccak-256. */
+/** The bytes that EIP-712 signs, before the last Keccak-256. Version 4 adds arrays and absent structs. */
 export function encodeTypedData(json: string): Uint8Array {
   try {
     return encodeData(readJson(json, 'the typed data'));
   } catch (error) {
-    // Structs in structs, until the stack was full.
+    // Too deeply nested structs overflow the stack.
     if (error instanceof RangeError) return tooLarge();
     throw error;
   }
@@ -48,8 +49,8 @@ function encodeData(data: unknown): Uint8Array {
 }
 
 /**
- * With these signs a name of the page's own could pass for a whole other type, such as a permit: what is signed would
- * count there, and nobody who reads the data would see it.
+ * With parentheses or commas, a page's type name could imitate another type, such as a permit. The
+ * signature would then be valid for that type, and the user couldn't see it in the data.
  */
 const isName = (name: unknown): name is string => typeof name === 'string' && !/[(),]/.test(name);
 
@@ -76,7 +77,7 @@ function hashStruct(name: string, value: unknown, context: Context): Uint8Array 
   return keccak_256(concatBytes(struct.typeHash, ...encoded));
 }
 
-/** The struct itself, then all structs that it refers to, by name. */
+/** `encodeType` of EIP-712: the struct itself, then all structs that it refers to, sorted by name. */
 function encodeType(name: string, structs: Structs): string {
   const found = new Set([name]);
   for (const struct of found) {
@@ -90,7 +91,7 @@ function encodeType(name: string, structs: Structs): string {
   return write(name) + [...found].slice(1).sort().map(write).join('');
 }
 
-/** Every value takes 32 bytes; longer ones are hashed. */
+/** Every value takes 32 bytes. Longer ones are hashed. */
 function encodeValue(type: string, value: unknown, context: Context): Uint8Array {
   context.valuesLeft--;
   if (context.valuesLeft < 0) return tooLarge();
@@ -130,6 +131,6 @@ function encodeInteger(value: unknown, isUnsigned: boolean, bits: number): Uint8
 
 const encodeNumber = (value: bigint) => hexToBytes(value.toString(16).padStart(64, '0'));
 
-/** Names no field: callers sort errors by their words, and the data's words are its page's. */
+/** The error names no field: field names come from the page, and callers sort errors by their words. */
 const misfit = () => refuse("the typed data doesn't fit its types");
 const tooLarge = () => refuse('the typed data is too large');

@@ -8,13 +8,13 @@ import { refuse } from './input.ts';
 
 export type UtxoCoin = {
   readonly path: string;
-  /** How an input is signed: BIP-143 with a witness, the old way, or BIP-143 with the fork's flag. */
+  /** The digest that inputs sign: BIP-143 with a witness, the legacy one, or BIP-143 with the fork's flag. */
   readonly signing: 'segwit' | 'legacy' | 'fork-id';
   /** Version bytes of base58 addresses. */
   readonly keyHashVersion: number;
   readonly scriptHashVersion: number;
   readonly segwitPrefix?: string;
-  /** Nodes don't relay an output of less to the own address; a change below it goes to the fee. */
+  /** Nodes don't relay a smaller output to the wallet's own address. Smaller change goes to the fee. */
   readonly dustLimit: bigint;
 };
 
@@ -31,7 +31,7 @@ export const UTXO_COINS = {
     path: DEFAULT_PATHS.LITECOIN,
     signing: 'segwit',
     keyHashVersion: 0x30,
-    // Not 0x05 as well: those old forms can't be told from Bitcoin's.
+    // Not 0x05 as well: old addresses with it can't be told from Bitcoin's.
     scriptHashVersion: 0x32,
     segwitPrefix: 'ltc',
     dustLimit: 2940n,
@@ -54,7 +54,7 @@ export const UTXO_COINS = {
 
 const base58check = createBase58check(sha256);
 
-/** The own address of a public key. */
+/** The wallet's own address for a public key. */
 export function utxoAddress(coin: UtxoCoin, publicKey: Uint8Array): string {
   const hash = hash160(publicKey);
   if (coin.signing === 'fork-id') return cashAddrEncode(BCH_PREFIX, 0, hash, false);
@@ -63,7 +63,7 @@ export function utxoAddress(coin: UtxoCoin, publicKey: Uint8Array): string {
     : base58check.encode(concatBytes(Uint8Array.of(coin.keyHashVersion), hash));
 }
 
-/** The output script that pays an address of this coin; its checksum is verified. */
+/** The output script for an address of this coin. The address's checksum is verified. */
 export function addressScript(coin: UtxoCoin, text: string): Uint8Array {
   const address = text.trim();
   return (
@@ -92,7 +92,7 @@ function base58Script(coin: UtxoCoin, address: string): Uint8Array | null {
   return decoded[0] === coin.scriptHashVersion ? scriptHashScript(decoded.subarray(1)) : null;
 }
 
-/** BIP-173 for version 0, BIP-350 for taproot; nobody could spend from a later version yet. */
+/** BIP-173 for version 0, BIP-350 for taproot. Money sent to a later version couldn't be spent yet. */
 function segwitScript(prefix: string, address: string): Uint8Array | null {
   const old = attempt(() => bech32.decode(address as `${string}1${string}`));
   const decoded = old ?? attempt(() => bech32m.decode(address as `${string}1${string}`));

@@ -11,7 +11,7 @@ export type UtxoRequest = {
   readonly utxosJson: string;
   readonly outputsJson: string;
   readonly fee: number;
-  /** Takes the change. */
+  /** The change goes to this address. */
   readonly from: string;
 };
 
@@ -20,7 +20,7 @@ type Output = { readonly script: Uint8Array; readonly value: bigint };
 type Draft = {
   readonly inputs: readonly Input[];
   readonly outputs: readonly Output[];
-  /** The signer's P2PKH script, which BIP-143 takes for witnesses as well. */
+  /** The signer's P2PKH script. BIP-143 uses it for witness inputs, too. */
   readonly keyScript: Uint8Array;
   readonly hashType: number;
 };
@@ -29,7 +29,7 @@ const VERSION = uint32(1);
 const SEQUENCE = uint32(0xffffffff);
 const LOCK_TIME = uint32(0);
 
-/** Spends exactly the given inputs, which all belong to the key. */
+/** Spends exactly the given inputs. All of them must belong to the key. */
 export function signUtxoTransaction(
   coin: UtxoCoin,
   request: UtxoRequest,
@@ -40,7 +40,7 @@ export function signUtxoTransaction(
   const ownScript = isSegwit ? witnessScript(0, hash160(publicKey)) : keyScript;
   const { inputs, outputs, fee } = planPayment(coin, request, ownScript);
 
-  // "All inputs and outputs", with the fork's flag where there is one.
+  // SIGHASH_ALL, with the fork's flag where the coin has one.
   const hashType = coin.signing === 'fork-id' ? 0x41 : 0x01;
   const digest = coin.signing === 'legacy' ? legacyDigest : bip143Digest;
   const unlocks = inputs.map((_, index) => {
@@ -65,7 +65,7 @@ export function signUtxoTransaction(
   };
 }
 
-/** What goes in and out; a change too small to be relayed is left to the fee. */
+/** The checked inputs and outputs. Change below the dust limit goes to the fee. */
 function planPayment(coin: UtxoCoin, request: UtxoRequest, ownScript: Uint8Array) {
   if (bytesToHex(addressScript(coin, request.from)) !== bytesToHex(ownScript)) {
     refuse("the sender is not this wallet's address");
@@ -105,7 +105,7 @@ function readInput({ txid, vout, value }: Readonly<Record<string, unknown>>): In
   return { outpoint: concatBytes(hash, uint32(vout)), value: readAmount(value) };
 }
 
-/** Amounts are JSON numbers: above 2^53 - 1 they may have been rounded on the way. */
+/** Amounts arrive as JSON numbers, which may have been rounded above 2^53 - 1. */
 function readAmount(value: unknown): bigint {
   const isExact = typeof value === 'number' && Number.isSafeInteger(value) && value >= 0;
   return isExact ? BigInt(value) : refuse('an amount is not a whole number up to 2^53 - 1');
@@ -114,7 +114,7 @@ function readAmount(value: unknown): bigint {
 const total = (list: readonly { readonly value: bigint }[]) =>
   list.reduce((sum, { value }) => sum + value, 0n);
 
-/** What an input's signature covered before BIP-143: the transaction with only this input's script. */
+/** The legacy signature hash (before BIP-143): the transaction with the script of this input only. */
 function legacyDigest({ inputs, outputs, keyScript, hashType }: Draft, index: number): Uint8Array {
   const scripts = inputs.map((_, at) => (at === index ? keyScript : new Uint8Array()));
   const body = [encodeInputs(inputs, scripts), encodeOutputs(outputs)];

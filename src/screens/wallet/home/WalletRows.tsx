@@ -26,6 +26,7 @@ export const WalletRows = memo((props: Props) => {
   const { onPress, onLongPress, onPressHeld, onLongPressHeld, onAdd } = props;
   const count = useGrowingCount(rows.length, LONG_LIST);
   const besideCount = useFirstRows(beside.length);
+  const drawnCount = useGrowingCount(besideCount, LONG_LIST);
   return (
     <GroupedList inset={60}>
       {rows.slice(0, count).map((row) => (
@@ -38,7 +39,7 @@ export const WalletRows = memo((props: Props) => {
           onLongPress={onLongPress}
         />
       ))}
-      {beside.slice(0, besideCount).map((asset) => (
+      {beside.slice(0, Math.min(besideCount, drawnCount)).map((asset) => (
         <HeldAssetRow
           key={asset.rowKey}
           asset={asset}
