@@ -21,46 +21,40 @@ async function openWallet(world: World) {
   return { phone, coins: world.sandbox.services.bitcoinFamily };
 }
 
-journey(
-  'one phone pays another in three coins, in Litecoin at the lowest fee',
-  async ({ world }) => {
-    const { phone, coins } = await openWallet(world);
-    const friend = await world.openPhone({ which: 2 });
-    await importWallet(friend, FRIEND_PHRASE);
-    coins.litecoin.feeRate = 1;
-    for (const payment of PAID) {
-      const isNew = payment.family !== 'bitcoin';
-      if (isNew) await Promise.all([addCoin(phone, payment), addCoin(friend, payment)]);
-      await pay(phone, payment);
-      await finish(phone);
-    }
-    const states = () =>
-      [coins.bitcoin, coins.bitcoinCash, coins.litecoin]
-        .flatMap(paymentsIn)
-        .map(({ state }) => state);
-    await expect.poll(states).toEqual(['mined', 'mined', 'mined']);
-    await friend.restart();
-    await press(friend, 'Unlock');
-    for (const payment of PAID) {
-      await rowOf(friend, payment).getByText(payment.sum, { exact: true }).waitFor();
-    }
-  },
-);
+journey('one phone pays another, in Litecoin at the lowest fee', async ({ world }) => {
+  const { phone, coins } = await openWallet(world);
+  const friend = await world.openPhone({ which: 2 });
+  await importWallet(friend, FRIEND_PHRASE);
+  coins.litecoin.feeRate = 1;
+  for (const payment of PAID) {
+    const isNew = payment.family !== 'bitcoin';
+    if (isNew) await Promise.all([addCoin(phone, payment), addCoin(friend, payment)]);
+    await pay(phone, payment);
+    await finish(phone);
+  }
+  const states = () =>
+    [coins.bitcoin, coins.bitcoinCash, coins.litecoin]
+      .flatMap(paymentsIn)
+      .map(({ state }) => state);
+  await expect.poll(states).toEqual(['mined', 'mined', 'mined']);
+  await friend.restart();
+  await press(friend, 'Unlock');
+  for (const payment of PAID) {
+    await rowOf(friend, payment).getByText(payment.sum, { exact: true }).waitFor();
+  }
+});
 
-journey(
-  'sending everything spends all five outputs, and the link opens the payment in the explorer',
-  async ({ world }) => {
-    const { phone, coins } = await openWallet(world);
-    await pay(phone, { family: 'bitcoin' });
-    const link = phone.page.getByRole('link', { name: 'View on block explorer' });
-    await link.waitFor();
-    const [payment] = paymentsIn(coins.bitcoin);
-    expect([payment?.inputs.length, payment?.outputs.length]).toEqual([5, 1]);
-    const opened = phone.context.waitForEvent('page');
-    await link.click();
-    await (await opened).getByText(payment?.txid ?? '').waitFor();
-  },
-);
+journey('the whole balance is sent, and the link opens the payment', async ({ world }) => {
+  const { phone, coins } = await openWallet(world);
+  await pay(phone, { family: 'bitcoin' });
+  const link = phone.page.getByRole('link', { name: 'View on block explorer' });
+  await link.waitFor();
+  const [payment] = paymentsIn(coins.bitcoin);
+  expect([payment?.inputs.length, payment?.outputs.length]).toEqual([5, 1]);
+  const opened = phone.context.waitForEvent('page');
+  await link.click();
+  await (await opened).getByText(payment?.txid ?? '').waitFor();
+});
 
 journey(
   'the payment is visible after "Done", and keeps its amount and recipient once the explorer lists it',
@@ -80,25 +74,22 @@ journey(
   },
 );
 
-journey(
-  'two payments are each made once, though a node breaks off and the explorers lag',
-  async ({ world }) => {
-    const { phone, coins } = await openWallet(world);
-    coins.bitcoin.isMining = false;
-    coins.bitcoin.fallBehind(true);
-    coins.bitcoin.onNextSend('break-off');
-    await pay(phone, { family: 'bitcoin', amount: '0.001' });
-    await finish(phone);
-    coins.bitcoin.feeRate = 12;
-    await pay(phone, { family: 'bitcoin', amount: '0.002' });
-    await finish(phone);
-    coins.bitcoin.fallBehind(false);
-    coins.bitcoin.isMining = true;
-    const states = () => paymentsIn(coins.bitcoin).map(({ state }) => state);
-    await expect.poll(states).toEqual(['mined', 'mined']);
-    expect(coins.bitcoin.balance(await friendsAddress('bitcoin'))).toBe(2_500_000 + 300_000);
-  },
-);
+journey('two payments are made once each, though explorers lag behind', async ({ world }) => {
+  const { phone, coins } = await openWallet(world);
+  coins.bitcoin.isMining = false;
+  coins.bitcoin.fallBehind(true);
+  coins.bitcoin.onNextSend('break-off');
+  await pay(phone, { family: 'bitcoin', amount: '0.001' });
+  await finish(phone);
+  coins.bitcoin.feeRate = 12;
+  await pay(phone, { family: 'bitcoin', amount: '0.002' });
+  await finish(phone);
+  coins.bitcoin.fallBehind(false);
+  coins.bitcoin.isMining = true;
+  const states = () => paymentsIn(coins.bitcoin).map(({ state }) => state);
+  await expect.poll(states).toEqual(['mined', 'mined']);
+  expect(coins.bitcoin.balance(await friendsAddress('bitcoin'))).toBe(2_500_000 + 300_000);
+});
 
 journey(
   'a queued payment is made once, though all nodes vanish and the app restarts',

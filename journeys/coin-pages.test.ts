@@ -96,30 +96,27 @@ async function swipe(page: Page, from: number, to: number): Promise<void> {
 }
 
 for (const theme of ['light', 'dark'] as const) {
-  journey(
-    `every wallet has a page with its own balance, in the ${theme} theme`,
-    async ({ world }) => {
-      const phone = await world.openPhone({ theme });
-      const { page } = phone;
-      const errors: Error[] = [];
-      page.on('pageerror', (error) => errors.push(error));
-      await createWallet(phone);
-      for (const coin of FURTHER_COINS) {
-        await press(page, 'Add a wallet');
-        await press(page, new RegExp(`^${coin}, `));
-        await page.getByText('Add a coin or token').waitFor({ state: 'detached' });
-      }
-      for (const row of await button(page, / wallet, /).all()) {
-        const amount = row.getByText(/^[\d.,]+$/).last();
-        const balance = (await amount.textContent()) ?? '';
-        await row.click();
-        await page.getByText(balance, { exact: true }).first().waitFor();
-        await page.getByRole('img', { name: /^QR code of your/ }).waitFor();
-        await press(page, 'Go back');
-      }
-      expect(errors).toEqual([]);
-    },
-  );
+  journey(`every wallet has a page with its own balance, ${theme} theme`, async ({ world }) => {
+    const phone = await world.openPhone({ theme });
+    const { page } = phone;
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await createWallet(phone);
+    for (const coin of FURTHER_COINS) {
+      await press(page, 'Add a wallet');
+      await press(page, new RegExp(`^${coin}, `));
+      await page.getByText('Add a coin or token').waitFor({ state: 'detached' });
+    }
+    for (const row of await button(page, / wallet, /).all()) {
+      const amount = row.getByText(/^[\d.,]+$/).last();
+      const balance = (await amount.textContent()) ?? '';
+      await row.click();
+      await page.getByText(balance, { exact: true }).first().waitFor();
+      await page.getByRole('img', { name: /^QR code of your/ }).waitFor();
+      await press(page, 'Go back');
+    }
+    expect(errors).toEqual([]);
+  });
 }
 
 journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) => {

@@ -98,57 +98,54 @@ const withSession: readonly (readonly [string, ...unknown[]])[] = [
   ['nostrEcdh', '79be667ef9dcbbac55a06295ce870b07029bfcdb2dce28d959f2815b16f81798'],
 ];
 
-journey(
-  "the vault gives the same answers in the browser's worker as in Node",
-  async ({ browser }) => {
-    const page = await openBridges(browser, served.address);
-    const unused = new Proxy(
-      {},
-      { get: () => () => Promise.reject(new Error('not asked')) },
-    ) as never;
-    const here = createVault({
-      table: memoryTable(),
-      files: memoryFiles(),
-      biometric: unused,
-      entryPrompt: unused,
-    });
-    await here.core.importMnemonic(KNOWN_PHRASE);
-    expect(await call(page, 'core', 'hasStoredSeed')).toBe(false);
-    await call(page, 'core', 'importMnemonic', KNOWN_PHRASE);
-    expect(await call(page, 'core', 'hasStoredSeed')).toBe(true);
-    const token = await call(page, 'core', 'unlock', 'Dadu App');
-    const tokenHere = await here.core.unlock('Dadu App');
+journey('the vault gives the same answers in the browser as in Node', async ({ browser }) => {
+  const page = await openBridges(browser, served.address);
+  const unused = new Proxy(
+    {},
+    { get: () => () => Promise.reject(new Error('not asked')) },
+  ) as never;
+  const here = createVault({
+    table: memoryTable(),
+    files: memoryFiles(),
+    biometric: unused,
+    entryPrompt: unused,
+  });
+  await here.core.importMnemonic(KNOWN_PHRASE);
+  expect(await call(page, 'core', 'hasStoredSeed')).toBe(false);
+  await call(page, 'core', 'importMnemonic', KNOWN_PHRASE);
+  expect(await call(page, 'core', 'hasStoredSeed')).toBe(true);
+  const token = await call(page, 'core', 'unlock', 'Dadu App');
+  const tokenHere = await here.core.unlock('Dadu App');
 
-    for (const [name, ...args] of withSession) {
-      const operation = here.core[name as keyof typeof here.core] as Operation;
-      const expected = await operation(tokenHere, ...args);
-      expect([name, await call(page, 'core', name, token, ...args)]).toEqual([name, expected]);
-    }
+  for (const [name, ...args] of withSession) {
+    const operation = here.core[name as keyof typeof here.core] as Operation;
+    const expected = await operation(tokenHere, ...args);
+    expect([name, await call(page, 'core', name, token, ...args)]).toEqual([name, expected]);
+  }
 
-    const pub = await call(page, 'core', 'nostrDerivePubkey', '');
-    const signature = await call(page, 'core', 'nostrSign', token, HASH);
-    expect(await call(page, 'core', 'nostrVerify', pub, HASH, signature)).toBe(true);
-    const { priv, pub: other } = (await call(page, 'core', 'nostrEphemeral')) as unknown as {
-      priv: string;
-      pub: string;
-    };
-    expect(await call(page, 'core', 'nostrPubkeyRaw', priv)).toBe(other);
-    expect(await call(page, 'core', 'nostrEcdhRaw', priv, pub)).toBe(
-      await call(page, 'core', 'nostrEcdh', token, other),
-    );
-    const raw = await call(page, 'core', 'nostrSignRaw', priv, HASH);
-    expect(await call(page, 'core', 'nostrVerify', other, HASH, raw)).toBe(true);
-    expect((await call(page, 'core', 'generateMnemonic', 256)).split(' ')).toHaveLength(24);
+  const pub = await call(page, 'core', 'nostrDerivePubkey', '');
+  const signature = await call(page, 'core', 'nostrSign', token, HASH);
+  expect(await call(page, 'core', 'nostrVerify', pub, HASH, signature)).toBe(true);
+  const { priv, pub: other } = (await call(page, 'core', 'nostrEphemeral')) as unknown as {
+    priv: string;
+    pub: string;
+  };
+  expect(await call(page, 'core', 'nostrPubkeyRaw', priv)).toBe(other);
+  expect(await call(page, 'core', 'nostrEcdhRaw', priv, pub)).toBe(
+    await call(page, 'core', 'nostrEcdh', token, other),
+  );
+  const raw = await call(page, 'core', 'nostrSignRaw', priv, HASH);
+  expect(await call(page, 'core', 'nostrVerify', other, HASH, raw)).toBe(true);
+  expect((await call(page, 'core', 'generateMnemonic', 256)).split(' ')).toHaveLength(24);
 
-    const pair = generateKeyPairSync('rsa', { modulusLength: 2048 });
-    const { n, e } = pair.publicKey.export({ format: 'jwk' });
-    const signed = sign('sha256', Buffer.from('head.body'), pair.privateKey).toString('hex');
-    expect(await call(page, 'core', 'rsaVerifySha256', n, e, 'head.body', signed)).toBe(true);
+  const pair = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const { n, e } = pair.publicKey.export({ format: 'jwk' });
+  const signed = sign('sha256', Buffer.from('head.body'), pair.privateKey).toString('hex');
+  expect(await call(page, 'core', 'rsaVerifySha256', n, e, 'head.body', signed)).toBe(true);
 
-    await page.reload();
-    expect(await call(page, 'core', 'deriveAddress', token, 'evm', 0)).toContain('session');
-  },
-);
+  await page.reload();
+  expect(await call(page, 'core', 'deriveAddress', token, 'evm', 0)).toContain('session');
+});
 
 journey(
   'a PIN and a fingerprint unlock the wallet until the enrolled fingers change',
@@ -191,109 +188,100 @@ journey(
   },
 );
 
-journey(
-  "without a biometric sensor, the system's own dialogs ask for the PIN or pattern",
-  async ({ browser }) => {
-    const page = await openBridges(browser, served.address);
-    await call(page, 'core', 'importMnemonic', KNOWN_PHRASE);
-    const token = await call(page, 'core', 'unlock', 'Dadu App');
-    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+journey('without a biometric, dialogs ask for the PIN or pattern', async ({ browser }) => {
+  const page = await openBridges(browser, served.address);
+  await call(page, 'core', 'importMnemonic', KNOWN_PHRASE);
+  const token = await call(page, 'core', 'unlock', 'Dadu App');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-    await call(page, 'lock', 'setPin', '135790');
-    await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
-    const byPin = call(page, 'lock', 'stepUpBiometric', 'Add a device');
-    await page.getByLabel('PIN', { exact: true }).fill('135791');
-    await press('Confirm');
-    await page.getByText('Wrong entry. Try again.').waitFor();
-    await page.getByLabel('PIN', { exact: true }).fill('135790');
-    await page.keyboard.press('Enter');
-    expect(await byPin).toBe(true);
+  await call(page, 'lock', 'setPin', '135790');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
+  const byPin = call(page, 'lock', 'stepUpBiometric', 'Add a device');
+  await page.getByLabel('PIN', { exact: true }).fill('135791');
+  await press('Confirm');
+  await page.getByText('Wrong entry. Try again.').waitFor();
+  await page.getByLabel('PIN', { exact: true }).fill('135790');
+  await page.keyboard.press('Enter');
+  expect(await byPin).toBe(true);
 
-    await call(page, 'lock', 'setPattern', '[0,4,8,5]');
-    await call(page, 'lock', 'setLockConfig', '{"method":"pattern"}');
-    const byPattern = call(page, 'lock', 'stepUpBiometric', 'Add a device');
-    for (const dot of ['Dot 1', 'Dot 9', 'Dot 6']) {
-      const box = await page.getByRole('button', { name: dot }).boundingBox();
-      await page.mouse.move((box?.x ?? 0) + 32, (box?.y ?? 0) + 32);
-      if (dot === 'Dot 1') await page.mouse.down();
-    }
-    await page.mouse.up();
-    expect(await byPattern).toBe(true);
+  await call(page, 'lock', 'setPattern', '[0,4,8,5]');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pattern"}');
+  const byPattern = call(page, 'lock', 'stepUpBiometric', 'Add a device');
+  for (const dot of ['Dot 1', 'Dot 9', 'Dot 6']) {
+    const box = await page.getByRole('button', { name: dot }).boundingBox();
+    await page.mouse.move((box?.x ?? 0) + 32, (box?.y ?? 0) + 32);
+    if (dot === 'Dot 1') await page.mouse.down();
+  }
+  await page.mouse.up();
+  expect(await byPattern).toBe(true);
 
-    expect(await call(page, 'lock', 'getLockConfig')).toMatchObject({ canBiometric: false });
-    const enrolling = call(page, 'lock', 'openBiometricEnroll');
-    await page.getByText('protects nothing').waitFor();
-    await press('Turn on');
-    await enrolling;
-    expect(await page.evaluate(() => window.bridges.appStates)).toEqual(['inactive', 'active']);
-    expect(await call(page, 'lock', 'getLockConfig')).toMatchObject({ canBiometric: true });
+  expect(await call(page, 'lock', 'getLockConfig')).toMatchObject({ canBiometric: false });
+  const enrolling = call(page, 'lock', 'openBiometricEnroll');
+  await page.getByText('protects nothing').waitFor();
+  await press('Turn on');
+  await enrolling;
+  expect(await page.evaluate(() => window.bridges.appStates)).toEqual(['inactive', 'active']);
+  expect(await call(page, 'lock', 'getLockConfig')).toMatchObject({ canBiometric: true });
 
-    const sealing = call(page, 'lock', 'migrateVaultToV2');
-    await press('Confirm');
-    await sealing;
-    await call(page, 'lock', 'setLockConfig', '{"method":"biometric"}');
-    await call(page, 'core', 'lock', token);
-    await page.reload();
-    const refused = call(page, 'lock', 'unlockBound', 'Unlock your wallet');
-    await page.getByRole('dialog', { name: 'Unlock your wallet' }).waitFor();
-    await page.keyboard.press('Escape');
-    expect(await refused).toMatch(/^rejected: cancel/i);
-    const opened = call(page, 'lock', 'unlockBound', 'Unlock your wallet');
-    await press('Confirm');
-    expect(await call(page, 'lock', 'revealMnemonic', await opened)).toBe(KNOWN_PHRASE);
-  },
-);
+  const sealing = call(page, 'lock', 'migrateVaultToV2');
+  await press('Confirm');
+  await sealing;
+  await call(page, 'lock', 'setLockConfig', '{"method":"biometric"}');
+  await call(page, 'core', 'lock', token);
+  await page.reload();
+  const refused = call(page, 'lock', 'unlockBound', 'Unlock your wallet');
+  await page.getByRole('dialog', { name: 'Unlock your wallet' }).waitFor();
+  await page.keyboard.press('Escape');
+  expect(await refused).toMatch(/^rejected: cancel/i);
+  const opened = call(page, 'lock', 'unlockBound', 'Unlock your wallet');
+  await press('Confirm');
+  expect(await call(page, 'lock', 'revealMnemonic', await opened)).toBe(KNOWN_PHRASE);
+});
 
-journey(
-  'after a change of the lock, no file holds the wallet under the old one',
-  async ({ browser }) => {
-    const profile = mkdtempSync(join(tmpdir(), 'dadu-profile-'));
-    const executablePath = findChromium() ?? undefined;
-    const phone = await browser.browserType().launchPersistentContext(profile, { executablePath });
-    const page = await openBridgesIn(phone, served.address);
-    const isKept = (seal: Buffer) =>
-      readdirSync(profile, { recursive: true, withFileTypes: true })
-        .filter((entry) => entry.isFile())
-        .some((entry) => readFileSync(join(entry.parentPath, entry.name)).includes(seal));
-    await call(page, 'core', 'generateAndStore', 128);
-    await call(page, 'core', 'unlock', 'Dadu App');
-    const open = await readSeal(page);
-    await call(page, 'lock', 'setPin', '135790');
-    await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
-    const locked = await readSeal(page);
-    expect([isKept(open), isKept(locked)]).toEqual([false, true]);
-    await call(page, 'lock', 'resetVault');
-    expect(isKept(locked)).toBe(false);
-    await phone.close();
-    rmSync(profile, { recursive: true });
-  },
-);
+journey('changing the lock removes the old copy of the wallet from disk', async ({ browser }) => {
+  const profile = mkdtempSync(join(tmpdir(), 'dadu-profile-'));
+  const executablePath = findChromium() ?? undefined;
+  const phone = await browser.browserType().launchPersistentContext(profile, { executablePath });
+  const page = await openBridgesIn(phone, served.address);
+  const isKept = (seal: Buffer) =>
+    readdirSync(profile, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .some((entry) => readFileSync(join(entry.parentPath, entry.name)).includes(seal));
+  await call(page, 'core', 'generateAndStore', 128);
+  await call(page, 'core', 'unlock', 'Dadu App');
+  const open = await readSeal(page);
+  await call(page, 'lock', 'setPin', '135790');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
+  const locked = await readSeal(page);
+  expect([isKept(open), isKept(locked)]).toEqual([false, true]);
+  await call(page, 'lock', 'resetVault');
+  expect(isKept(locked)).toBe(false);
+  await phone.close();
+  rmSync(profile, { recursive: true });
+});
 
-journey(
-  'locking ends the worker that knew the phrase, and every pending call gets an answer',
-  async ({ browser }) => {
-    const page = await openBridges(browser, served.address);
-    await call(page, 'core', 'generateAndStore', 128);
-    const token = await call(page, 'core', 'unlock', 'Dadu App');
-    const [worker] = page.workers();
-    const keys = Array.from({ length: 300 }, () => call(page, 'core', 'nostrEphemeral'));
-    const signature = call(page, 'core', 'personalSign', token, 0, 'late');
-    const config = call(page, 'lock', 'getLockConfig');
-    await call(page, 'lock', 'setPin', '135790');
-    await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
-    const question = call(page, 'lock', 'stepUpBiometric', 'Add a device');
-    const dialog = page.getByRole('dialog', { name: 'Add a device' });
-    await dialog.waitFor();
-    await call(page, 'core', 'lock', token);
-    for (const key of await Promise.all(keys)) expect(key).toHaveProperty('priv');
-    expect(await signature).toMatch(/^0x|session/);
-    expect(await config).toMatchObject({ method: 'none' });
-    expect(await question).toMatch(/^rejected: cancel/i);
-    await dialog.waitFor({ state: 'hidden' });
-    expect(await call(page, 'core', 'personalSign', token, 0, 'too late')).toContain('session');
-    expect(page.workers()).not.toContain(worker);
-  },
-);
+journey("locking ends the vault's worker and answers all pending calls", async ({ browser }) => {
+  const page = await openBridges(browser, served.address);
+  await call(page, 'core', 'generateAndStore', 128);
+  const token = await call(page, 'core', 'unlock', 'Dadu App');
+  const [worker] = page.workers();
+  const keys = Array.from({ length: 300 }, () => call(page, 'core', 'nostrEphemeral'));
+  const signature = call(page, 'core', 'personalSign', token, 0, 'late');
+  const config = call(page, 'lock', 'getLockConfig');
+  await call(page, 'lock', 'setPin', '135790');
+  await call(page, 'lock', 'setLockConfig', '{"method":"pin"}');
+  const question = call(page, 'lock', 'stepUpBiometric', 'Add a device');
+  const dialog = page.getByRole('dialog', { name: 'Add a device' });
+  await dialog.waitFor();
+  await call(page, 'core', 'lock', token);
+  for (const key of await Promise.all(keys)) expect(key).toHaveProperty('priv');
+  expect(await signature).toMatch(/^0x|session/);
+  expect(await config).toMatchObject({ method: 'none' });
+  expect(await question).toMatch(/^rejected: cancel/i);
+  await dialog.waitFor({ state: 'hidden' });
+  expect(await call(page, 'core', 'personalSign', token, 0, 'too late')).toContain('session');
+  expect(page.workers()).not.toContain(worker);
+});
 
 journey('ten wrong PINs erase the wallet', async ({ browser }) => {
   const page = await openBridges(browser, served.address);

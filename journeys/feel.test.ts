@@ -73,32 +73,29 @@ journey(
   },
 );
 
-journey(
-  'the second tap of a double tap presses nothing on the screen that opens',
-  async ({ world }) => {
-    const phone = await world.openPhone({ hasMotion: true });
-    const { page } = phone;
-    await createWallet(phone);
-    await page.getByText(PLAY_MONEY).waitFor();
-    const send = await page.getByRole('button', { name: 'Send', exact: true }).boundingBox();
-    if (!send) throw new Error('no button to tap');
-    // Sends both taps before the page can react to the first, because a real finger doesn't wait.
-    const finger = await page.context().newCDPSession(page);
-    const touchPoints = [{ x: send.x + send.width / 2, y: send.y + send.height / 2 }];
-    await Promise.all(
-      ['touchStart', 'touchEnd', 'touchStart', 'touchEnd'].map((type) =>
-        finger.send('Input.dispatchTouchEvent', {
-          type: type as 'touchStart' | 'touchEnd',
-          touchPoints: type === 'touchStart' ? touchPoints : [],
-        }),
-      ),
-    );
-    await page.getByText('Review send').waitFor();
-    // If the second tap had reached the field below the finger, a sheet would be open by now.
-    await page.waitForTimeout(500);
-    expect(await page.getByRole('dialog').count()).toBe(0);
-  },
-);
+journey('a double tap presses nothing on the screen that opens', async ({ world }) => {
+  const phone = await world.openPhone({ hasMotion: true });
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByText(PLAY_MONEY).waitFor();
+  const send = await page.getByRole('button', { name: 'Send', exact: true }).boundingBox();
+  if (!send) throw new Error('no button to tap');
+  // Sends both taps before the page can react to the first, because a real finger doesn't wait.
+  const finger = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: send.x + send.width / 2, y: send.y + send.height / 2 }];
+  await Promise.all(
+    ['touchStart', 'touchEnd', 'touchStart', 'touchEnd'].map((type) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type: type as 'touchStart' | 'touchEnd',
+        touchPoints: type === 'touchStart' ? touchPoints : [],
+      }),
+    ),
+  );
+  await page.getByText('Review send').waitFor();
+  // If the second tap had reached the field below the finger, a sheet would be open by now.
+  await page.waitForTimeout(500);
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});
 
 journey('a tap just beside a small button presses it', async ({ world }) => {
   const phone = await world.openPhone();
@@ -185,36 +182,33 @@ journey('a payment works by keyboard alone, and its result gets the focus', asyn
   await expect.poll(focused).toBe('Transaction broadcast');
 });
 
-journey(
-  'adding a wallet hides neither the total nor the other balances for a single frame',
-  async ({ world }) => {
-    const phone = await world.openPhone({ hasMotion: true });
-    const { page } = phone;
-    await createWallet(phone);
-    await page.getByText(PLAY_MONEY).waitFor();
-    await page.getByText('0.025', { exact: true }).waitFor();
+journey('adding a wallet never hides the total or another balance', async ({ world }) => {
+  const phone = await world.openPhone({ hasMotion: true });
+  const { page } = phone;
+  await createWallet(phone);
+  await page.getByText(PLAY_MONEY).waitFor();
+  await page.getByText('0.025', { exact: true }).waitFor();
 
-    await page.evaluate(() => {
-      const missing = new Set<string>();
-      const look = () => {
-        // Any total above $30,000 will do, because the new wallet's balance is added.
-        for (const text of [/\$3\d,\d{3}\.\d\d/, /0\.025/]) {
-          if (!text.test(document.body.textContent)) missing.add(String(text));
-        }
-        requestAnimationFrame(look);
-      };
-      look();
-      Object.assign(window, { missing });
-    });
-    await page.getByRole('button', { name: 'Add a wallet' }).click();
-    await page.getByRole('button', { name: /^Litecoin, / }).click();
-    await page
-      .getByRole('button', { name: /^LTC wallet/ })
-      .getByText('3.5', { exact: true })
-      .waitFor();
-    expect(await page.evaluate('[...missing]')).toEqual([]);
-  },
-);
+  await page.evaluate(() => {
+    const missing = new Set<string>();
+    const look = () => {
+      // Any total from $30,000 to $40,000 will do, because the new wallet's balance is added.
+      for (const text of [/\$3\d,\d{3}\.\d\d/, /0\.025/]) {
+        if (!text.test(document.body.textContent)) missing.add(String(text));
+      }
+      requestAnimationFrame(look);
+    };
+    look();
+    Object.assign(window, { missing });
+  });
+  await page.getByRole('button', { name: 'Add a wallet' }).click();
+  await page.getByRole('button', { name: /^Litecoin, / }).click();
+  await page
+    .getByRole('button', { name: /^LTC wallet/ })
+    .getByText('3.5', { exact: true })
+    .waitFor();
+  expect(await page.evaluate('[...missing]')).toEqual([]);
+});
 
 journey(
   'while the first balances arrive, no part of the screen covers the next one',

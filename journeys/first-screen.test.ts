@@ -4,19 +4,16 @@ import { journey } from './kit.ts';
 import { createWallet } from './steps.ts';
 
 for (const theme of ['light', 'dark'] as const) {
-  journey(
-    `the first screen opens in the ${theme} theme, also without a network`,
-    async ({ world }) => {
-      const phone = await world.openPhone({ theme });
-      await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
+  journey(`the first screen opens without a network, ${theme} theme`, async ({ world }) => {
+    const phone = await world.openPhone({ theme });
+    await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
 
-      await phone.setOnline(false);
-      await world.sandbox.close();
-      await phone.restart();
-      await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
-      expect(await phone.page.title()).toBe('Dadu App');
-    },
-  );
+    await phone.setOnline(false);
+    await world.sandbox.close();
+    await phone.restart();
+    await phone.page.getByRole('button', { name: 'Get started' }).waitFor();
+    expect(await phone.page.title()).toBe('Dadu App');
+  });
 }
 
 /**

@@ -17,26 +17,23 @@ async function seeKnownAddresses({ page }: Phone): Promise<void> {
   }
 }
 
-journey(
-  'a restart shows the same new phrase until the user keeps it, and then the wallet',
-  async ({ world }) => {
-    const phone = await world.openPhone();
-    const words = () => phone.page.getByText(/^[a-z]+$/).allInnerTexts();
-    const lastWord = () => phone.page.getByText('12', { exact: true }).waitFor();
-    await startOnboarding(phone);
-    await lastWord();
-    const first = await words();
-    expect(first).toHaveLength(12);
-    await phone.restart();
-    await startOnboarding(phone);
-    await lastWord();
-    expect(await words()).toEqual(first);
-    await keepNewPhrase(phone);
-    await phone.restart();
-    await phone.page.getByRole('button', { name: 'Unlock' }).click();
-    await inWallet(phone);
-  },
-);
+journey('a restart shows the same new phrase until the user keeps it', async ({ world }) => {
+  const phone = await world.openPhone();
+  const words = () => phone.page.getByText(/^[a-z]+$/).allInnerTexts();
+  const lastWord = () => phone.page.getByText('12', { exact: true }).waitFor();
+  await startOnboarding(phone);
+  await lastWord();
+  const first = await words();
+  expect(first).toHaveLength(12);
+  await phone.restart();
+  await startOnboarding(phone);
+  await lastWord();
+  expect(await words()).toEqual(first);
+  await keepNewPhrase(phone);
+  await phone.restart();
+  await phone.page.getByRole('button', { name: 'Unlock' }).click();
+  await inWallet(phone);
+});
 
 journey('a phrase can be imported with any spacing and case', async ({ world }) => {
   const phone = await world.openPhone({ theme: 'dark' });

@@ -98,36 +98,30 @@ journey('a window that waited during an update starts with the new build', async
   expect(await waiting.title()).toBe('New build');
 });
 
-journey(
-  'a window restarts if an update removes its files during the start',
-  async ({ browser }) => {
-    const { folder, page } = await installApp(browser);
-    const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
-    onTestFinished(() => context.close());
-    const late = await context.newPage();
-    await late.route('**/assets/*.js', async (route) => {
-      if (existsSync(join(folder, 'assets'))) publishNewBuild(folder);
-      await route.continue();
-    });
-    await late.goto(page.url());
-    await start(late);
-    expect(await late.title()).toBe('New build');
-  },
-);
+journey('a window restarts if an update removes its files while it loads', async ({ browser }) => {
+  const { folder, page } = await installApp(browser);
+  const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
+  onTestFinished(() => context.close());
+  const late = await context.newPage();
+  await late.route('**/assets/*.js', async (route) => {
+    if (existsSync(join(folder, 'assets'))) publishNewBuild(folder);
+    await route.continue();
+  });
+  await late.goto(page.url());
+  await start(late);
+  expect(await late.title()).toBe('New build');
+});
 
-journey(
-  "the app starts even if the browser's service worker and lock calls never answer",
-  async ({ browser }) => {
-    const { context, open, page } = await installApp(browser);
-    await page.close();
-    await context.addInitScript(() => {
-      const silence = () => new Promise(() => {});
-      ServiceWorkerContainer.prototype.getRegistration = silence as never;
-      LockManager.prototype.query = silence as never;
-    });
-    await start(await open());
-  },
-);
+journey('the app starts even if some browser functions never answer', async ({ browser }) => {
+  const { context, open, page } = await installApp(browser);
+  await page.close();
+  await context.addInitScript(() => {
+    const silence = () => new Promise(() => {});
+    ServiceWorkerContainer.prototype.getRegistration = silence as never;
+    LockManager.prototype.query = silence as never;
+  });
+  await start(await open());
+});
 
 journey('a window restarts after loading a broken script', async ({ browser }) => {
   const { page } = await installApp(browser);

@@ -13,15 +13,12 @@ const BUSY = `{
   };
 }`;
 
-journey(
-  "a busy phone doesn't claim at the start that another window is open",
-  async ({ world }) => {
-    const { page } = await world.openPhone({ initScript: BUSY });
-    const notice = page.getByText('Dadu App is open in another window');
-    await page.getByRole('button', { name: 'Get started' }).or(notice).waitFor();
-    expect(await notice.count()).toBe(0);
-  },
-);
+journey("a slow start doesn't claim that another window is open", async ({ world }) => {
+  const { page } = await world.openPhone({ initScript: BUSY });
+  const notice = page.getByText('Dadu App is open in another window');
+  await page.getByRole('button', { name: 'Get started' }).or(notice).waitFor();
+  expect(await notice.count()).toBe(0);
+});
 
 /** Records in the page when it starts, because the test itself may notice it late. */
 const NOTE_STARTS = "sessionStorage.starts = [sessionStorage.starts, Date.now()].join(' ').trim()";

@@ -28,7 +28,7 @@ const POLICY = [
   "frame-ancestors 'none'",
 ].join('; ');
 
-/** Serves the built app from its folder, as a web server in front of the app would. */
+/** Serves the built app from its folder, like a production web server. */
 export function serveApp(folder: string): Handler {
   const root = normalize(folder) + sep;
   return async ({ request, response, url }) => {
@@ -49,7 +49,7 @@ export function serveApp(folder: string): Handler {
   };
 }
 
-/** Fails for a path that isn't even spelt right, as for every other that has no file. */
+/** Rejects for a path with invalid percent-encoding, as it does for a missing file. */
 async function readWithin(root: string, path: string): Promise<Buffer | null> {
   const file = join(root, decodeURIComponent(path));
   return file.startsWith(root) ? readFile(file) : null;

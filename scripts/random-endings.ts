@@ -172,8 +172,18 @@ async function prepare(phone: Phone): Promise<void> {
 /** Removes a coin from the wallet's list. Payments from it must still work. */
 async function takeOffList(phone: Phone, family: Family): Promise<void> {
   const row = rowOf(phone, { family });
-  await row.click({ delay: 700 });
-  await phone.page.getByRole('button', { name: /^Remove from app/ }).click();
+  const remove = phone.page.getByRole('button', { name: /^Remove from app/ });
+  const isOpen = () =>
+    remove.waitFor({ timeout: 5000 }).then(
+      () => true,
+      () => false,
+    );
+  // On a busy machine a long press may count as a tap, which opens the coin's page.
+  do {
+    await toWallet(phone.page);
+    await row.click({ delay: 1500 });
+  } while (!(await isOpen()));
+  await remove.click();
   await row.waitFor({ state: 'detached' });
 }
 

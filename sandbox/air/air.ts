@@ -3,17 +3,17 @@ import type { WebSocket } from 'ws';
 import type { Settings } from '../../src/settings.ts';
 import { askFor, type BluetoothPermission, createRadio, findRefusal, type Radio } from './radio.ts';
 
-/** What a phone does in the air: each of its sockets is one advertisement, one scan or one link. */
+/** One socket of a simulated phone. It stands for an advertisement, a scan or a link. */
 type Station = { readonly socket: WebSocket; readonly host: string };
 type Offer = Station & { readonly id: string; readonly ad: string };
 
-/** The largest packet that two phones agree on, 3 bytes of which aren't ours. */
+/** The largest packet (MTU) on a link. The Bluetooth protocol itself uses 3 bytes of it. */
 const MTU = 247;
-/** A scan listens only now and then. */
+/** The longest time until a scan finds an advertisement. Real radios listen only part of the time. */
 const LONGEST_SEARCH_MS = 2000;
 const REFUSED = 4000;
 
-/** Where browsers that play phones meet, as phones do over Bluetooth LE. */
+/** Simulated Bluetooth LE: browsers that play phones find each other and connect here. */
 export function createAir(settings: Settings) {
   const radios = new Map<string, Radio>();
   const offers = new Map<string, Offer>();
@@ -21,7 +21,7 @@ export function createAir(settings: Settings) {
   let offerCount = 0;
   let framesToCut = Number.POSITIVE_INFINITY;
 
-  /** The Bluetooth of the phone whose app stands under this host name. */
+  /** The simulated Bluetooth of one phone. Each phone opens the app under a host name of its own. */
   function radioOf(host: string): Radio {
     const radio = radios.get(host) ?? createRadio();
     radios.set(host, radio);
@@ -37,7 +37,7 @@ export function createAir(settings: Settings) {
 
     if (pathname === '/state') answer(describe(radio));
     else if (pathname === '/settings') {
-      // Whoever is led to the settings turns it on there.
+      // The user who opens the phone's settings turns Bluetooth on there.
       radio.isOn = true;
       answer({});
     } else if (pathname === '/permissions') {
@@ -67,7 +67,10 @@ export function createAir(settings: Settings) {
     for (const offer of offers.values()) find(station, offer);
   }
 
-  /** After a moment of chance, as with real radios: two that answer at once fall into step. */
+  /**
+   * Reports the advertisement after a random delay. With equal delays, two phones could stay in step
+   * forever.
+   */
   function find(station: Station, { id, ad, host }: Offer): void {
     const distance = Math.abs(radioOf(host).place - radioOf(station.host).place);
     if (host === station.host || distance > 1) return;
@@ -102,7 +105,7 @@ export function createAir(settings: Settings) {
     handlers: {},
     sockets: settings.nearbyAir ? { [new URL(settings.nearbyAir).hostname]: connect } : {},
     radioOf,
-    /** Breaks the link after so many more messages between two phones. */
+    /** Breaks the link after this many more messages between two phones. */
     cutAfter(messages: number): void {
       framesToCut = messages;
     },

@@ -1,16 +1,16 @@
 export type BluetoothPermission = 'advertise' | 'scan' | 'connect';
 
-/** A phone's Bluetooth. Tests set it as they need it. */
+/** The Bluetooth of a simulated phone. Tests change it as they need. */
 export type Radio = {
-  /** Without it the phone knows no Bluetooth LE. */
+  /** False for a phone without Bluetooth LE. */
   isSupported: boolean;
   isOn: boolean;
   readonly granted: Set<BluetoothPermission>;
-  /** What its user refuses when asked. */
+  /** The permissions that the user refuses when the phone asks for them. */
   readonly refused: Set<BluetoothPermission>;
-  /** Where the phone is on a long road: it reaches those up to 1 away. */
+  /** The phone's position on a line. Phones at a distance of at most 1 reach each other. */
   place: number;
-  /** It neither hears nor answers the other phone. */
+  /** The phone neither receives nor answers anything. */
   isDeaf: boolean;
 };
 
@@ -23,13 +23,13 @@ export const createRadio = (): Radio => ({
   isDeaf: false,
 });
 
-/** Asks the user for what isn't granted yet. */
+/** Asks the user for the missing permissions. */
 export function askFor({ granted, refused }: Radio, names: readonly BluetoothPermission[]) {
   for (const name of names) if (!refused.has(name)) granted.add(name);
   return { isGranted: names.every((name) => granted.has(name)) };
 }
 
-/** Why the phone can't do this now; null when it can. */
+/** The reason why the phone can't scan or advertise now; null if it can. */
 export function findRefusal(radio: Radio, needed: BluetoothPermission): string | null {
   if (!radio.isSupported) return 'not_supported';
   if (!radio.granted.has(needed) || !radio.granted.has('connect')) return 'no_permission';

@@ -2,14 +2,16 @@ import { WebSocket } from 'ws';
 import type { SocketFactory } from '../../src/platform/http.ts';
 import { createNearby } from '../../src/platform/nearby/air-nearby.ts';
 
-/** The way into the sandbox's air for tests under Node, as the phone whose app has this host name. */
+/**
+ * Opens sockets of the simulated Bluetooth from a test under Node. The host name says which phone it plays.
+ */
 export const openAirAs =
   (port: number, host: string): SocketFactory =>
   (address) => {
     const { hostname, pathname, search } = new URL(address);
     const headers = { host: `${hostname}:${port}`, origin: `http://${host}:${port}` };
     const socket = new WebSocket(`ws://127.0.0.1:${port}${pathname}${search}`, { headers });
-    // A browser's socket tells of it by closing.
+    // Without a listener, Node would end the test. The socket closes after an error anyway, as in a browser.
     socket.on('error', () => {});
     return socket as unknown as globalThis.WebSocket;
   };

@@ -54,7 +54,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     shown: ['1 ETH', "What comes back can't be checked."],
   },
   {
-    name: 'a swap that pays somebody else',
+    name: 'a swap that pays another address',
     method: 'eth_sendTransaction',
     params: pay(
       MARKET,
@@ -68,7 +68,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     shown: ['another address than yours', '1 ETH', 'Somebody else receives at least', '890 USDC'],
   },
   {
-    name: 'all of a token, now and later',
+    name: 'an unlimited token allowance',
     method: 'eth_sendTransaction',
     params: pay(
       USDC,
@@ -94,7 +94,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     shown: ['hold up all later ones', '0.000000000000000001 ETH'],
   },
   {
-    name: 'a signature that pays at once',
+    name: 'a signature that sends tokens at once',
     method: 'eth_signTypedData_v4',
     params: sign('TransferWithAuthorization', 'address from, address to, uint256 value', {
       from: MARKET,
@@ -104,7 +104,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     shown: ['500 USDC', 'to 0x7414'],
   },
   {
-    name: 'a signature by which a stranger may take money',
+    name: 'a permit that lets a stranger take tokens',
     method: 'eth_signTypedData_v4',
     params: sign('Permit', 'address owner, address spender, uint256 value', {
       owner: MARKET,
@@ -114,7 +114,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     shown: ['The app does not know this spender', '500 USDC', 'can be taken by 0x7414'],
   },
   {
-    name: 'everything of a token behind next to nothing of another',
+    name: 'an unlimited permit that is hidden behind a tiny one',
     method: 'eth_signTypedData_v4',
     params: sign('PermitBatch', 'address spender, Details[] details', {
       spender: THIEF,
@@ -126,19 +126,19 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     shown: ['can take all of this token', 'UNLIMITED USDC', '0.000000000000000001 DAI'],
   },
   {
-    name: 'a bridge that takes whatever its caller writes, and pays whom he writes',
+    name: 'a bridge call with unreadable data that can pay any address',
     method: 'eth_sendTransaction',
     params: pay(LIFI, 0n, `0x36b92404${'00'.repeat(7)}c0${THIEF.slice(2).padStart(64, '0')}`),
     shown: ["The app can't tell what this allows."],
   },
   {
-    name: 'an empty bundle for a contract that was allowed tokens before',
+    name: 'an empty multicall to a contract that may already have an allowance',
     method: 'eth_sendTransaction',
     params: pay(THIEF, 0n, encodeFunctionData({ abi, functionName: 'multicall', args: [[]] })),
     shown: ["The app can't tell what this allows."],
   },
   {
-    name: 'a number turned around by a mark that nobody sees',
+    name: 'a number that an invisible right-to-left mark reverses',
     method: 'eth_signTypedData_v4',
     params: sign('Offer', 'string price', { price: '\u202e0001' }),
     shown: ["The app can't tell what this allows.", '\\u202e0001'],

@@ -50,9 +50,7 @@ export const ZEROX_TRICKS: Readonly<Record<string, Trick>> = {
     ...[operator, token, BigInt(amount as bigint) + 1n],
     ...rest,
   ]),
-  'takes additional native coins': change(({ value }) => ({
-    value: String(BigInt(String(value)) + 1n),
-  })),
+  'takes extra coins': change(({ value }) => ({ value: String(BigInt(String(value)) + 1n) })),
   'calls an unknown function': change(() => ({ data: `0x12345678${'0'.repeat(64)}` })),
 };
 

@@ -31,7 +31,7 @@ const WORTHS: Readonly<Record<string, string | number>> = {
 /** The price of all other symbols, in US dollars. */
 const USUAL_WORTH = 25;
 
-/** Prices are whole numbers of this fraction of a dollar, which is small enough for the cheapest token. */
+/** Prices are whole numbers in units of 1/PARTS dollar, which is small enough for the cheapest token. */
 const PARTS = 1e12;
 const BPS = 10_000;
 

@@ -47,7 +47,7 @@ export function deployOfficialBridges(settings: Settings, evm: Evm) {
   /** Burns on Polygon that were already claimed on Ethereum. */
   const claimed = new Set<Hex>();
   /**
-   * The last Polygon block that was submitted to Ethereum early. Older blocks count as submitted after a
+   * Polygon's blocks up to this one were submitted to Ethereum. Later ones follow by themselves after a
    * minute.
    */
   let lastKnown = 0;

@@ -115,7 +115,7 @@ function quoteZerox(order: ZeroxOrder, withPermit: boolean) {
     ...quote,
     to: holder,
     data,
-    // The estimate has a reserve, because the price may take another route by then.
+    // The estimate has a reserve, because the trade may take another route by then.
     gas: String((gas * 13n) / 10n),
     ...(sell.token && { allowanceTarget: holder }),
   };

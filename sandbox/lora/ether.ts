@@ -1,6 +1,6 @@
 import type { Channel, Mesh } from '@meshtastic/protobufs';
 
-/** What a node sends: only nodes with the same channel can read it. */
+/** A packet on the air. Only nodes with the same channel can decrypt it. */
 export type Transmission = {
   readonly packet: Mesh.MeshPacket;
   readonly channel: Channel.ChannelSettings;
@@ -9,17 +9,17 @@ type Listener = (transmission: Transmission) => void;
 
 const LONGEST_DELAY_MS = 500;
 
-/** The air between the nodes. Each hears all others, if it hears well. */
+/** The simulated air between the nodes. Every node hears all others, except for lost packets. */
 export function createEther() {
   const listeners = new Set<Listener>();
   const weather = {
-    /** The share of the packets that don't arrive. */
+    /** The share of packets that get lost. */
     lost: 0.01,
-    /** The share of those that arrive twice, by way of another node. */
+    /** The share of packets that arrive twice, because another node repeated them. */
     repeated: 0.1,
-    /** Others talk all the time: the nodes wait. */
+    /** Other senders occupy the frequency all the time, so the nodes can't transmit. */
     isBusy: false,
-    /** How many times faster than ours the time of the nodes runs. */
+    /** How many times faster than real time the simulated nodes run. */
     haste: 1,
   };
   return {

@@ -8,10 +8,12 @@ import { createEther } from './ether.ts';
 import { createRadioNode } from './radio-node.ts';
 
 const REFUSED = 4000;
-/** A scan listens only now and then. */
+/** The longest time until a scan finds a node. Real radios listen only part of the time. */
 const LONGEST_SEARCH_MS = 2000;
 
-/** Meshtastic nodes near all phones, each of which finds those that no other phone has taken. */
+/**
+ * Simulated Meshtastic nodes in reach of all phones. A scan finds only nodes that no phone is connected to.
+ */
 export function createLora(settings: Settings, air: ReturnType<typeof createAir>) {
   const ether = createEther();
   const own = { name: 'REVIV', psk: hexToBytes(settings.loraChannelKey) };

@@ -8,17 +8,19 @@ type ChannelSettings = MessageInitShape<typeof Channel.ChannelSettingsSchema>;
 
 const CHANNEL_SLOTS = 8;
 const QUEUE_SLOTS = 16;
-/** The firmware's code for a packet that it couldn't take. */
+/** The firmware's error code for a packet that it didn't accept. */
 const UNSENT = 32;
-/** A text that a phone sends sooner after its last one is dropped, and reported as taken. */
+/**
+ * The firmware drops a text that follows the phone's last one sooner than this, but reports it as accepted.
+ */
 const TEXT_GAP_MS = 2000;
-/** What a byte costs at the speed that most nodes are set to. */
+/** The airtime of one byte with the radio's usual speed setting. */
 const AIRTIME_MS_PER_BYTE = 8;
 const STRANGERS_EVERY_MS = 3000;
 
-/** A node as Meshtastic's firmware plays it towards the phone that is connected. */
+/** Simulates a node with Meshtastic's firmware, as the connected phone sees it. */
 export function createRadioNode(num: number, name: string, ether: Ether, own: ChannelSettings) {
-  // The first one is what every new node has.
+  // Every new node comes with the first channel, whose key is public.
   let channels: readonly ChannelSettings[] = [{ psk: Uint8Array.of(1) }, own];
   const queue: Transmission[] = [];
   let tell: ((bytes: Uint8Array) => void) | null = null;
@@ -86,7 +88,7 @@ export function createRadioNode(num: number, name: string, ether: Ether, own: Ch
     );
     const reception = { rxTime: Math.floor(Date.now() / 1000), rxSnr: -7.25, rxRssi: -104 };
     const { payloadVariant, hopLimit } = packet;
-    // What the node can't read, it hands on as it came, without saying which channel it is.
+    // A packet that the node can't decrypt goes to the phone still encrypted, with channel 0.
     const sealed = { case: 'encrypted', value: new Uint8Array(40) } as const;
     send({
       case: 'packet',
@@ -107,7 +109,7 @@ export function createRadioNode(num: number, name: string, ether: Ether, own: Ch
     get isTaken(): boolean {
       return tell !== null;
     },
-    /** One phone at a time; gives the phone's ways to speak and to leave. */
+    /** Connects a phone, one at a time. The returned functions send to the node and disconnect. */
     connect(listener: (bytes: Uint8Array) => void) {
       tell = listener;
       const strangers = listStrangers();
@@ -129,7 +131,7 @@ export function createRadioNode(num: number, name: string, ether: Ether, own: Ch
     setChannels(next: readonly ChannelSettings[]): void {
       channels = next;
     },
-    /** As Meshtastic's own apps do with a link: all channels that the node had are gone. */
+    /** Imports a channel link, as Meshtastic's own apps do. The link's channels replace all others. */
     importLink(link: string): void {
       const { hash } = new URL(link);
       const bytes = Buffer.from(hash.slice(1), 'base64url');

@@ -13,7 +13,7 @@ const SENT = [
   [PUBLIC, PortNum.POSITION_APP, '\r\x01\x02\x03\x04'],
 ] as const;
 
-/** Gives, one after another, what nodes of other people send. */
+/** Returns a function that gives the next packet of other people's nodes at each call. */
 export function listStrangers(): () => Transmission {
   let count = 0;
   return () => {

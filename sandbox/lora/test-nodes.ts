@@ -4,7 +4,7 @@ import { settings } from '../../src/settings.ts';
 import { createEther } from './ether.ts';
 import { createRadioNode } from './radio-node.ts';
 
-/** Nodes that a test reaches without a server, each with its phone. */
+/** Nodes with one connected phone each, for tests without a server. */
 export function createTestNodes(count: number) {
   const ether = createEther();
   const own = { name: 'REVIV', psk: hexToBytes(settings.loraChannelKey) };

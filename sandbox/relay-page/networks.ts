@@ -1,10 +1,13 @@
 import type { PacketFamily } from '../../src/outbox/hand-off/packet.ts';
 import type { Settings } from '../../src/settings.ts';
 
-/** How a signed payment is handed to a network: {hex}, {base64} and {text} stand for its bytes. */
+/**
+ * The request that submits a signed transaction to a network. {hex}, {base64} and {text} stand for its
+ * bytes.
+ */
 export type Network = { readonly url: string; readonly type: string; readonly body: string };
 
-/** By family; for the EVM chains by "evm" and the chain's id. */
+/** The keys are coin families; for an EVM chain the key is "evm" and the chain id. */
 export function networksOf(settings: Settings): Readonly<Record<string, Network>> {
   const { bitcoinApi, litecoinApi, chainProxyOrigin, stellarApi, tezosApi } = settings;
   const others: Record<Exclude<PacketFamily, 'evm'>, Network> = {

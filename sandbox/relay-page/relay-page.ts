@@ -6,7 +6,7 @@ import { networksOf } from './networks.ts';
 
 const SCRIPT = readFileSync(join(import.meta.dirname, 'deliver.js'), 'utf8');
 
-/** Delivers the signed payment in its own link, for phones without the app. */
+/** A web page for phones without the app. It submits the signed payment that its own link contains. */
 export const relayPage = (settings: Settings): string => `<!doctype html>
 <html lang="en">
 <head>

@@ -12,21 +12,18 @@ const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
 test.each([
   ["content that doesn't fit", 1000, false],
   ['content that fits', 500, true],
-])(
-  'when a busy phone reports its layout late, %s is treated correctly',
-  (_, content, hasFinished) => {
-    const options = { isSettled: true, isRestClear: false, slack: 0 };
-    const { result } = renderHook(() => useReading(options));
-    pass(600);
-    const { props } = result.current;
-    act(() => {
-      props.onLayout({ nativeEvent: { layout: { height: 500 } } } as LayoutChangeEvent);
-      props.onContentSizeChange(300, content);
-    });
-    pass(2000);
-    expect(result.current.hasFinished).toBe(hasFinished);
-    // Content that the user unfolds later needn't be read.
-    act(() => result.current.props.onContentSizeChange(300, 2000));
-    expect(result.current.hasFinished).toBe(hasFinished);
-  },
-);
+])('a phone that reports its layout late: %s', (_, content, hasFinished) => {
+  const options = { isSettled: true, isRestClear: false, slack: 0 };
+  const { result } = renderHook(() => useReading(options));
+  pass(600);
+  const { props } = result.current;
+  act(() => {
+    props.onLayout({ nativeEvent: { layout: { height: 500 } } } as LayoutChangeEvent);
+    props.onContentSizeChange(300, content);
+  });
+  pass(2000);
+  expect(result.current.hasFinished).toBe(hasFinished);
+  // Content that the user unfolds later needn't be read.
+  act(() => result.current.props.onContentSizeChange(300, 2000));
+  expect(result.current.hasFinished).toBe(hasFinished);
+});

@@ -9,7 +9,7 @@ import { APP_HOSTS_SANDBOX } from '../settings.ts';
 import { MeshWindowSheet } from './MeshWindowSheet.tsx';
 
 const [OTHER, OWN] = APP_HOSTS_SANDBOX;
-/** On a busy machine. */
+/** A busy machine needs more time. */
 const PATIENT = { timeout: 20_000 };
 vi.setConfig({ testTimeout: 60_000 });
 
@@ -19,7 +19,7 @@ const radio = () => sandbox.services.air.radioOf(OWN);
 beforeAll(async () => {
   sandbox = await startSandbox();
   replaceWebSocket(openAirAs(sandbox.port, OWN));
-  // Whoever can be found is found at once.
+  // The simulated scan finds phones without a delay.
   vi.spyOn(Math, 'random').mockReturnValue(0);
 });
 afterAll(() => sandbox.close());

@@ -29,7 +29,9 @@ const NOTES = [
 ];
 const CLOSED = en('Mesh mode closed. Carried payments send when this phone is online.');
 
-/** Trades payments and messages with phones nearby for ten minutes; closing the sheet ends it. */
+/**
+ * Exchanges payments and messages with phones nearby for ten minutes. Closing the sheet ends the exchange.
+ */
 export function MeshWindowSheet({ onClose }: Props) {
   const { step, leftMs, open, close } = useMeshWindow();
   if (step.kind === 'consent') {
@@ -76,7 +78,7 @@ function Carried({ status }: { readonly status: string }) {
   );
 }
 
-/** The user's own payments that another phone has received, and that still wait here as well. */
+/** Lists the user's own payments that another phone has received but that are still unsent here. */
 function HandedOver() {
   const styles = useStyles(makeStyles);
   const received = useSyncExternalStore(handedOver.subscribe, handedOver.get);

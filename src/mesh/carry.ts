@@ -2,21 +2,21 @@ import { isRecord } from '../core/parse.ts';
 import { createSavedStore } from '../core/saved-store.ts';
 import { isHops, MESH_TTL_MAX } from './payment-strings.ts';
 
-/** How a payment came over the mesh. */
+/** How far and how long a payment from the mesh may still travel. */
 export type Hops = {
-  /** How many phones may still pass it on, this one included. */
+  /** Hop limit: how many phones may still pass the payment on, this one included. */
   readonly ttl: number;
   readonly exp: number;
 };
 
-/** By `meshRawKey`. */
+/** The keys come from `meshRawKey`. */
 type MeshCarry = Readonly<Record<string, Hops>>;
 
 const NOTHING: MeshCarry = {};
-/** What this phone remembers of the payments that came to it over the mesh. */
+/** The remaining hops of the payments that this phone received over the mesh. */
 export const meshCarry = createSavedStore(NOTHING, readCarry);
 
-/** How far a payment may go from here; null when it has come far enough. */
+/** The hop limit with which this phone passes a payment on; null if the limit is used up. */
 export function outgoingTtl(envelope: string): number | null {
   const arrived = meshCarry.get()[meshRawKey(envelope)];
   if (!arrived) return MESH_TTL_MAX;
@@ -24,8 +24,9 @@ export function outgoingTtl(envelope: string): number | null {
 }
 
 /**
- * Of several ways on which a payment came, the shortest counts: phones that stay together hand it back to each
- * other, each time with fewer hops. One that is here without a note was handed over in person.
+ * Remembers the remaining hops. If a payment arrives several times, the largest hop limit counts, because
+ * phones that stay together return it to each other with ever fewer hops. A known payment without an entry
+ * was handed over in person, and keeps its full hop limit.
  */
 export function rememberCarry(envelope: string, { ttl, exp }: Hops, isNew: boolean): void {
   const key = meshRawKey(envelope);
@@ -35,7 +36,7 @@ export function rememberCarry(envelope: string, { ttl, exp }: Hops, isNew: boole
   }
 }
 
-/** Forgets all payments but these. */
+/** Forgets all payments except these. */
 export function pruneCarry(envelopes: readonly string[]): void {
   const keys = new Set(envelopes.map(meshRawKey));
   const entries = Object.entries(meshCarry.get());
@@ -44,12 +45,12 @@ export function pruneCarry(envelopes: readonly string[]): void {
 }
 
 /**
- * Tells payments apart by the whole packet: a forged copy may differ from the true payment in a single digit. The string in
- * which a packet travels has the same key each time, although it begins with another random id.
+ * The key of a payment: the whole packet, because a forged copy may differ from the true payment in a
+ * single digit. The random id in front of the packet is left out, as it changes each time.
  */
 export const meshRawKey = (text: string): string => text.replace(/^.*?"pkt":/, '');
 
-/** Damaged entries go, the others stay. */
+/** Damaged entries are dropped, the others stay. */
 function readCarry(saved: unknown): MeshCarry | null {
   if (!isRecord(saved)) return null;
   const entries = Object.entries(saved).flatMap(([key, hops]) =>

@@ -14,48 +14,48 @@ import { isRecord } from '../core/parse.ts';
 import { createSavedStore, listOf } from '../core/saved-store.ts';
 import { pickNext } from './pick-next.ts';
 
-/** A message between others that this phone passes on. */
+/** A message between other users that this phone passes on. */
 export type ChatCarryEntry = {
   readonly wrapId: string;
-  /** As it arrived. */
+  /** The text as it arrived. */
   readonly meshString: string;
-  /** In ms. */
+  /** When it arrived, in ms. */
   readonly carriedAt: number;
 };
 
 const MESH_CHAT_CARRY_CAP = 8;
-/** Messages that one exchange offers. */
+/** How many messages one exchange offers at most. */
 export const MESH_CHAT_EXCHANGE_CAP = 3;
 const LORA_MAX_CHAT_PER_WINDOW = 1;
 
-/** The oldest first. */
+/** Sorted by arrival, the oldest message first. */
 export const chatCarry = createSavedStore<readonly ChatCarryEntry[]>(
   [],
   (saved) => listOf(isEntry)(saved)?.slice(-2 * MESH_CHAT_CARRY_CAP) ?? null,
 );
 
-/** Nothing when this phone carries the message already. */
+/** Does nothing if this phone already carries the message. */
 export function rememberChatCarry(entry: ChatCarryEntry): void {
   if (chatCarry.get().some(({ wrapId }) => wrapId === entry.wrapId)) return;
   const live = chatCarry.get().filter((other) => readLive(other, entry.carriedAt));
   chatCarry.set([...live, entry].slice(-MESH_CHAT_CARRY_CAP));
 }
 
-/** What a phone nearby is offered; each exchange has its turn. */
+/** The messages to offer to a phone nearby. `turn` rotates through them from exchange to exchange. */
 export const planChatForMesh = (now: number, turn = 0): readonly string[] =>
   pickNext(listChat(now), MESH_CHAT_EXCHANGE_CAP, turn);
 
-/** What goes out by radio; each time that the phone sends is a turn. */
+/** The messages to send by LoRa radio. `turn` rotates through them from one sending to the next. */
 export const planChatForLora = (now: number, turn = 0): readonly string[] =>
   pickNext(listChat(now).filter(fitsLora), LORA_MAX_CHAT_PER_WINDOW, turn);
 
-/** Tells phones in reach of the radio that messages wait here; null when none do. */
+/** A ping that tells phones in radio range that messages are waiting here; null if there are none. */
 export function chatBeaconString(now: number): string | null {
   const n = Math.min(meshOutboxLive(now).length, MESH_OUTBOX_CAP);
   return n > 0 ? encodeMeshPing({ v: 2, k: 'ping', n, exp: now + MESH_CHAT_PING_MS }) : null;
 }
 
-/** Own messages first, then those of others with one hop less than they came with. */
+/** The user's own messages first, then those of other users with one hop less than on arrival. */
 function listChat(now: number): readonly string[] {
   const own = meshOutboxLive(now).map(({ meshString }) => meshString);
   const carried = chatCarry.get().flatMap((entry) => {
@@ -66,7 +66,7 @@ function listChat(now: number): readonly string[] {
   return [...own, ...carried].filter(({ length }) => length <= MESH_CHAT_WIRE_MAX);
 }
 
-/** Its text may lie about its end. */
+/** The time of arrival limits the message too, because the expiry in its text may be forged. */
 const readLive = ({ meshString, carriedAt }: ChatCarryEntry, now: number) =>
   now - carriedAt <= MESH_CHAT_CARRY_MS ? readLiveMeshChat(meshString, now) : null;
 

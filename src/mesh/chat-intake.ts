@@ -7,8 +7,8 @@ import { eventHashValid, type NostrEvent, parseEvent } from '../core/nostr/event
 import { rememberChatCarry } from './chat-carry.ts';
 
 /**
- * Takes a message or a ping from another phone. Messages for this user are filed, those between others
- * are passed on. Null for text of another kind.
+ * Takes a message or a ping from another phone. The chat receives the message; this phone also passes it on
+ * if it is between other users. Null if the text is neither a message nor a ping.
  */
 export function intakeMeshChatString(
   text: string,
@@ -22,22 +22,25 @@ export function intakeMeshChatString(
   if (body.k === 'ping') return 'pings';
   const wrap = parseEvent(body.pkt);
   if (!wrap) return 'refused';
-  // Until the wallet is open again, the engine keeps it.
+  // While the wallet is locked, the engine keeps the message.
   void chatEngine.ingestExternal(wrap);
   if (body.ttl > 1 && !isOwn(wrap)) void passOn(wrap, text, now);
   return 'chat';
 }
 
-/** Nobody takes a message whose id he has: a forged copy would keep the true one from going on. */
+/**
+ * Passes on only messages with a valid signature. Phones refuse a second message with a known id, so a
+ * forged copy would block the true one.
+ */
 async function passOn(wrap: NostrEvent, meshString: string, carriedAt: number): Promise<void> {
   if (!eventHashValid(wrap) || !(await verify(wrap.pubkey, wrap.id, wrap.sig))) return;
   rememberChatCarry({ wrapId: wrap.id, meshString, carriedAt });
 }
 
-/** This needs no open wallet. */
+/** Checking a signature needs no unlocked wallet. */
 const { verify } = vaultChatCrypto(() => '');
 
-/** To this user, or from him. */
+/** True if the message is to this user or from this user. */
 function isOwn({ id, tags }: NostrEvent): boolean {
   const { owner } = getChatState();
   const isForOwner = tags.some(([name, key]) => name === 'p' && key === owner);

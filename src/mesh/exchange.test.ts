@@ -18,11 +18,11 @@ const envelope = encodePacket(packet(1));
 const payment = JSON.parse(meshStringFor(envelope, 4, undefined, NOW).slice(5));
 const message = wrapEventForMesh(wrap(1), NOW) as MeshChatString;
 
-/** A busy machine only takes longer. */
+/** A busy machine needs more time. */
 const until = (check: () => void) => vi.waitFor(check, 25_000);
 
 let phone: TestPhone;
-// The first one loads the app's modules.
+// The first phone takes long, because it loads the app's modules.
 beforeEach(async () => {
   phone = await startPhone();
 }, 30_000);
@@ -34,10 +34,10 @@ test('what is signed and written on one phone gets four phones far, and no furth
   phone.meshOutboxPush(wrap(1), NOW);
   const messagesCarried = [0, 1, 1, 1, 0, 0];
   for (const [at, next] of phones.entries()) {
-    // Whoever restarts remembers how far things have come.
+    // After a restart, the phone still knows the remaining hops.
     next.meshCarry.load(next.meshCarry.toText());
     next.chatCarry.load(next.chatCarry.toText());
-    // Phones that stay together give each other everything again and again.
+    // Phones that stay together exchange the same payments again and again.
     for (const other of [phones[at + 1], phones[at - 1], phones[at + 1]]) {
       other?.absorbIncoming(next.planMeshExchange(NOW), NOW);
       next.absorbIncoming(other?.planMeshExchange(NOW) ?? [], NOW);
@@ -130,7 +130,7 @@ test('junk of strangers keeps out neither payments nor what is handed over in pe
   }
   expect([11, 12].map(take)).toEqual([1, 1]);
   expect(phone.carried()).toEqual([3, 4, 5, 6, 7, 8, 10, 11, 12].map((at) => packet(at).raw));
-  // What was delivered or given up comes back at each meeting.
+  // After a payment was delivered or given up, other phones still offer it at each meeting.
   expect(take(1)).toBe(0);
 });
 
@@ -166,7 +166,7 @@ test('messages for the user go no further, and of others the newest eight', asyn
     wrap(at, (at === 9 ? 'a' : 'b').repeat(64)),
   );
   const texts = incoming.map(toText);
-  // Who has seen a message can forge copies of it.
+  // Every phone that has seen a message can forge copies of it.
   const forged = incoming.flatMap((one) => [
     { ...one, content: 'x' },
     { ...one, sig: 'e'.repeat(128) },

@@ -17,11 +17,14 @@ import { pickNext } from './pick-next.ts';
 const LORA_MAX_MESH_CHARS = 1400;
 const LORA_MAX_PAYMENTS_PER_WINDOW = 2;
 
-/** What became of a text from another phone. "skipped": the payment is here already, or there is no room. */
+/**
+ * The result for one text from another phone. "skipped" means that the payment is known already or that
+ * there is no room.
+ */
 type Outcome = 'added' | 'skipped' | 'expired' | 'refused' | 'chat' | 'pings';
 export type IntakeCounts = Readonly<Record<Outcome, number>>;
 
-/** All that is offered to a phone nearby: payments, then messages. */
+/** Everything to offer to a phone nearby: payments first, then messages. */
 export const planMeshExchange = (now: number, turn = 0): readonly string[] => [
   ...planOutgoing(now, turn),
   ...planChatForMesh(now, turn),
@@ -31,11 +34,14 @@ export const planMeshExchange = (now: number, turn = 0): readonly string[] => [
 export const planOutgoing = (now: number, turn = 0): readonly string[] =>
   planPayments(now, MESH_EXCHANGE_CAP, turn);
 
-/** The payments of one turn by radio: the air is slow, and everybody's. */
+/**
+ * The payments of one turn by LoRa radio. They are few because the frequency is slow and shared with
+ * others.
+ */
 export const loraPlanOutgoing = (now: number, turn = 0): readonly string[] =>
   planPayments(now, LORA_MAX_PAYMENTS_PER_WINDOW, turn, LORA_MAX_MESH_CHARS);
 
-/** The user's own payments come first at every turn. One place stays for the payments that he carries for others. */
+/** The user's own payments come first at every turn. One place is reserved for payments of other users. */
 function planPayments(
   now: number,
   most: number,
@@ -52,25 +58,25 @@ function planPayments(
   return [...own, ...pickNext(carried, most - own.length, turn)];
 }
 
-/** The payments that the user has signed and that no node has taken yet. */
+/** The payments that the user has signed and that no node has accepted yet. */
 export const listOwn = (): readonly SignedPacket[] =>
   getOutbox().flatMap((entry) =>
     entry.kind === 'hard' && entry.status === 'queued' ? packetOf(entry, entry.queuedAt) : [],
   );
 
-/** How many of the user's own payments can't go by radio. */
+/** How many of the user's own payments are too long for LoRa radio. */
 export const countTooLongForLora = (now: number): number =>
   listOwn().filter((packet) => (toMeshString(packet, now)?.length ?? 0) > LORA_MAX_MESH_CHARS)
     .length;
 
-/** Null for a payment that is too long for the mesh, or has come far enough. */
+/** Null if the payment is too long for the mesh, or if its hop limit is used up. */
 function toMeshString(packet: SignedPacket, now: number): string | null {
   const envelope = tryEncode(packet);
   const ttl = envelope && outgoingTtl(envelope);
   return ttl ? meshStringFor(envelope, ttl, packet.meta?.exp, now) : null;
 }
 
-/** Takes what another phone has sent: payments to deliver, messages to file or to pass on. */
+/** Takes texts from another phone: payments to deliver, and messages to read or pass on. */
 export function absorbIncoming(strings: readonly string[], now: number): IntakeCounts {
   const counts = { added: 0, skipped: 0, expired: 0, refused: 0, chat: 0, pings: 0 };
   for (const text of strings) counts[absorb(text, now)] += 1;
@@ -79,7 +85,7 @@ export function absorbIncoming(strings: readonly string[], now: number): IntakeC
 }
 
 function absorb(text: string, now: number): Outcome {
-  // A packet that another phone would hand over by itself.
+  // The text may also be a bare packet, as in a hand-over in person.
   if (looksLikePacket(text)) return intakePayment(parsePacket(text));
   const chat = intakeMeshChatString(text, now);
   if (chat) return chat;
@@ -93,7 +99,7 @@ function absorb(text: string, now: number): Outcome {
   return outcome;
 }
 
-/** Null for a packet that is too long for the mesh; this phone still delivers it. */
+/** Null if the packet is too long for the mesh. This phone still delivers it. */
 function tryEncode(packet: SignedPacket): string | null {
   try {
     return encodePacket(packet);

@@ -29,7 +29,10 @@ beforeEach(async () => {
 });
 afterEach(() => Promise.all(phones.map(({ nearby }) => nearby.endSession())));
 
-/** Ten times as fast as the clock: what ends an exchange is silence, which mustn't come between frames. */
+/**
+ * Runs the clock ten times as fast. A faster clock would find silence between two frames, and that ends an
+ * exchange.
+ */
 async function waitUntil(isDone: () => boolean): Promise<void> {
   while (!isDone()) {
     const next = performance.now() + 2;
@@ -44,7 +47,7 @@ test('two windows trade in both directions, whole or not at all, whoever else is
   const fromBob = bob.sign(4);
   const message = wrap(5, undefined, 'x'.repeat(3000));
   bob.meshOutboxPush(message, Date.now());
-  // A payment that somebody hands over to one person is no business of theirs.
+  // A third phone hands a payment over to one person. The mesh must ignore it.
   const busy = nearbyOf(sandbox.port, 'three.localhost');
   await busy.startAdvertise(1, 900);
 

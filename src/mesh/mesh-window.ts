@@ -4,13 +4,13 @@ import type { DaduNearby } from '../platform/nearby/nearby.ts';
 import { exchangeAsClient, exchangeAsServer, planNextExchange } from './nearby-exchange.ts';
 
 type MeshWindow = {
-  /** 0 once the user has closed it. */
+  /** The time left; 0 after the user has closed the window. */
   readonly leftMs: () => number;
-  /** English; translated when it is shown. */
+  /** The status in English. It is translated when it is shown. */
   readonly onStatus: (status: string) => void;
 };
 
-/** Which of the two phones has found the other; null when nobody is near. */
+/** "called": another phone has connected to this one. "found": this phone has found another one. */
 type Met = 'called' | 'found' | null;
 
 export const WAITING = en('Waiting for nearby phones…');
@@ -20,12 +20,15 @@ const ADVERTISE_MS = 9000;
 const SCAN_MS = 5000;
 const CONNECT_MS = 10_000;
 const SHORTEST_ADVERTISED = 600;
-/** After a failure: long enough to read why, and no phone can keep this one busy by breaking off. */
+/**
+ * The pause after a failure. The user can read the reason, and a phone that keeps breaking off can't keep
+ * this one busy.
+ */
 const REST_MS = 3000;
 
 /**
- * Trades with one phone after another: waits to be found, then looks for others. Rejects when this phone
- * can't be found at all.
+ * Exchanges with one phone after another. Each time this phone first advertises, then also scans. Rejects
+ * if this phone can't advertise at all.
  */
 export async function runMeshWindow(
   phone: DaduNearby,
@@ -36,7 +39,7 @@ export async function runMeshWindow(
 
   const within = (ms: number) => Math.min(ms, leftMs());
 
-  /** Gives the session for whoever calls. */
+  /** Starts to advertise. Returns the id of the session that another phone may join. */
   async function advertise(): Promise<string> {
     const lengths = planNextExchange().map(({ length }) => length);
     const longest = Math.max(SHORTEST_ADVERTISED, ...lengths);
@@ -49,7 +52,7 @@ export async function runMeshWindow(
       () => null,
     );
 
-  /** Waits to be found, then looks around as well. */
+  /** Waits for a call, and after a while also scans. */
   async function waitForPhone(): Promise<Met> {
     const call = phone.holderAwaitSession(within(ADVERTISE_MS + SCAN_MS)).then(
       () => 'called' as const,
@@ -57,13 +60,14 @@ export async function runMeshWindow(
     );
     if (await Promise.race([call, pause(within(ADVERTISE_MS))])) return 'called';
     if (!isOpen()) return null;
-    // Others can still call: two phones that only looked at the same time would never meet.
+    // Calls are still accepted during the scan. Two phones that only scanned at the same time would never
+    // meet.
     return Promise.race([call, search(SCAN_MS)]);
   }
 
   /**
-   * This phone only searches and can't be found. It does so after a call that failed: a hostile phone may call everybody
-   * and then say nothing, which would keep all others apart.
+   * True while this phone only scans and can't be found. It does so after a failed call: a hostile phone
+   * may call all others and then stay silent, which would keep them apart.
    */
   let isHidden = false;
   while (isOpen()) {
@@ -82,14 +86,15 @@ export async function runMeshWindow(
     } catch (error) {
       await end();
       onStatus(errKey(codeOf(error)));
-      // After a broken link, the phone that called waits to be found: the two meet again at once.
+      // After a broken link, the phone that was called scans and the other one advertises, so they meet
+      // again at once.
       isHidden = met === 'called';
       if (isHidden) continue;
       await pause(REST_MS);
     }
     onStatus(WAITING);
   }
-  // Somebody may have called at the last moment.
+  // Another phone may have called at the last moment.
   await end();
 }
 

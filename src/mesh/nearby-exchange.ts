@@ -7,30 +7,33 @@ import { absorbIncoming, planMeshExchange } from './exchange.ts';
 import { noteHandedOver } from './handed-over.ts';
 import { MESH_EXCHANGE_CAP } from './payment-strings.ts';
 
-/** One end of a link; the two have different calls for the same. */
+/** One end of a link. The Bluetooth interface has different functions for its two ends. */
 type End = {
   readonly receive: (ms: number) => Promise<Frames>;
   readonly sendFrame: (frame: string) => Promise<void>;
   readonly finishBatch: () => Promise<void>;
 };
 
-/** For sending, and for receiving at the same time: a phone that confirms slowly would use up the whole window. */
+/**
+ * The time limit for sending and receiving, which run at the same time. Without it, a slow phone could use
+ * up the whole window.
+ */
 const EXCHANGE_MS = 20_000;
-/** Fits every link. */
+/** This chunk size fits every link. */
 const CHUNK = chunkSizeForMtu(247);
 const MOST_STRINGS = MESH_EXCHANGE_CAP + MESH_CHAT_EXCHANGE_CAP;
 
 let exchangeCount = 0;
 
-/** What this phone has for the next one that it meets. */
+/** The texts for the next phone that this one meets. */
 export const planNextExchange = (): readonly string[] =>
   planMeshExchange(Date.now(), exchangeCount);
 
-/** Trades with the phone that has connected. Rejects when the link fails. */
+/** Exchanges with a phone that has connected to this one. Rejects if the link fails. */
 export const exchangeAsServer = (phone: DaduNearby, sessionId: string): Promise<void> =>
   exchange(sessionId, { ...phone, receive: phone.exchangeInBatch });
 
-/** Trades with the phone that this one has connected to. */
+/** Exchanges with a phone that this one has connected to. */
 export const exchangeAsClient = (phone: DaduNearby, sessionId: string): Promise<void> =>
   exchange(sessionId, {
     receive: phone.receiveBatch,
@@ -43,7 +46,8 @@ async function exchange(sessionId: string, end: End): Promise<void> {
   const noteDelivery = () => {
     hasDelivered = true;
   };
-  // The other phone may send already. What came whole from it is kept also when sending fails.
+  // The other phone may already be sending. If sending fails here, complete texts from the other phone are
+  // still kept.
   const receiving = end.receive(EXCHANGE_MS).then(({ frames }) => {
     const stream = reassembleBatches(sessionId, frames);
     if (!stream.ok || stream.strings.length === 0) return;
@@ -72,6 +76,6 @@ async function sendAll(
     await finishBatch();
     noteHandedOver(text);
   }
-  // The other phone waits for an end.
+  // Even without a text, the other phone waits for the end of the batch.
   if (strings.length === 0) await finishBatch();
 }

@@ -6,7 +6,7 @@ import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 import { addRelayPacket, hydrateRelay, relayToJson } from '../outbox/relay/relay-queue.ts';
 import { intakePayment } from './payment-intake.ts';
 
-/** Spends an output whose owner never signed that. */
+/** A transaction that spends an output without a valid signature of its owner. */
 function forge(output: string): SignedPacket {
   const input = `${output.repeat(32)}00000000${'00'}ffffffff`;
   const payment = `e803000000000000${'16'}0014${'cc'.repeat(20)}`;
@@ -18,7 +18,7 @@ function forge(output: string): SignedPacket {
 test('nobody nearby can lock the user’s coins with a forged payment', async () => {
   expect(intakePayment(forge('aa'))).toBe('added');
   hydrateRelay(relayToJson());
-  // What the user takes himself may come from his other phone.
+  // The user accepted this payment in person. It may come from the user's other phone.
   addRelayPacket(forge('bb'));
   await readCarried(readPacket);
   expect([...usedUpBy('bitcoin:bc1q')]).toEqual([expect.stringContaining('bb'.repeat(32))]);

@@ -6,14 +6,14 @@ import { canCarry } from '../outbox/hand-off/hand-offs.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 import { addRelayPacket, type RelayEntry } from '../outbox/relay/relay-queue.ts';
 
-/** For so long, a payment that was delivered or given up isn't taken again. */
+/** For this time a payment isn't accepted again after it was delivered or given up. */
 const REST_MS = 60 * 60_000;
 const MOST_REMEMBERED = 100;
 
-/** What came over the mesh since the app was started, as it came, the oldest first. */
+/** The payments that came over the mesh since the app started, unchanged, the oldest first. */
 let taken: readonly RelayEntry[] = [];
 
-/** Takes a payment to deliver it. "skipped": it is here already, or there is no room. */
+/** Accepts a payment for delivery. "skipped" means that it is known already or that there is no room. */
 export function intakePayment(packet: SignedPacket | null): 'added' | 'skipped' | 'refused' {
   if (!packet || !canCarry(packet)) return 'refused';
   if (isOwn(packet) || wasTaken(packet)) return 'skipped';
@@ -23,12 +23,15 @@ export function intakePayment(packet: SignedPacket | null): 'added' | 'skipped' 
   return 'added';
 }
 
-/** It has come back to the phone that signed it, which sends it by itself unless the user stopped that. */
+/** True if this phone signed the payment. The outbox sends it, unless the user stopped it. */
 const isOwn = ({ raw, txid }: SignedPacket): boolean =>
   getPayments().some((payment) => signaturesOf(payment).some((signed) => signed.raw === raw)) ||
   getTombstones().some((stopped) => stopped.txid === txid);
 
-/** Phones without a network offer it at each meeting: the nodes would be asked about it every time. */
+/**
+ * True if the payment arrived a short time ago. Phones without a network offer it at each meeting, and each
+ * time the nodes would be asked about it.
+ */
 const wasTaken = ({ raw, chainId, meta }: SignedPacket): boolean =>
   taken.some(
     ({ packet, addedAt }) =>

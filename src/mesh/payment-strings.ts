@@ -1,28 +1,31 @@
 import { type Expired, MESH_PREFIX, readMeshBody } from '../chat/mesh-strings.ts';
 import { looksLikePacket } from '../outbox/hand-off/packet.ts';
 
-/** A signed payment on its way from phone to phone. It travels as "TMSH1" and this as JSON. */
+/** A signed payment that travels from phone to phone. Its text is "TMSH1" followed by this record as JSON. */
 export type MeshPaymentString = {
-  /** Messages travel alike, with version 2. */
+  /** Version 1 is a payment. Messages have the same form with version 2. */
   readonly v: 1;
-  /** How many phones may still pass it on, this one included. */
+  /** Hop limit: how many phones may still pass the payment on, this one included. */
   readonly ttl: number;
   readonly id: string;
-  /** From when on no phone takes it any more, in ms. */
+  /** The expiry in ms. Later no phone accepts the payment. */
   readonly exp: number;
-  /** The packet as text. */
+  /** The signed packet as text. */
   readonly pkt: string;
 };
 
-/** For a payment that hasn't come over the mesh. */
+/** The hop limit of a payment that didn't come over the mesh. */
 export const MESH_TTL_MAX = 4;
-/** Payments that one exchange offers. */
+/** How many payments one exchange offers at most. */
 export const MESH_EXCHANGE_CAP = 5;
 const MESH_CARRY_MS = 86_400_000;
 const MAX_STRING = 5200;
 const MAX_PACKET = 4600;
 
-/** A packet that has no later end of its own travels for a day. */
+/**
+ * Wraps a packet for the mesh. It expires with the packet, or after a day if the packet has no later
+ * expiry.
+ */
 export function meshStringFor(
   pkt: string,
   ttl: number,
@@ -35,7 +38,7 @@ export function meshStringFor(
   return MESH_PREFIX + JSON.stringify(body);
 }
 
-/** Null for what isn't one, such as a message. */
+/** Null if the text isn't a payment, but a message for example. */
 export function parseMesh(text: string, now: number): MeshPaymentString | Expired | null {
   const { v, ttl, id, exp, pkt } = readMeshBody(text, MAX_STRING);
   if (v !== 1 || !isHops(ttl)) return null;

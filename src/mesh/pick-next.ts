@@ -1,6 +1,6 @@
 /**
- * What one exchange takes of all that waits. The first ones come first; where more wait than it takes,
- * the next exchange goes on behind them, so that nothing waits for ever.
+ * Chooses the texts for one exchange. If more are waiting than fit, the next turn continues after them
+ * (round robin), so that every text gets its turn.
  */
 export function pickNext<T>(waiting: readonly T[], most: number, turn: number): readonly T[] {
   if (waiting.length <= most) return waiting;

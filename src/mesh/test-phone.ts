@@ -7,7 +7,7 @@ import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 
 export type TestPhone = Awaited<ReturnType<typeof startPhone>>;
 
-/** For tests: the mesh of one phone of several, with stores of its own. */
+/** A simulated phone of the mesh. It loads the modules anew, so that each phone has its own stores. */
 export async function startPhone() {
   vi.resetModules();
   const [exchange, nearby, window, carry, chat, outbox, payments, relay, messages, engine, store] =
@@ -39,9 +39,9 @@ export async function startPhone() {
     ...relay,
     ...messages,
     ...store,
-    /** The messages that the chat got. */
+    /** The ids of the messages that the chat has received. */
     filed,
-    /** Its user signs a payment without the network. */
+    /** Adds a payment that the user has signed without a network. Returns its signed bytes. */
     sign(number: number, rawLength?: number): string {
       const { raw, txid } = packet(number, rawLength);
       payments.appendPayment({

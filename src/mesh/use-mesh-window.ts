@@ -9,10 +9,10 @@ import { useWindowTime, WINDOW_MS } from './window-time.ts';
 type Step =
   | { readonly kind: 'consent' }
   | { readonly kind: 'running'; readonly status: string }
-  /** Null when the window ended as it should. */
+  /** `failure` is null if the window ended normally. */
   | { readonly kind: 'closed'; readonly failure: string | null };
 
-/** One mesh window, which ends with the component that uses it. */
+/** The state of one mesh window. It closes when the component unmounts. */
 export function useMeshWindow() {
   const [step, setStep] = useState<Step>({ kind: 'consent' });
   const isClosed = useRef(false);
@@ -36,7 +36,7 @@ export function useMeshWindow() {
     }
   }
 
-  /** What comes after the end changes nothing. */
+  /** Ignores late results after the window has closed. */
   function finish(failure: string | null): void {
     if (!isClosed.current) setStep({ kind: 'closed', failure });
     isClosed.current = true;
@@ -47,7 +47,7 @@ export function useMeshWindow() {
     endNearbySession();
   }
 
-  // What is being exchanged at that moment still arrives.
+  // When the time is over, the exchange in progress may still finish.
   useEffect(() => {
     if (leftMs === 0) finish(null);
   });

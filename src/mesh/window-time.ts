@@ -2,19 +2,19 @@ import { useEffect, useState } from 'react';
 import { pokeIdle } from '../core/idle-clock.ts';
 import { keepAwake } from '../platform/keep-awake.ts';
 
-/** How long a window to other phones stays open. */
+/** How long a window for exchanges with other phones stays open. */
 export const WINDOW_MS = 600_000;
 
 /**
- * The time left of a window in ms, which begins once it is running. An open window counts as use: without
- * a touch, the phone would sleep and the wallet lock in the middle.
+ * The time left in ms. It runs while `isRunning` is true. An open window counts as user activity: otherwise
+ * the screen would turn off and the wallet would lock during the exchange.
  */
 export function useWindowTime(isRunning: boolean): number {
   const [leftMs, setLeftMs] = useState(WINDOW_MS);
   useEffect(() => {
     if (!isRunning) return;
     const letSleep = keepAwake();
-    // The phone's clock may be set meanwhile.
+    // Uses the monotonic clock, because the user may change the phone's time.
     const endsAt = performance.now() + WINDOW_MS;
     const timer = setInterval(() => {
       pokeIdle();
@@ -29,7 +29,7 @@ export function useWindowTime(isRunning: boolean): number {
   return leftMs;
 }
 
-/** "09:59" */
+/** The time as text, such as "09:59". */
 export function clockText(ms: number): string {
   const digits = (value: number) => String(Math.floor(value)).padStart(2, '0');
   return `${digits(ms / 60_000)}:${digits((ms % 60_000) / 1000)}`;

@@ -41,8 +41,8 @@ export function readSignature(json: string, pageChainId = 0): Deal {
   if (!call) return signed;
   const called = readCall({ ...call, to: call.to ?? undefined }, chainId);
   const isKnown = call.data === '0x' || isKnownContract(lower(call.to), chainId);
-  // The user may only be an owner of a smart-contract wallet. The call can then use that wallet's
-  // allowances without any visible effect here.
+  // A smart-contract wallet may take tokens from its owner, who signs here, if he gave it an allowance. On
+  // the wallet itself such a call has no visible effect.
   const isSeen = [...called.gives, ...called.gets, ...called.allows].length > 0;
   return {
     ...{ ...signed, ...called, gives: [...called.gives, ...gives] },

@@ -11,7 +11,7 @@ const envelope = '{"dadu":1,"t":"msg","x":"Hi"}';
 
 test.each([
   ['a stranger', [testMessage(envelope)], false],
-  ['another program', [testMessage('Hi'), testMessage('Ho', { mine: true })], false],
+  ['a friend with another app', [testMessage('Hi'), testMessage('Ho', { mine: true })], false],
   ['a friend', [testMessage(envelope), testMessage('Ho', { mine: true })], true],
 ])('only a friend who uses this app is told of an opened conversation: %s', (_, list, hears) => {
   vi.mocked(greet).mockClear();

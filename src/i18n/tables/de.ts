@@ -2361,6 +2361,8 @@ export const TABLE: TranslationTable = {
     'Einmal entfernt, kommt es wieder, wenn mehr eintrifft.',
   'Unknown coin': 'Unbekannte Coin',
   'Show {count} more': '{count} weitere anzeigen',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'Die App kennt den Token nicht, den Sie erhalten. Er ist vielleicht nichts wert.',
 };
 
 /** What is the same in German. */

@@ -2330,6 +2330,8 @@ export const TABLE: TranslationTable = {
   'Once removed, it comes back when more arrives.': 'Si lo quitas, vuelve cuando llegue más.',
   'Unknown coin': 'Moneda desconocida',
   'Show {count} more': 'Mostrar {count} más',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'La app no conoce el token que recibes. Puede que no valga nada.',
 };
 
 /** What is the same in Spanish. */

@@ -2348,6 +2348,8 @@ export const TABLE: TranslationTable = {
     'Une fois retiré, il revient dès que d’autres fonds arrivent.',
   'Unknown coin': 'Coin inconnu',
   'Show {count} more': 'Afficher {count} de plus',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'L’app ne connaît pas le jeton que vous recevez. Il ne vaut peut-être rien.',
 };
 
 /** What is the same in French. */

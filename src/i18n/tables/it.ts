@@ -2336,6 +2336,8 @@ export const TABLE: TranslationTable = {
     'Una volta rimosso, ritorna quando ne arriva altro.',
   'Unknown coin': 'Moneta sconosciuta',
   'Show {count} more': 'Mostra altri {count}',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'L’app non conosce il token che ricevi. Potrebbe non valere nulla.',
 };
 
 /** What is the same in Italian. */

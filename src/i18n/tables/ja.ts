@@ -2309,6 +2309,8 @@ export const TABLE: TranslationTable = {
   'Once removed, it comes back when more arrives.': '削除しても、新たに届くと再び表示されます。',
   'Unknown coin': '不明なコイン',
   'Show {count} more': 'さらに{count}件を表示',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    '受け取るトークンはこのアプリの知らないものです。価値がない可能性があります。',
 };
 
 /** What is the same in Japanese. */

@@ -2280,6 +2280,8 @@ export const TABLE: TranslationTable = {
   'Once removed, it comes back when more arrives.': '제거해도 추가로 들어오면 다시 나타납니다.',
   'Unknown coin': '알 수 없는 코인',
   'Show {count} more': '{count}개 더 보기',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    '앱이 알지 못하는 토큰을 받게 됩니다. 가치가 없을 수 있습니다.',
 };
 
 /** What is the same in Korean. */

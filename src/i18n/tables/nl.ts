@@ -2330,6 +2330,8 @@ export const TABLE: TranslationTable = {
     'Eenmaal weggehaald komt het terug als er meer binnenkomt.',
   'Unknown coin': 'Onbekende munt',
   'Show {count} more': 'Nog {count} tonen',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'De app kent de token die je ontvangt niet. Misschien is die niets waard.',
 };
 
 /** What is the same in Dutch. */

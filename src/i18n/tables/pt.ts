@@ -2325,6 +2325,8 @@ export const TABLE: TranslationTable = {
     'Depois de removido, ele volta quando chegar mais.',
   'Unknown coin': 'Moeda desconhecida',
   'Show {count} more': 'Mostrar mais {count}',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'O app não conhece o token que você recebe. Ele pode não valer nada.',
 };
 
 /** What is the same in Portuguese. */

@@ -2314,6 +2314,8 @@ export const TABLE: TranslationTable = {
   'Once removed, it comes back when more arrives.': 'Если убрать, он вернётся, когда поступит ещё.',
   'Unknown coin': 'Неизвестная монета',
   'Show {count} more': 'Показать ещё {count}',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'Приложение не знает токен, который вы получите. Он может ничего не стоить.',
 };
 
 /** What is the same in Russian. */

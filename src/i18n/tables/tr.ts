@@ -2301,6 +2301,8 @@ export const TABLE: TranslationTable = {
   'Once removed, it comes back when more arrives.': 'Kaldırılırsa, yenisi geldiğinde geri döner.',
   'Unknown coin': 'Bilinmeyen coin',
   'Show {count} more': '{count} tane daha göster',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    'Uygulama alacağınız tokeni tanımıyor. Hiçbir değeri olmayabilir.',
 };
 
 /** What is the same in Turkish. */

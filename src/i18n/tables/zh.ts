@@ -2173,6 +2173,8 @@ export const TABLE: TranslationTable = {
   'Once removed, it comes back when more arrives.': '移除后，再有资金到账时会重新出现。',
   'Unknown coin': '未知币种',
   'Show {count} more': '再显示 {count} 个',
+  'The app does not know the token that you receive. It may be worth nothing.':
+    '应用不认识您将收到的代币。它可能一文不值。',
 };
 
 /** What is the same in Chinese. */

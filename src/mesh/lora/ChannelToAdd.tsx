@@ -7,7 +7,10 @@ import { TYPE } from '../../ui/typography.ts';
 import { REVIV_CHANNEL_NAME, revivManualPskB64, revivShareUrl } from './channel.ts';
 import { SheetNote } from './SheetNote.tsx';
 
-/** The app's channel for a node that lacks it: by hand, or as a code for Meshtastic's own app. */
+/**
+ * Shows the app's channel for a node that lacks it, as text to type in and as a QR code for Meshtastic's
+ * own app.
+ */
 export function ChannelToAdd() {
   const styles = useStyles(makeStyles);
   return (
@@ -42,7 +45,7 @@ const makeStyles = ({ text, space }: ThemeTokens) =>
       ...TYPE.monoBody,
       color: text,
       textAlign: 'center',
-      // Somebody may type it in: "==" has to look like two characters.
+      // The user may type the key in, so "==" must look like two characters, not like a ligature.
       fontVariant: ['no-contextual'],
     },
   });

@@ -36,7 +36,10 @@ const FOREIGN = en(
   'This node already has a channel named {name} with a different key - someone else made it. Remove or rename it in the Meshtastic app, then pair again.',
 );
 
-/** Trades payments and messages by radio, through a node of the user's; closing the sheet ends it. */
+/**
+ * Exchanges payments and messages by LoRa radio through the user's node. Closing the sheet ends the
+ * exchange.
+ */
 export function LoraSheet({ onClose }: Props) {
   const { step, leftMs, search, pair, close } = useLoraWindow();
   const name = REVIV_CHANNEL_NAME;
@@ -141,7 +144,7 @@ function Counts({ sentPayments, added, sentChat, chat, pings, stalled }: LoraCou
   );
 }
 
-/** A Bitcoin payment with many inputs doesn't fit. */
+/** Says how many payments are too long for the radio, such as a Bitcoin payment with many inputs. */
 function TooLong() {
   const count = countTooLongForLora(Date.now());
   if (count === 0) return null;

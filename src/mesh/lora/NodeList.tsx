@@ -14,7 +14,7 @@ type Props = {
   readonly onChoose: (id: string) => void;
 };
 
-/** The nodes that were found, to choose one. */
+/** Lists the nodes that were found, so that the user can choose one. */
 export function NodeList({ nodes, isPairing, onChoose }: Props) {
   const styles = useStyles(makeStyles);
   return (

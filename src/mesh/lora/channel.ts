@@ -3,7 +3,7 @@ import { settings } from '../../settings.ts';
 import { PbWriter } from './protobuf.ts';
 import { CHANNEL_ROLE_DISABLED, type NodeChannel } from './radio-messages.ts';
 
-/** The channel on which all phones with this app meet. */
+/** The channel that all phones with this app share. */
 export const REVIV_CHANNEL_NAME = 'REVIV';
 export const REVIV_CHANNEL_PSK = hexToBytes(settings.loraChannelKey);
 
@@ -11,7 +11,10 @@ export type ChannelCheck =
   | { readonly status: 'ok' | 'psk_mismatch'; readonly index: number }
   | { readonly status: 'absent' };
 
-/** Whether a node has the app's channel; somebody else's may have the same name. */
+/**
+ * Checks whether a node has the app's channel. A channel of the same name may belong to somebody else, so
+ * the key counts too.
+ */
 export function findRevivChannel(channels: readonly NodeChannel[]): ChannelCheck {
   const named = channels.filter(
     ({ role, name }) => role !== CHANNEL_ROLE_DISABLED && name === REVIV_CHANNEL_NAME,
@@ -21,10 +24,10 @@ export function findRevivChannel(channels: readonly NodeChannel[]): ChannelCheck
   return named[0] ? { status: 'psk_mismatch', index: named[0].index } : { status: 'absent' };
 }
 
-/** For whoever adds the channel by hand. */
+/** The channel's key in base64, for a user who adds the channel by hand. */
 export const revivManualPskB64 = (): string => b64encode(REVIV_CHANNEL_PSK);
 
-/** Adds the channel in Meshtastic's own apps, which read a bare ChannelSet behind "/e/#". */
+/** A link that adds the channel in Meshtastic's own apps. They expect a bare ChannelSet after "/e/#". */
 export function revivShareUrl(): string {
   const channel = new PbWriter()
     .bytesField(2, REVIV_CHANNEL_PSK)

@@ -4,7 +4,7 @@ import { createLoraReassembler, LORA_STREAM_TTL_MS } from './reassembler.ts';
 
 const SID = '00112233445566ff';
 const sidOf = (at: number) => at.toString(16).padStart(16, '0');
-/** A "|" belongs to the text, and so do characters that JSON writes as they are. */
+/** The text contains "|", the frames' separator, and a non-ASCII character that JSON doesn't escape. */
 const textOf = (length: number) => 'TMSH1{"v":1,|é'.padEnd(length, 'x|');
 
 beforeEach(() => void vi.useFakeTimers());
@@ -65,7 +65,7 @@ test('frames that contradict each other are dropped together', () => {
   expect(push(second.replace(/\|[0-9a-f]{64}\|/, `|${SHA}|`))).toBeNull();
   expect(push(second)).toBeNull();
   expect(push(first)).toBe(textOf(106));
-  // The right digest of another text.
+  // The digest is valid, but for another text.
   push(first.replace('TMSH1', 'TMSH2'));
   expect(push(second)).toBeNull();
   push(first);
@@ -85,7 +85,7 @@ test('what stays incomplete is forgotten: after ten minutes, or when eight other
   expect(end(0)).toBeNull();
 
   for (let at = 1; at < 10; at += 1) begin(at);
-  // The rest of stream 0 and nine others wait: the next one drops the oldest two.
+  // Ten streams are incomplete: the rest of stream 0 and nine others. The next frame drops the oldest two.
   expect(end(9)).toBe(textOf(106));
   expect(end(1)).toBeNull();
   expect(end(2)).toBe(textOf(106));

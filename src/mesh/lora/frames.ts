@@ -1,26 +1,26 @@
 import { asciiBytes, bytesToHex } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 
-/** Part of a text that is too long for one packet: "T1|sid|count|seq|sha|chunk". */
+/** Part of a text that is too long for one packet. Its format is "T1|sid|count|seq|sha|chunk". */
 export type LoraFrame = {
-  /** The same for all frames of a text: 16 hex digits. */
+  /** Stream id: 16 hex digits, the same for all frames of a text. */
   readonly sid: string;
   readonly count: number;
-  /** From 0. */
+  /** The frame's position, from 0. */
   readonly seq: number;
-  /** SHA-256 of the whole text in hex. */
+  /** The SHA-256 digest of the whole text, in hex. */
   readonly sha: string;
   readonly chunk: string;
 };
 
-/** With what stands in front, a frame has at most 196 characters; a radio takes some more. */
+/** With its header a frame has at most 196 characters, a little less than a radio packet can carry. */
 const LORA_CHUNK_CHARS = 105;
 const LORA_MAX_CHUNKS = 20;
 
 const SID = /^[0-9a-f]{16}$/;
 const FRAME = /^T1\|([0-9a-f]{16})\|(\d{1,3})\|(\d{1,3})\|([0-9a-f]{64})\|(.+)$/s;
 
-/** Throws for a text that can't be sent. */
+/** Splits a text into frames. Throws if the text is empty or too long. */
 export function buildLoraFrames(text: string, sid: string): readonly string[] {
   if (text === '') throw new Error('empty message');
   const count = Math.ceil(text.length / LORA_CHUNK_CHARS);
@@ -33,7 +33,7 @@ export function buildLoraFrames(text: string, sid: string): readonly string[] {
   });
 }
 
-/** Null for any other text. */
+/** Null if the text is no frame. */
 export function parseLoraFrame(text: string): LoraFrame | null {
   const [, sid, counted, place, sha, chunk] = FRAME.exec(text) ?? [];
   if (!sid || !sha || !chunk) return null;
@@ -42,7 +42,7 @@ export function parseLoraFrame(text: string): LoraFrame | null {
   return count <= LORA_MAX_CHUNKS && seq < count ? { sid, count, seq, sha, chunk } : null;
 }
 
-/** A new id for the frames of one text. */
+/** Makes a new stream id for the frames of one text. */
 export function loraSid(nowMs: number): string {
   const digits = (value: number) => value.toString(16).padStart(8, '0');
   return digits(nowMs % 2 ** 32) + digits(Math.floor(Math.random() * 0xffffffff));

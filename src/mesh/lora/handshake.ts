@@ -1,20 +1,26 @@
 import type { NodeLink } from './node-link.ts';
 import { decodeFromRadio, encodeToRadioWantConfig, type NodeChannel } from './radio-messages.ts';
 
-/** What a node tells about itself, or why it didn't. */
+/** The node's answer about itself, or the reason why there is none. */
 export type NodeHandshake =
   | {
-      /** 0 when it told none. */
+      /** 0 if the node didn't tell its number. */
       readonly myNodeNum: number;
       readonly channels: readonly NodeChannel[];
     }
   | { readonly error: 'bad_nonce' | 'link_lost' | 'timeout' };
 
-/** Since its last word about itself: a node also tells of all others that it knows, hundreds in a city. */
+/**
+ * The longest pause in the node's answer. The whole answer may take much longer: it lists all nodes that
+ * this one knows, hundreds in a city.
+ */
 const SILENCE_MS = 20_000;
 const QUIET_MS = 2000;
 
-/** Asks for the node's configuration. Its end carries the nonce again: an older answer may still be coming. */
+/**
+ * Asks for the node's configuration. The answer ends with the same nonce, which tells it from a late answer
+ * to an earlier request.
+ */
 export async function runHandshake(link: NodeLink, nonce: number): Promise<NodeHandshake> {
   const request = encodeToRadioWantConfig(nonce);
   if (!request) return { error: 'bad_nonce' };
@@ -27,7 +33,7 @@ export async function runHandshake(link: NodeLink, nonce: number): Promise<NodeH
     while (performance.now() < deadline) {
       const frames = await link.readFrames();
       const items = frames.map(decodeFromRadio);
-      // What the node hears from others it passes on only before and after that.
+      // Packets from other nodes are no part of the answer and don't extend the time limit.
       const hasTold = items.some((item) => item && item.kind !== 'packet');
       if (hasTold) deadline = performance.now() + SILENCE_MS;
       for (const item of items) {

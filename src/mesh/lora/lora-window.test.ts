@@ -11,7 +11,7 @@ const textOf = (name: string, length: number) => name.padEnd(length, '.|');
 type Phone = ReturnType<typeof createTestNodes>['phones'][number];
 type Offers = { readonly payments?: readonly string[]; readonly chats?: readonly string[] };
 
-/** A window of ten minutes; what arrives in it is kept. */
+/** Opens a window of ten minutes and records everything that it receives. */
 async function openWindow({ radio }: Phone, { payments = [], chats = [] }: Offers = {}) {
   const pairing = await pairWithNode('', 77, radio);
   if (pairing.status !== 'ok') throw new Error(pairing.status);
@@ -51,7 +51,7 @@ test('what two phones send arrives whole, a lost packet a minute later', async (
   Object.assign(weather, { lost: 1, repeated: 1 });
   const payments = [textOf('payment', 1000)];
   const chats = [textOf('chat', 300)];
-  // One that the radio can't carry doesn't hold up the others.
+  // The text "é" can't go by radio. It must not block the others.
   const a = await openWindow(first, { payments: ['é', ...payments], chats });
   const b = await openWindow(second, { payments: [textOf('other', 500)] });
   await pass(45);
@@ -60,7 +60,7 @@ test('what two phones send arrives whole, a lost packet a minute later', async (
   weather.lost = 0;
   await pass(100);
   expect(new Set(a.window.received)).toEqual(new Set([textOf('other', 500), 'ping']));
-  // What goes out again is still one.
+  // Payments and messages that are sent repeatedly count once.
   expect(a.window.counts).toMatchObject({ sentPayments: 1, sentChat: 1 });
   expect(new Set(b.window.received)).toEqual(new Set([...payments, ...chats, 'ping']));
 });
@@ -76,7 +76,7 @@ test('the pieces of two tries make one message', async () => {
   weather.lost = 0;
   await pass(50);
   expect(b.window.received).not.toContain(chats[0]);
-  // The second try is half done.
+  // The second try is only half done, but the first one delivered the other half.
   await pass(42);
   expect(b.window.received).toContain(chats[0]);
   await pass(400);
@@ -104,7 +104,7 @@ test('a message goes out again only while the node has room', async () => {
   const { window } = await openWindow(phones[0] as Phone, { chats: [textOf('chat', 2000)] });
   await pass(60);
   weather.isBusy = true;
-  // The second try fills the node's queue. Waiting for room would end as a stall.
+  // The second try fills the node's queue. If it waited for room, the window would report a stall.
   await pass(140);
   expect(window.counts).toMatchObject({ sentChat: 1, stalled: false });
 });

@@ -10,28 +10,28 @@ import {
 } from './radio-messages.ts';
 import { createLoraReceiver } from './receiver.ts';
 
-/** What there is to send. Each time that the phone sends is a turn, so that nothing waits for ever. */
+/** Chooses the texts to send. `turn` grows with each sending, so that every waiting text gets its turn. */
 type Plan = (now: number, turn: number) => readonly string[];
 
 export type LoraWindowOptions = PairedNode & {
-  /** Payments, then messages. */
+  /** Chooses the payments. */
   readonly plan: Plan;
   readonly chatPlan: Plan;
-  /** Tells others that messages wait here. */
+  /** A ping that tells other phones that messages are waiting here. */
   readonly chatBeacon: (now: number) => string | null;
   readonly intake: (texts: readonly string[], now: number) => Received;
-  /** 0 once the user has closed it. */
+  /** The time left; 0 after the user has closed the window. */
   readonly leftMs: () => number;
   readonly onCounts: (counts: LoraCounts) => void;
 };
 
 type Received = Pick<IntakeCounts, 'added' | 'chat' | 'pings'>;
 
-/** What came of a window so far. */
+/** What the window has sent and received so far. */
 export type LoraCounts = Received & {
   readonly sentPayments: number;
   readonly sentChat: number;
-  /** The node took nothing more for a while, or refused a packet. */
+  /** The node accepted no packets for a while, or refused one. */
   readonly stalled: boolean;
 };
 
@@ -40,7 +40,7 @@ const WATCHDOG_POLL_MS = 5000;
 const RESEND_EVERY_MS = 60_000;
 const BACKPRESSURE_STALL_MS = 30_000;
 const QUEUE_POLL_MS = 2000;
-/** One packet in twenty is lost, and a message has up to twenty. */
+/** Repeats are needed because one packet in twenty is lost, and a message may have twenty packets. */
 const MOST_CHAT_TRIES = 3;
 
 export const NO_COUNTS: LoraCounts = {
@@ -48,18 +48,21 @@ export const NO_COUNTS: LoraCounts = {
   ...{ added: 0, chat: 0, pings: 0 },
 };
 
-/** What had no turn in one window has its turn in the next. */
+/** Counts on across windows, so that texts without a turn in one window get their turn in the next. */
 let turnCount = 0;
 
-/** Sends and listens through a node until the window closes or the node is lost. */
+/** Sends and receives through a node until the window closes or the connection is lost. */
 export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
   const { link, channelIndex, leftMs, onCounts } = options;
   const readTexts = createLoraReceiver(options);
-  /** A text that goes out again has the same packets: receivers join those of several tries. */
+  /**
+   * The packets of each text. A repeated text keeps its packets, so that receivers can join the parts of
+   * several tries.
+   */
   const packetsByText = new Map<string, readonly Uint8Array[]>();
-  /** The first text of each payment. Every plan gives it another one, with a random id. */
+  /** The first text of each payment. Each plan writes the same payment with a new random id. */
   const paymentTexts = new Map<string, string>();
-  /** Payments go out at every turn, but count once. */
+  /** The payments that count as sent. They are repeated at every turn, but count once. */
   const sentPayments = new Set<string>();
   const heard = new Set<string>();
   const triesByChat = new Map<string, number>();
@@ -71,7 +74,7 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
     onCounts(counts);
   }
 
-  /** Takes what has come in, and gives the node's last word on its queue. */
+  /** Handles all received packets. Returns the node's latest report about its queue. */
   async function listen() {
     const frames = await link.readFrames();
     const items = frames.flatMap((frame) => decodeFromRadio(frame) ?? []);
@@ -87,7 +90,7 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
     return items.findLast((item) => item.kind === 'queueStatus');
   }
 
-  /** Waits until the node takes another packet; false when it doesn't. */
+  /** Waits until the node's queue has room. False if the time runs out or the node refused the packet. */
   async function waitForRoom(maxMs: number): Promise<boolean> {
     const limit = performance.now() + maxMs;
     for (;;) {
@@ -101,17 +104,20 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
   async function sendPacket(packet: Uint8Array, isRepeated: boolean): Promise<boolean> {
     try {
       await link.sendFrame(packet);
-      // If others need the air, nothing is repeated.
+      // A repeated text doesn't wait for room: when the frequency is busy, it is given up.
       const hasRoom = await waitForRoom(isRepeated ? 0 : BACKPRESSURE_STALL_MS);
       if (!hasRoom && !isRepeated) count({ stalled: true });
       return hasRoom;
     } catch {
-      // If the node is lost, listening ends the window.
+      // If the connection is lost, the next `listen` ends the window.
       return false;
     }
   }
 
-  /** False once the node takes no more. A text that can't go by radio doesn't hold up the others. */
+  /**
+   * Sends the texts one after the other. False if the node accepts no more. Texts that can't go by radio
+   * are skipped.
+   */
   async function sendEach(
     texts: readonly string[],
     onSent: (text: string) => void,
@@ -171,11 +177,11 @@ export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
       }
     }
   } catch {
-    // The node is lost, or the user has closed the window.
+    // The connection is lost, or the user has closed the window.
   }
 }
 
-/** None for a text that is too long for the radio, or has other characters than ASCII. */
+/** Returns no packets if the text is too long for the radio or isn't ASCII. */
 function toPackets(text: string, channel: number): readonly Uint8Array[] {
   try {
     const packets = buildLoraFrames(text, loraSid(Date.now())).map((payload) =>

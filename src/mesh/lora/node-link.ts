@@ -2,13 +2,13 @@ import { b64decodeBytes, b64encode } from '../../core/bytes.ts';
 import type { DaduMeshtastic } from '../../platform/meshtastic/meshtastic.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 
-/** The open connection to a node, in bytes. All of it rejects once the connection is lost. */
+/** The open connection to a node. All functions reject after the connection is lost. */
 export type NodeLink = {
-  /** Resolves when the node has the message. */
+  /** Resolves when the node has received the message. */
   sendFrame(message: Uint8Array): Promise<void>;
-  /** What the node has sent since the last call. */
+  /** Returns all messages that the node has sent since the last call. */
   readFrames(): Promise<readonly Uint8Array[]>;
-  /** Resolves when there is something to read, or after this time. */
+  /** Resolves when there is a message to read, or after this time. */
   waitEdge(ms: number): Promise<void>;
 };
 

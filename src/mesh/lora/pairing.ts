@@ -8,7 +8,7 @@ import { findRevivChannel } from './channel.ts';
 import { runHandshake } from './handshake.ts';
 import { createNodeLink, type NodeLink } from './node-link.ts';
 
-/** A node that has the app's channel. */
+/** A connected node that has the app's channel. */
 export type PairedNode = {
   readonly link: NodeLink;
   readonly channelIndex: number;
@@ -17,14 +17,14 @@ export type PairedNode = {
 
 export type NodePairing =
   | ({ readonly status: 'ok' } & PairedNode)
-  /** The node has no such channel, or somebody else's of the same name. */
+  /** The node has no channel of this name, or one with another key. */
   | { readonly status: 'absent' | 'psk_mismatch' }
   | { readonly status: 'error'; readonly code: string };
 
 export const scanForNodes = async (ms: number): Promise<readonly NodeScanEntry[]> =>
   meshtastic?.scanForNodes(ms) ?? [];
 
-/** Connects to a node. The connection stays open only when the node can be used. */
+/** Connects to a node. The connection stays open only if the node can be used. */
 export async function pairWithNode(
   id: string,
   nonce: number,

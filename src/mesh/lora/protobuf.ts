@@ -5,13 +5,15 @@ const START_GROUP = 3;
 const END_GROUP = 4;
 const FIXED32 = 5;
 
-/** No value that is read takes more; a negative number, which is only passed over, takes ten. */
+/**
+ * The values that the app reads take at most 5 bytes. Only negative numbers take 10, and those are skipped.
+ */
 const VALUE_BYTES = 5;
 const LONGEST_VARINT = 10;
 
 type Tag = { readonly field: number; readonly wire: number };
 
-/** Reads Protocol Buffers. Null, or false, for what can't be read. */
+/** Reads Protocol Buffers. Its methods return null or false if the data is damaged. */
 export class PbReader {
   readonly #bytes: Uint8Array;
   #at = 0;
@@ -28,7 +30,7 @@ export class PbReader {
     let value = 0;
     for (let place = 0; place < VALUE_BYTES && !this.eof; place += 1) {
       const byte = this.#next();
-      // Shifting would cut the value off at 32 bits.
+      // A bit shift would cut the value off at 32 bits.
       value += (byte & 127) * 2 ** (7 * place);
       if (byte < 128) return value;
     }
@@ -80,7 +82,7 @@ export class PbReader {
   }
 }
 
-/** Writes Protocol Buffers. Numbers are taken as 32 bits without a sign. */
+/** Writes Protocol Buffers. It takes numbers as unsigned 32-bit integers. */
 export class PbWriter {
   readonly #bytes: number[] = [];
 
@@ -128,8 +130,9 @@ type Values<Of extends Fields> = {
 const WIRES: Readonly<Record<Kind, number>> = { varint: VARINT, fixed32: FIXED32, bytes: BYTES };
 
 /**
- * The named fields of a message, of which the last occurrence counts; null for a damaged message. A
- * number that breaks off is absent. With `isFirstOnly`, nothing behind the first of them is read.
+ * Reads the named fields of a message; null if the message is damaged. If a field occurs several times, the
+ * last one counts. A number that is cut off or too long is left out. With `isFirstOnly`, reading stops
+ * after the first named field.
  */
 export function readFields<Of extends Fields>(
   bytes: Uint8Array,

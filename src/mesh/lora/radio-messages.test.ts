@@ -68,7 +68,7 @@ test.each<[Variant, object]>([
   [
     {
       case: 'packet',
-      // As every packet that a radio has received: a signal strength below 0 takes ten bytes.
+      // Every received packet has a signal strength below 0, which takes ten bytes as a varint.
       value: {
         ...{ from: 0xfedcba98, to: BROADCAST_ADDR, id: 7, rxRssi: -97, rxSnr: -4.25, rxTime: 5 },
         payloadVariant: { case: 'decoded', value: decoded },

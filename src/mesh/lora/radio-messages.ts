@@ -1,16 +1,16 @@
 import { PbWriter, readFields } from './protobuf.ts';
 
-// The part of Meshtastic's published schema that the app speaks with a node.
+// The part of Meshtastic's published protobuf schema that the app uses.
 
 const MAX_TO_FROM_RADIO_SIZE = 512;
 export const PORT_TEXT_MESSAGE = 1;
-/** To all nodes. */
+/** The address of all nodes (broadcast). */
 export const BROADCAST_ADDR = 0xffffffff;
 export const CHANNEL_ROLE_DISABLED = 0;
 
 export type OutgoingRadioPacket = {
   readonly to: number;
-  /** The node's own index of the channel. */
+  /** The channel's position on this node. */
   readonly channel: number;
   readonly hopLimit: number;
   readonly portnum: number;
@@ -23,9 +23,9 @@ export type RadioPacket = {
   readonly channel: number;
   readonly id: number;
   readonly hopLimit: number;
-  /** Null, as the payload, in a packet that the node couldn't decrypt. */
+  /** Null, like the payload, if the node couldn't decrypt the packet. */
   readonly portnum: number | null;
-  /** One character per byte. */
+  /** The bytes as text, one character per byte. */
   readonly payload: string | null;
 };
 
@@ -33,12 +33,12 @@ export type NodeChannel = {
   readonly index: number;
   readonly role: number;
   readonly psk: Uint8Array | null;
-  /** One character per byte. */
+  /** The bytes as text, one character per byte. */
   readonly name: string | null;
 };
 
 export type QueueStatus = {
-  /** 0 unless the node refused the packet. */
+  /** 0, or the node's error code if it refused the packet. */
   readonly res: number;
   readonly free: number;
   readonly maxlen: number;
@@ -51,12 +51,15 @@ export type FromRadioItem =
   | ({ readonly kind: 'queueStatus' } & QueueStatus)
   | { readonly kind: 'other' };
 
-/** Asks the node for all it knows; it ends its answer with the same nonce. Null for a bad nonce. */
+/**
+ * Asks the node for its configuration. The answer ends with the same nonce. Null if the nonce is out of
+ * range.
+ */
 export function encodeToRadioWantConfig(nonce: number): Uint8Array | null {
   return isWhole(nonce, 1, 0xffffffff) ? new PbWriter().varintField(3, nonce).finish() : null;
 }
 
-/** Null for what no node would send. */
+/** Null if a field is out of range, the payload isn't ASCII or the message is too long. */
 export function encodeToRadioPacket(packet: OutgoingRadioPacket): Uint8Array | null {
   const { to, channel, hopLimit, portnum } = packet;
   const payload = asciiToBytes(packet.payload);
@@ -98,7 +101,7 @@ const CHANNEL = { index: [1, 'varint'], settings: [2, 'bytes'], role: [3, 'varin
 const CHANNEL_SETTINGS = { psk: [2, 'bytes'], name: [3, 'bytes'] } as const;
 const QUEUE_STATUS = { res: [1, 'varint'], free: [2, 'varint'], maxlen: [3, 'varint'] } as const;
 
-/** The first thing that a message of the node tells; null for a damaged one. */
+/** Reads the first known field of a message from the node. Null if the message is damaged. */
 export function decodeFromRadio(bytes: Uint8Array): FromRadioItem | null {
   if (bytes.length === 0 || bytes.length > MAX_TO_FROM_RADIO_SIZE) return null;
   const message = readFields(bytes, FROM_RADIO, true);
@@ -114,7 +117,7 @@ export function decodeFromRadio(bytes: Uint8Array): FromRadioItem | null {
 function readPacket(bytes: Uint8Array): FromRadioItem | null {
   const fields = readFields(bytes, MESH_PACKET);
   if (fields?.from === undefined || fields.to === undefined) return null;
-  // A value of 0 is left out on the wire, here as in all messages.
+  // Protocol Buffers omit fields whose value is 0.
   const { from, to, channel = 0, id = 0, hopLimit = 0, decoded } = fields;
   const packet = { from, to, channel, id, hopLimit, portnum: null, payload: null };
   if (!decoded) return { kind: 'packet', packet };
@@ -147,7 +150,7 @@ function readQueueStatus(bytes: Uint8Array): FromRadioItem | null {
   return fields && { kind: 'queueStatus', res: 0, free: 0, maxlen: 0, ...fields };
 }
 
-/** One byte per character; null when the text isn't all ASCII. */
+/** One byte per character. Null if the text isn't ASCII. */
 function asciiToBytes(text: string): Uint8Array<ArrayBuffer> | null {
   const bytes = new Uint8Array(text.length);
   for (let at = 0; at < text.length; at += 1) {

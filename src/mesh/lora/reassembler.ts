@@ -1,7 +1,7 @@
 import { type LoraFrame, loraDigest, parseLoraFrame } from './frames.ts';
 
 export const LORA_STREAM_TTL_MS = 600_000;
-/** Texts of which some frames are missing. */
+/** How many incomplete texts are kept. */
 const LORA_MAX_STREAMS = 8;
 
 type Stream = {
@@ -12,13 +12,13 @@ type Stream = {
 };
 
 export type LoraReassembler = {
-  /** The whole text, once the last of its frames has come. */
+  /** Adds a frame. Returns the whole text if this was the last missing frame. */
   push(payload: string): string | null;
 };
 
-/** Joins the frames that come over the radio, in whatever order. */
+/** Joins frames that arrive by radio in any order. */
 export function createLoraReassembler(): LoraReassembler {
-  /** By stream id, the oldest first. */
+  /** The incomplete texts by stream id, the oldest first. */
   const streams = new Map<string, Stream>();
 
   function dropOld(): void {

@@ -4,12 +4,12 @@ import { createLoraReassembler } from './reassembler.ts';
 const PACKETS_REMEMBERED = 128;
 
 type Place = {
-  /** The node's index of the app's channel. */
+  /** The position of the app's channel on this node. */
   readonly channelIndex: number;
   readonly myNodeNum: number;
 };
 
-/** Gives the texts that are whole by now, of all that a node hears. */
+/** Returns a function that takes the node's messages and gives the texts that are complete now. */
 export function createLoraReceiver({ channelIndex, myNodeNum }: Place) {
   const isNew = createPacketDedupe();
   const reassembler = createLoraReassembler();
@@ -23,7 +23,10 @@ export function createLoraReceiver({ channelIndex, myNodeNum }: Place) {
   return (items: readonly FromRadioItem[]) => items.flatMap((item) => readText(item) ?? []);
 }
 
-/** True for a packet that hasn't come yet: the mesh repeats what it hears. */
+/**
+ * Returns a function that is true for a new packet. The mesh repeats packets, so the same one may arrive
+ * several times.
+ */
 function createPacketDedupe() {
   const seen = new Set<string>();
   return (from: number, id: number): boolean => {

@@ -16,13 +16,16 @@ type Step =
       readonly isPairing: boolean;
     }
   | { readonly kind: 'running'; readonly counts: LoraCounts }
-  /** Null when the window ended as it should. */
+  /** `failure` is null if the window ended normally. */
   | { readonly kind: 'closed'; readonly failure: string | null };
 
 const SCAN_MS = 8000;
 const REFUSED = en('LoRa pairing needs the Nearby devices permission.');
 
-/** One LoRa window, from the search for a node on; it ends with the component that uses it. */
+/**
+ * The state of one LoRa window, from the search for a node to the end. It closes when the component
+ * unmounts.
+ */
 export function useLoraWindow() {
   const [step, setStep] = useState<Step>({ kind: 'consent' });
   const isClosed = useRef(false);
@@ -61,7 +64,7 @@ export function useLoraWindow() {
     close();
   }
 
-  /** What comes after the end changes nothing. */
+  /** Ignores late results after the window has closed. */
   function show(next: Step): void {
     if (!isClosed.current) setStep(next);
   }
@@ -77,7 +80,7 @@ export function useLoraWindow() {
     void endNodeSession();
   }
 
-  // The window may still wait for the node when its time is over.
+  // When the time is over, the window may still be waiting for the node.
   useEffect(() => {
     if (leftMs === 0) close();
   });

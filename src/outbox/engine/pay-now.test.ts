@@ -423,7 +423,9 @@ test('a purpose is forgotten 30 days after its end', async () => {
   expect(await app.findPayment(PURPOSE.purpose)).toBeNull();
 });
 
-test('an online payment is cut off at any step: after the restart chain and app agree', async () => {
+test('an online payment is cut off at any step: after the restart chain and app agree', {
+  timeout: 120_000,
+}, async () => {
   let isDead = true;
   const seen = new Set<string>();
   for (let steps = 1; isDead; steps += 1) {

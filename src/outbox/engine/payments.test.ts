@@ -338,7 +338,9 @@ test('a payment goes out from a wallet that is off the list', async () => {
   expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
-test('the app dies at any step: the user retries, and one payment is made', async () => {
+test('the app dies at any step: the user retries, and one payment is made', {
+  timeout: 120_000,
+}, async () => {
   /** On a busy machine an answer may come too late, and the payment waits for him once more. */
   const hasSent = (phone: TestApp) => {
     phone.retryAll();

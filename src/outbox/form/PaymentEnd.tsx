@@ -130,7 +130,7 @@ function Trouble({
   );
 }
 
-/** Null if no block explorer is configured for the chain. */
+/** A link to the block explorer. It is left out if none is configured for the chain. */
 function LinkToPage({ url }: { readonly url: string | null }) {
   const styles = useStyles(sendScreenStyles);
   if (!url) return null;

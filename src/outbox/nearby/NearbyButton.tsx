@@ -4,7 +4,7 @@ import { nearbyNeedsPerms, nearbySupported } from './nearby-state.ts';
 
 type Props = {
   readonly title: string;
-  /** Stands there instead while the user hasn't allowed it. */
+  /** The title while the Bluetooth permission is missing. */
   readonly allowTitle: string;
   readonly requestPerms: () => Promise<boolean>;
   readonly onOpen: () => void;
@@ -12,7 +12,7 @@ type Props = {
 
 type Access = 'ready' | 'to-allow' | 'none';
 
-/** Nothing on a phone that can't reach others nearby. */
+/** Renders nothing if the phone can't exchange with phones nearby. */
 export function NearbyButton({ title, allowTitle, requestPerms, onOpen }: Props) {
   const access = useNearbyAccess();
   if (access === 'none') return null;

@@ -17,7 +17,7 @@ const TITLES = {
   delivered: en('Delivered. The other phone decides whether to relay it.'),
 };
 
-/** Hands a signed payment to the phone next to this one. Open for as long as it is mounted. */
+/** Hands a signed payment to a phone nearby. The sheet is open while it is mounted. */
 export function NearbyHandoffSheet({ envelope, onClose }: Props) {
   const { step, send } = useNearbyHandoff(envelope);
   const title = step.kind === 'failed' ? step.text : TITLES[step.kind];

@@ -9,7 +9,7 @@ import { useNearbyReceive } from './use-nearby-receive.ts';
 
 type Props = {
   readonly onClose: () => void;
-  /** Comes after `onClose`, also when the user has closed the sheet meanwhile. */
+  /** Called after `onClose`. It is also called if the user closed the sheet before the payment arrived. */
   readonly onReceived: (packet: SignedPacket) => void;
 };
 
@@ -20,7 +20,7 @@ const TITLES = {
   receiving: en('Receiving from the nearby phone…'),
 };
 
-/** Takes a signed payment from the phone next to this one. Open for as long as it is mounted. */
+/** Takes a signed payment from a phone nearby. The sheet is open while it is mounted. */
 export function NearbyReceiveSheet({ onClose, onReceived }: Props) {
   const { step, search, receive } = useNearbyReceive((packet) => {
     onClose();

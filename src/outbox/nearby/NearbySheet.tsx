@@ -11,17 +11,17 @@ import { TYPE } from '../../ui/typography.ts';
 
 type Props = {
   readonly title: string;
-  /** The time left, behind the title; it isn't read out at every second. */
+  /** The time left, shown after the title. Screen readers don't announce each second. */
   readonly clock?: string;
   readonly onClose: () => void;
   readonly children?: ReactNode;
 };
 
-/** One moment between phones that are near each other. */
+/** The layout that all steps of an exchange with phones nearby share. */
 export function NearbySheet({ title, clock, onClose, children }: Props) {
   const styles = useStyles(makeStyles);
   const scroller = useRef<ScrollView>(null);
-  // With large type, the next step would begin somewhere in its middle.
+  // A new step starts at its top. With large type, the sheet may still be scrolled down.
   useEffect(() => {
     if (title) scroller.current?.scrollTo({ y: 0, animated: false });
   }, [title]);
@@ -51,7 +51,7 @@ type QuestionProps = {
 
 export function Question({ note, answer, onAnswer, onRefuse }: QuestionProps) {
   const styles = useStyles(makeStyles);
-  // The system may still ask for its permission; a second press would ask twice.
+  // The system's permission dialog may still be open. A second press would ask again.
   const [isAnswered, setIsAnswered] = useState(false);
 
   function press(): void {
@@ -84,7 +84,7 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { gap: space.lg, padding: space.lg },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
-    // The title keeps its place while the digits change.
+    // Digits of equal width keep the title from moving.
     clock: { fontVariant: ['tabular-nums'] },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
     buttons: { gap: space.sm },

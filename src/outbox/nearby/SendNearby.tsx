@@ -4,7 +4,7 @@ import { NearbyButton } from './NearbyButton.tsx';
 import { NearbyHandoffSheet } from './NearbyHandoffSheet.tsx';
 import { requestHolderPerms } from './nearby-state.ts';
 
-/** Offers to hand this signed payment to a phone nearby. */
+/** A button that hands this signed payment to a phone nearby. */
 export function SendNearby({ envelope }: { readonly envelope: string }) {
   const [isOpen, setIsOpen] = useState(false);
   return (

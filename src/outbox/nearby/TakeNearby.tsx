@@ -7,7 +7,7 @@ import { requestRelayPerms } from './nearby-state.ts';
 
 type Props = { readonly onReceived: (packet: SignedPacket) => void };
 
-/** Offers to take a signed payment from a phone nearby. */
+/** A button that takes a signed payment from a phone nearby. */
 export function TakeNearby({ onReceived }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -12,7 +12,7 @@ const ID = '0a1b2c3d';
 const TEXT = `DADU1${'é0123456789'.repeat(10)}`;
 
 test('one payment as its frames', () => {
-  // SHA-256 of "abc" is the example of FIPS 180-4.
+  // The SHA-256 digest of "abc" is the example of FIPS 180-4.
   const header =
     '01 0a1b2c3d 0001 00000003 ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad';
   const frames = buildBatch(ID, ['abc'], 20).map((frame) => bytesToHex(b64decodeBytes(frame)));
@@ -52,7 +52,7 @@ test('a session has exactly 8 digits, whatever stands between them', () => {
 
 const sound = buildBatch(ID, [TEXT], 20);
 const [header = '', first = '', second = '', ...rest] = sound;
-/** A frame with other bytes from this place on. */
+/** Replaces bytes of a frame, from this position on. */
 function change(frame: string, at: number, ...values: number[]): string {
   const bytes = b64decodeBytes(frame);
   bytes.set(values, at);

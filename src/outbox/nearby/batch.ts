@@ -8,12 +8,12 @@ import {
 } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 
-/** Payments in one batch. */
+/** How many payments one batch holds at most. */
 export const MAX_BLE_ENVELOPES = 1;
-/** Bytes of one batch, and characters of one payment. */
+/** The most bytes of a batch, and the most characters of a payment. */
 export const MAX_BLE_PAYLOAD = 4600;
 
-/** Why frames were dropped. */
+/** The reason why received frames are invalid. */
 export type BatchFault = 'short' | 'long' | 'count' | 'session' | 'dup' | 'gap' | 'hash';
 export type Reassembled =
   | { readonly ok: true; readonly envelopes: readonly string[] }
@@ -24,19 +24,25 @@ export type ReassembledStream =
 
 const HEADER = 1;
 const DATA = 2;
-/** Kind, session (4), count (2), length (4), SHA-256 of the payload (32). */
+/**
+ * The frame's kind (1 byte), session id (4), number of payments (2), payload length (4) and SHA-256 of the
+ * payload (32).
+ */
 const HEADER_LENGTH = 43;
-/** Kind and place (2), in front of each chunk. */
+/** The frame's kind (1 byte) and the chunk's position (2). */
 const DATA_HEADER_LENGTH = 3;
 const SMALLEST_CHUNK = 20;
 const LARGEST_CHUNK = 244;
 const MOST_FRAMES = 400;
 
-/** The link takes 3 bytes of its MTU for itself, and each frame 3 in front of its chunk. */
+/**
+ * The largest chunk for a link with this MTU. Bluetooth uses 3 bytes of each packet, and the frame's header
+ * 3 more.
+ */
 export const chunkSizeForMtu = (mtu: number): number =>
   Math.max(SMALLEST_CHUNK, Math.min(LARGEST_CHUNK, mtu - 6));
 
-/** The frames of one batch in base64, its header first. */
+/** Splits a batch into frames in base64. The header comes first. */
 export function buildBatch(
   sessionId: string,
   payloads: readonly string[],
@@ -69,7 +75,7 @@ export function buildBatch(
   return frames.map(b64encode);
 }
 
-/** The payments of one batch; none unless every frame is in order. */
+/** Joins the frames of one batch. It fails if a single frame is invalid. */
 export function reassemble(sessionId: string, frames: readonly string[]): Reassembled {
   if (frames.length === 0) return fail('short');
   if (frames.length > MOST_FRAMES) return fail('long');
@@ -104,7 +110,7 @@ export function reassemble(sessionId: string, frames: readonly string[]): Reasse
   return envelopes.includes('') ? fail('short') : { ok: true, envelopes };
 }
 
-/** The payments of all batches that came one after another; none unless all are whole. */
+/** Joins the frames of several batches in a row. It fails if a single batch is incomplete. */
 export function reassembleBatches(sessionId: string, frames: readonly string[]): ReassembledStream {
   const batches: string[][] = [];
   for (const frame of frames) {

@@ -15,7 +15,7 @@ const TEXTS = new Map([
   ['busy', en('This phone is already in a handoff.')],
 ]);
 
-/** The text for a failure's code. */
+/** The text that explains an error code to the user. */
 export const errKey = (code: string): string => TEXTS.get(code) ?? LOST_TEXT;
 
 export const codeOf = (error: unknown): string =>

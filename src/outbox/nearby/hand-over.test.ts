@@ -73,7 +73,7 @@ test('of a link that breaks in the middle nothing is taken, and the next try goe
 });
 
 test('with the last confirmation lost, nobody says that nothing was delivered', async () => {
-  // Each frame and the end of the batch are confirmed.
+  // Each frame and the end of the batch are confirmed. The link breaks before the last confirmation.
   sandbox.services.air.cutAfter(2 * buildBatch('00000000', [ENVELOPE], 241).length + 1);
   const results = await hurry(Promise.all([give(), take()]));
   expect(results).toEqual([
@@ -146,7 +146,8 @@ test('two phones of the mesh trade several batches in both directions', async ()
     await send(['c', 'd', 'e'], sessionId, bob, true);
     return reassembleBatches(sessionId, (await received).frames);
   };
-  // What ends such an exchange is silence, which a hurried clock would find between two frames.
+  // Silence ends this exchange. The fast test clock would find silence between two frames, so this test
+  // uses real time.
   vi.useRealTimers();
   onTestFinished(stopTime);
   expect(await Promise.all([serve(), join()])).toEqual([

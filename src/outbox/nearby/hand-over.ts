@@ -10,7 +10,7 @@ const SCAN_MS = 15_000;
 export type HandoffStep = 'advertising' | 'transferring' | 'delivered';
 type Failure = { readonly ok: false; readonly code: string };
 
-/** Hands a signed payment to the next phone that connects. It stays in this phone's own outbox. */
+/** Hands a signed payment to the next phone that connects. The payment also stays in this phone's outbox. */
 export async function runHolderHandoff(
   envelope: string,
   onStep: (step: HandoffStep, sessionId: string) => void,
@@ -38,7 +38,7 @@ export async function runHolderHandoff(
   }
 }
 
-/** What a phone nearby has to hand over; null when there is none. */
+/** Looks for a phone nearby that offers a payment; null if there is none. */
 export async function scanForOffer(
   bluetooth: DaduNearby | null = nearby,
 ): Promise<NearbyOffer | null> {
@@ -48,7 +48,7 @@ export async function scanForOffer(
   return { sessionId, count, chars };
 }
 
-/** Takes the payment of the phone that the last scan has found. Nothing is stored or sent. */
+/** Receives the payment from the phone that the last scan found. It is neither stored nor broadcast here. */
 export async function receiveFromOffer(
   offer: NearbyOffer,
   bluetooth: DaduNearby | null = nearby,

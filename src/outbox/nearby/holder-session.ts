@@ -5,15 +5,15 @@ type Phase = 'advertising' | 'open' | 'transferring' | 'delivered';
 
 type Transfer = {
   readonly sessionId: string | null;
-  /** The one batch, in base64. */
+  /** The frames of the batch, in base64. */
   readonly frames: readonly string[];
-  /** The next frame to send. */
+  /** The index of the next frame to send. */
   readonly sentIdx: number;
-  /** In ms; 0 while there is no link yet. */
+  /** When the link opened, in ms; 0 before that. */
   readonly openedAt: number;
 };
 
-/** One payment on its way from this phone to the next one that connects. */
+/** The state of the phone that hands a payment over to the next phone that connects. */
 export function createHolderSession(envelope: string) {
   const { session, change, begin } = createSession<Phase, Transfer>('delivered', {
     sessionId: null,
@@ -28,7 +28,7 @@ export function createHolderSession(envelope: string) {
       change({ phase: 'advertising', sessionId });
     },
 
-    /** Gives the frames for a link with this MTU. */
+    /** Returns the frames for a link with this MTU. */
     onOpen(mtu: number): readonly string[] {
       const { phase, sessionId, frames: former } = session.state;
       if (former.length > 0) throw new Error('one batch per session');
@@ -40,7 +40,7 @@ export function createHolderSession(envelope: string) {
       return frames;
     },
 
-    /** Sends what hasn't been sent yet, one frame after the other. */
+    /** Sends the remaining frames one after the other. */
     async drive(send: (frame: string) => Promise<unknown>): Promise<void> {
       for (;;) {
         if (session.expired()) throw new Error('session expired');

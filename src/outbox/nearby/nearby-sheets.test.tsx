@@ -35,7 +35,7 @@ afterEach(() => {
   for (const name of ['advertise', 'scan', 'connect'] as const) radio().granted.add(name);
 });
 
-/** What was asked before has been answered by then. */
+/** Waits until the simulated Bluetooth has answered all earlier requests. */
 const readState = () => nearbyOf(sandbox.port, OWN).getState();
 
 const press = async (name: string) =>
@@ -53,7 +53,7 @@ test('what the user refuses is not done, and can be allowed later', async () => 
   radio().refused.clear();
   await press('Allow Nearby devices to send');
   await screen.findByText('Hand this payment to a nearby phone?');
-  // Taken back in the phone's settings.
+  // The user withdraws the permission in the phone's settings.
   radio().granted.clear();
   radio().refused.add('advertise');
   await press('Send to a nearby phone');

@@ -2,13 +2,13 @@ import { nearby, requestBluetooth } from '../../platform/nearby/nearby.ts';
 
 const readState = async () => nearby?.getState().catch(() => null);
 
-/** Whether this phone can hand over to a phone nearby, and take from one, at once. */
+/** True if this phone can exchange payments with phones nearby right now. */
 export async function nearbySupported(): Promise<boolean> {
   const state = await readState();
   return !!state && state.supported && state.available && state.permsGranted;
 }
 
-/** Whether it could if the user allowed it. */
+/** True if only the user's permission is missing. */
 export async function nearbyNeedsPerms(): Promise<boolean> {
   const state = await readState();
   return !!state && state.supported && !state.permsGranted;
@@ -19,7 +19,7 @@ export const requestHolderPerms = (): Promise<boolean> =>
 
 export const requestRelayPerms = (): Promise<boolean> => requestBluetooth(['scan', 'connect']);
 
-/** A phone of the mesh looks for others and is found by them. */
+/** The mesh needs all three permissions, because a phone both scans and advertises. */
 export const requestMeshPerms = (): Promise<boolean> =>
   requestBluetooth(['advertise', 'scan', 'connect']);
 
@@ -27,5 +27,5 @@ export async function openBluetoothSettings(): Promise<void> {
   await nearby?.openBluetoothSettings().catch(() => {});
 }
 
-/** Ends the advertisement, the search or the link that is open. */
+/** Ends the current advertisement, scan or link. */
 export const endNearbySession = (): void => void nearby?.endSession().catch(() => {});

@@ -5,10 +5,10 @@ import { createSession, SESSION_MS } from './session.ts';
 
 type Phase = 'scanning' | 'offered' | 'open' | 'receiving' | 'received';
 
-/** What a phone nearby has to hand over. */
+/** The offer of a phone nearby that wants to hand payments over. */
 export type NearbyOffer = {
   readonly sessionId: string;
-  /** Payments, and their length in characters. */
+  /** The number of payments and their total length in characters. */
   readonly count: number;
   readonly chars: number;
 };
@@ -26,7 +26,7 @@ type Received =
       readonly reason: BatchFault | 'no_session' | 'session_expired' | 'parse';
     };
 
-/** One payment on its way from a phone nearby to this one. */
+/** The state of the phone that receives a payment from a phone nearby. */
 export function createRelaySession() {
   let isAccepted = false;
   const { session, change, begin } = createSession<Phase, Transfer>('received', {
@@ -78,7 +78,7 @@ export function createRelaySession() {
       change({ phase: 'receiving' });
     },
 
-    /** The payment in the frames; nothing of them is kept unless all of it is in order. */
+    /** Reads the payment from the frames. If one frame is invalid, nothing is kept. */
     onFrames(frames: readonly string[]): Received {
       const result = read(frames);
       if (result.ok) change({ phase: 'received', packet: result.packet });

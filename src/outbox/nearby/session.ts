@@ -1,16 +1,16 @@
-/** How long one hand-off may take, and each wait in it. */
+/** The time limit of one transfer, and of each wait for the other phone. */
 export const SESSION_MS = 60_000;
 
 type Common<Phase> = {
   readonly phase: Phase | 'idle' | 'consented' | 'failed' | 'expired';
-  /** In ms; 0 while there is no link yet. */
+  /** When the transfer's time is over, in ms; 0 before the link is open. */
   readonly deadlineAt: number;
   readonly error: string | null;
 };
 
 /**
- * What both phones of a hand-off keep: the state, the user's consent and the time limit. `done` is the
- * phase of one that went well.
+ * The part that both phones of a hand-over share: the state, the user's consent and the time limit. `done`
+ * is the phase after a successful transfer.
  */
 export function createSession<Phase extends string, Own extends object>(done: Phase, own: Own) {
   let hasConsent = false;
@@ -47,7 +47,7 @@ export function createSession<Phase extends string, Own extends object>(done: Ph
     },
   };
 
-  /** What comes first on both phones. */
+  /** The first call on both phones. It needs the user's consent. */
   function begin(): void {
     if (!hasConsent) throw new Error('consent first');
     if (state.phase !== 'consented') throw new Error('session already started');

@@ -31,7 +31,8 @@ export function useNearbyHandoff(envelope: string) {
     if (!result.ok) show({ kind: 'failed', text: errKey(result.code) });
   }
 
-  // A payment that is being sent still arrives. A phone that only waits would be busy when the sheet opens again.
+  // On unmount, a payment that is being sent may finish. A phone that only waits must stop, or it would be
+  // busy when the sheet opens again.
   useEffect(
     () => () => {
       if (current.current === 'waiting') endNearbySession();

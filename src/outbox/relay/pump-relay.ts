@@ -8,14 +8,17 @@ import type { SignedPacket } from '../hand-off/packet.ts';
 import { changeRelay, dropOldRelays, getRelayQueue, subscribeRelay } from './relay-queue.ts';
 
 const MOST_ATTEMPTS = 5;
-/** After a failure that may pass. */
+/** The pause after a temporary failure. */
 const REST_MS = 60_000;
 
-/** Until when a carried payment is left alone, in ms. */
+/** When the next attempt for a carried payment may start, in ms, by the payment's id. */
 const restsUntil = new Map<string, number>();
 let pass: Promise<boolean> | null = null;
 
-/** Delivers what this phone carries for others, until it is ended. It needs no key of the user. */
+/**
+ * Delivers the payments that this phone carries for other people. Returns a function that stops it. The
+ * wallet may be locked.
+ */
 export function driveRelayPump(): () => void {
   let timer: ReturnType<typeof setTimeout>;
   let isEnded = false;
@@ -42,8 +45,8 @@ export function driveRelayPump(): () => void {
 }
 
 /**
- * Tries to deliver the next payment, or waits for the try that is under way; false when there is
- * nothing to do. Never rejects.
+ * Tries to deliver the next payment, or waits for the attempt in progress. False if no payment is due. It
+ * never rejects.
  */
 export function pumpRelay(): Promise<boolean> {
   pass ??= deliverNext().finally(() => {
@@ -53,17 +56,18 @@ export function pumpRelay(): Promise<boolean> {
 }
 
 async function deliverNext(): Promise<boolean> {
-  // Whoever hears of the changes below finds the pass under way.
+  // Listeners of the changes below call this again. By then `pass` must be set, so that they find the
+  // attempt in progress.
   await null;
   if (!isOnline()) return false;
   dropOldRelays();
   const isAwake = (id: string) => {
     const leftMs = (restsUntil.get(id) ?? 0) - Date.now();
-    // More than a whole rest is left only when the clock was set back.
+    // The time left can exceed a whole pause only if the phone's clock was set back.
     return leftMs <= 0 || leftMs > REST_MS;
   };
   const waiting = getRelayQueue().filter(({ id, status }) => status === 'queued' && isAwake(id));
-  // A friend's payment doesn't wait for those of strangers, which may be junk.
+  // Payments from friends go first. Those from strangers may be junk.
   const entry = waiting.find(({ isUnasked }) => !isUnasked) ?? waiting[0];
   if (!entry) return false;
   restsUntil.delete(entry.id);
@@ -73,7 +77,10 @@ async function deliverNext(): Promise<boolean> {
   return true;
 }
 
-/** The id is read from the bytes: with a forged one, another payment would pass for this one. */
+/**
+ * Reads the id from the signed bytes. With a forged id, the network's answer about another payment would
+ * count for this one.
+ */
 async function deliver(packet: SignedPacket): Promise<ExecResult> {
   const { fam, chainId, raw, meta } = packet;
   const signed = await readPacket(packet);
@@ -92,21 +99,21 @@ async function deliver(packet: SignedPacket): Promise<ExecResult> {
 
 function record(id: string, result: ExecResult): void {
   if (result.ok && result.delay) {
-    // Nodes may drop it before fees fall.
+    // Nodes may drop the payment from their mempool before fees fall, so it is sent again later.
     restsUntil.set(id, Date.now() + REST_MS);
     const lastError = DELAY_TEXTS[result.delay];
     changeRelay(id, (entry) => ({ ...entry, status: 'queued', lastError }));
     return;
   }
   if (result.ok) {
-    // Others may have waited for this one.
+    // Other payments may have waited for this one, such as those with a higher nonce.
     restsUntil.clear();
     changeRelay(id, () => null);
     return;
   }
   const { kind, error: lastError } = result;
   changeRelay(id, (entry) => {
-    // A chain out of reach costs no attempt.
+    // An attempt doesn't count if no node of the chain could be reached.
     const attempts = entry.attempts + (kind === 'unreached' ? 0 : 1);
     const mayPass = (kind === 'unreached' || kind === 'transient') && attempts < MOST_ATTEMPTS;
     if (!mayPass) return { ...entry, status: 'parked', lastError };

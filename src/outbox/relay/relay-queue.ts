@@ -4,36 +4,36 @@ import { carried as queue } from '../engine/carried.ts';
 import type { OutboxStatus } from '../engine/entry.ts';
 import { type SignedPacket, validatePacket } from '../hand-off/packet.ts';
 
-/** A signed payment that this phone carries for somebody else. */
+/** A signed payment that this phone carries for another person. */
 export type RelayEntry = {
   readonly id: string;
   readonly packet: SignedPacket;
   readonly status: OutboxStatus;
   readonly addedAt: number;
-  /** It came over the mesh: nobody here was asked. */
+  /** The payment came over the mesh, without a decision by the user. */
   readonly isUnasked?: true;
-  /** Failures so far that may pass. */
+  /** The number of temporary failures so far. */
   readonly attempts: number;
-  /** English; translated when it is shown. */
+  /** The reason in English. It is translated when it is shown. */
   readonly lastError?: string;
 };
 
 const MAX_RELAY = 10;
-/** Two places are left for payments that people hand over in person. */
+/** Two places are reserved for payments that are handed over in person. */
 const MOST_UNASKED = MAX_RELAY - 2;
 const RELAY_TTL_MS = 24 * 60 * 60_000;
-/** After this time, a payment that came over the mesh gives its place to the next one. */
+/** After this time, a payment from the mesh may be replaced by a new one. */
 const UNASKED_STAY_MS = 60 * 60_000;
 
 let added = 0;
 
-/** The oldest first. */
+/** Sorted by arrival, the oldest payment first. */
 export const getRelayQueue = queue.get;
 export const subscribeRelay = queue.subscribe;
 
 /**
- * Null when the phone carries this payment already, or has no room for it. A full queue makes room: without a network,
- * the phone never hears which payments have landed.
+ * Adds a payment to the queue. Null if the phone already carries it or has no room. A full queue drops an
+ * old payment, because without a network the phone can't find out which ones were mined.
  */
 export function addRelayPacket(packet: SignedPacket, isUnasked = false): RelayEntry | null {
   const known = findCarried(packet);
@@ -59,7 +59,9 @@ export function addRelayPacket(packet: SignedPacket, isUnasked = false): RelayEn
   return entry;
 }
 
-/** The payment that gives its place to a new one: a stranger's payment if there is one, and the oldest first. */
+/**
+ * Chooses the payment that a full queue drops: the oldest one from a stranger, else one whose time is over.
+ */
 function findLeaving(isForStranger: boolean): RelayEntry | undefined {
   const waiting = getRelayQueue().filter(({ status }) => status !== 'sending');
   const unasked = waiting.filter((entry) => entry.isUnasked);
@@ -71,8 +73,8 @@ function findLeaving(isForStranger: boolean): RelayEntry | undefined {
 }
 
 /**
- * A friend hands over a payment that had come over the mesh before: now the user has promised to deliver it, also if it
- * was given up meanwhile. What the friend says about it replaces what strangers said.
+ * A friend hands over a payment that had already come over the mesh. Now the user has promised to deliver
+ * it, so it is tried again even if it was given up. The friend's packet replaces the stranger's.
  */
 function keepForFriend({ id }: RelayEntry, packet: SignedPacket): void {
   changeRelay(id, ({ isUnasked: _, ...entry }) => ({
@@ -86,7 +88,10 @@ function keepForFriend({ id }: RelayEntry, packet: SignedPacket): void {
 
 export const isCarried = (packet: SignedPacket): boolean => findCarried(packet) !== undefined;
 
-/** Somebody may have handed the same bytes over with a wrong chain or end, which can't be delivered. */
+/**
+ * Compares the chain and the expiry too. A copy of the same bytes with a wrong chain or expiry can't be
+ * delivered, and must not block the true packet.
+ */
 const findCarried = ({ raw, chainId, meta }: SignedPacket): RelayEntry | undefined =>
   getRelayQueue().find(
     ({ packet }) =>
@@ -103,23 +108,23 @@ export function retryRelay(id: string): void {
   });
 }
 
-/** Null removes the entry; the same object changes nothing. */
+/** If `alter` returns null, the entry is removed. If it returns the same object, nothing changes. */
 export function changeRelay(id: string, alter: (entry: RelayEntry) => RelayEntry | null): void {
   replaceQueue(
     getRelayQueue().flatMap((entry) => (entry.id === id ? (alter(entry) ?? []) : entry)),
   );
 }
 
-/** Whoever handed a payment over has found another way by then. */
+/** Drops payments after a day. By then their senders have found another way. */
 export const dropOldRelays = (): void =>
   replaceQueue(getRelayQueue().filter(({ addedAt }) => Date.now() - addedAt <= RELAY_TTL_MS));
 
-/** The wallet was erased. */
+/** Called when the user erases the wallet. */
 export const clearRelay = (): void => replaceQueue([]);
 
 export const relayToJson = (): string => JSON.stringify(getRelayQueue());
 
-/** Damaged entries are left out; text that is no list changes nothing. */
+/** Loads the saved queue. Damaged entries are dropped. If the text is no list, nothing changes. */
 export function hydrateRelay(text: string | null): void {
   const saved = parseJson(text);
   if (!Array.isArray(saved)) return;

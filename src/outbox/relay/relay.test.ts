@@ -20,7 +20,10 @@ const world = startTestWorld();
 const chain = () => world.services.evm.chain(1);
 const TO = `0x${'d2'.repeat(20)}` as const;
 const isEmpty = () => getRelayQueue().length === 0;
-/** On a busy machine answers come too late by this clock, and the payments rest. */
+/**
+ * On a busy machine, answers may come too late for the test clock, and the payments pause before the next
+ * attempt.
+ */
 const untilEmpty = async () => {
   while (!isEmpty()) await passTime(1000);
 };
@@ -52,7 +55,7 @@ test('delivers what it is given, whatever id stands there, and in the order of t
   chain().accept(await decodeTransaction(`0x${landed.raw}`, 1));
   chain().mine();
   const [next, afterNext] = [await signPacket(2n), await signPacket(3n, 1)];
-  // The forged id would make the carrier believe that it has been delivered.
+  // With the forged id, the carrier would believe that the payment has already been mined.
   addRelayPacket({ ...afterNext, txid: landed.txid });
   addRelayPacket({ ...next, txid: landed.txid });
   await untilEmpty();
@@ -105,7 +108,7 @@ test('a friend’s payment is delivered before those of strangers', async () => 
 test('waits for the user where only he can help', async () => {
   const damaged = { ...(await signPacket(6n)), raw: 'ab'.repeat(50) };
   addRelayPacket(damaged);
-  // Neither keeps the sound packet with the same bytes away.
+  // Two copies of the same bytes, one with a past expiry and one with a wrong chain. Neither blocks the other.
   addRelayPacket({ ...(await signPacket(7n)), meta: { exp: Date.now() - 1 } });
   addRelayPacket(await signPacket(7n, 0, 56));
   await waitUntil(() => getRelayQueue().every(({ status }) => status === 'parked'));
@@ -166,7 +169,7 @@ test('a full queue makes room: for a friend at once, for strangers after an hour
   expect(takeFromStranger('9')).toBe(false);
   expect([...'abc'].every((letter) => take(letter))).toBe(true);
   expect(kept()).toEqual([...'2345678abc']);
-  // A friend hands over a payment that had come by itself: it stays like all of his.
+  // A friend hands over a payment that had come over the mesh. From now on it counts as the friend's.
   expect(take('2')).toBe(false);
   pass(1);
   expect(takeFromStranger('9')).toBe(true);

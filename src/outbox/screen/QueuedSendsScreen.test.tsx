@@ -75,7 +75,7 @@ test.each([
     ['Retry', 'Stop trying to send'],
   ],
   [
-    'a signed send that nobody can deliver any more',
+    'a signed send that can no longer be delivered',
     { ...hard, frozenFee: '1', status: 'parked', end: 'dead' },
     ['Discard'],
   ],

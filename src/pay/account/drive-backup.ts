@@ -180,13 +180,13 @@ function settleReplaced(former: readonly WalletEntry[]): void {
   const ids = new Map(getWalletRegistry().wallets.map((wallet) => [nameWallet(wallet), wallet.id]));
   for (const wallet of former) {
     const id = ids.get(nameWallet(wallet));
-    /** Caches the derived addresses, because the same backup may have to be read twice. */
+    // Another phone has removed this wallet, but this phone may have published its address.
     if (id === undefined) withdrawWallet(wallet);
     else if (wallet.label !== null) renameWallet(id, wallet.label);
   }
 }
 
-/** A list may be derived twice, and the user can change his own only in between. */
+/** Caches the derived addresses, because the same backup may have to be read twice. */
 function onlyOnce(derive: DeriveAddress): DeriveAddress {
   const addresses = new Map<string, string | null>();
   return async (coinType, path) => {

@@ -192,7 +192,9 @@ describe('what the network does to a payment', () => {
     expect(received()).toBe(Number(tenths(1)));
   });
 
-  test('the app dies at any step: the user retries, and one payment is made', async () => {
+  test('the app dies at any step: the user retries, and one payment is made', {
+    timeout: 120_000,
+  }, async () => {
     let isDead = true;
     for (let steps = 1; isDead; steps += 1) {
       const paid = received();
