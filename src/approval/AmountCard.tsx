@@ -47,7 +47,7 @@ export function AmountCard({
       {!!to && (
         <>
           <Text style={styles.to}>{describeTo(shortAddr(to))}</Text>
-          {/* Forged addresses share their ends with the real one. */}
+          {/* In address poisoning, the forged address has the same ends as the real one. */}
           {shortAddr(to) !== to && <FullAddress address={to} />}
         </>
       )}

@@ -3,7 +3,7 @@ import { findOwnIcon } from './coin-icon-names.ts';
 
 type Props = { readonly chainId: number; readonly size?: number };
 
-/** The logo of an EVM chain; nothing at all for a chain that has none. */
+/** The logo of an EVM chain. Renders nothing if the chain has no logo. */
 export function ChainIcon({ chainId, size = 16 }: Props) {
   const uri = findOwnIcon(String(chainId));
   return uri && <IconImage uri={uri} size={size} />;

@@ -12,16 +12,19 @@ import { FIXED_TYPE } from './typography.ts';
 
 type LogoProps = {
   readonly symbol: string;
-  /** The fill of the monogram that stands in for a missing logo; the theme's gold by default. */
+  /** The background of the letters that replace a missing logo. Without it, the theme's gold. */
   readonly color?: string | undefined;
   readonly size: number;
 };
 
 type Props = Omit<LogoProps, 'size'> & {
   readonly size?: number;
-  /** The asset's key, or the id of its wallet's coin: a token that the user added has letters only. */
+  /**
+   * The asset's key, or the id of its wallet coin. A token that the user added gets letters instead of a
+   * logo.
+   */
   readonly assetKey?: string | undefined;
-  /** Every EVM chain but Ethereum shows as a badge over the logo. */
+  /** Every EVM chain except Ethereum is shown as a badge on the logo. */
   readonly chainId?: number | undefined;
 };
 
@@ -31,7 +34,7 @@ const RING = 1.5;
 /** The logo of a coin or token. */
 export function CoinIcon({ symbol, color, size = 36, assetKey = '', chainId }: Props) {
   const { panelSolid } = useT();
-  // Any contract may call itself "BTC"; a name in quotes is one that the app doesn't vouch for.
+  // Any contract can call itself "BTC". The app puts unverified names in quotes and shows no logo for them.
   const isOwnWord = assetKey.startsWith('custom-') || symbol.startsWith('“');
   const Picture = isOwnWord ? Monogram : Logo;
   const logo = <Picture symbol={symbol} color={color} size={size} />;
@@ -69,12 +72,13 @@ function Logo(props: LogoProps) {
 }
 
 /**
- * What the public host has answered, so that nobody waits or asks for it again. A missing picture is
- * asked for anew once the network has come back: its count of returns stands for "missing".
+ * The public host's answer for each picture, so that it isn't asked twice. A number means that the picture
+ * is missing: it is the count of reconnects at that time. After the next reconnect the picture is requested
+ * again.
  */
 const publicIcons = new Map<string, 'there' | number>();
 
-/** Letters hold the place of a picture that may take its time, or not come. */
+/** Shows letters until the picture has loaded, or for good if there is none. */
 function PublicLogo(props: LogoProps) {
   const uri = publicIcon(props.symbol);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -102,7 +106,7 @@ function PublicLogo(props: LogoProps) {
   );
 }
 
-/** For what has no logo: the first letters on a disc. */
+/** The first letters of a symbol on a disc, for coins without a logo. */
 export function Monogram({ symbol, color, size }: LogoProps) {
   const { gold, onGold } = useT();
   const fill = color ?? gold;
@@ -116,7 +120,7 @@ export function Monogram({ symbol, color, size }: LogoProps) {
   );
 }
 
-/** A token may call itself anything: its symbol stays one part of the path. */
+/** A token can have any text as its symbol, so the symbol is encoded to stay one part of the path. */
 function publicIcon(symbol: string): string {
   const wellFormed = symbol.toLowerCase().replace(/\p{Surrogate}/gu, '');
   return `${settings.publicIconsUrl}/128/color/${encodeURIComponent(wellFormed)}.png`;

@@ -1,3 +1,6 @@
-/** For `focus-ring.css`: the ring of a backdrop, which is as large as the screen, shows around what it closes. */
+/**
+ * Marks for `focus-ring.css`. A backdrop fills the screen, so its focus ring is drawn around the sheet that
+ * it closes.
+ */
 export const BACKDROP = { dataSet: { backdrop: true } };
 export const BACKDROP_RING = { dataSet: { backdropRing: true } };

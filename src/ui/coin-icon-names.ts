@@ -1,15 +1,15 @@
 import type { EvmChainId } from '../wallet/evm-chains.ts';
 
 /**
- * The address of a picture in the set that comes with the app, for a coin's symbol in any letter
- * case or the decimal text of an EVM chain id; null when the set has none.
+ * The address of a picture that comes with the app; null if there is none. The key is a coin's symbol in
+ * any letter case, or an EVM chain id as decimal text.
  */
 export function findOwnIcon(key: string): string | null {
   const name = COIN_ICON_NAMES.get(key.toUpperCase());
   return name ? `/appicons/coins/${name}.png` : null;
 }
 
-/** Coins, then tokenized stocks and funds, whose picture has their symbol in lower case as its name. */
+/** Coins, then tokenized stocks and funds. Their pictures are named after the symbol in lower case. */
 const NAMED_BY_SYMBOL = `
   ETH POL BNB AVAX BERA TON BTC LTC DOGE BCH XRP TRX XLM ALGO XTZ DOT XMR SUI USDC USDT LINK BAT
   REVIV EURC USYC METIS
@@ -67,7 +67,7 @@ const BY_CHAIN_ID = {
   534352: 'scroll',
 } satisfies Record<EvmChainId, string>;
 
-/** The names of the pictures in our own set, by coin symbol in upper case and by EVM chain id. */
+/** The names of the app's own pictures, by coin symbol in upper case and by EVM chain id. */
 const COIN_ICON_NAMES: ReadonlyMap<string, string> = new Map([
   ...NAMED_BY_SYMBOL.trim()
     .split(/\s+/)

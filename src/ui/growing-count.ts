@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** How much of a long list to draw: what fills the first screens at once, the rest bit by bit. */
+/** How many rows of a long list to draw. The first screen is drawn at once, the rest step by step. */
 export function useGrowingCount(all: number, first: number, step = 15): number {
   const [count, setCount] = useState(first);
   useEffect(() => {

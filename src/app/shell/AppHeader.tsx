@@ -19,7 +19,7 @@ type Props = {
   readonly onBack: () => void;
   readonly onSearch: () => void;
   readonly onApps: () => void;
-  /** Absent where there is nothing to be told of. */
+  /** Without it, the header has no bell button. */
   readonly onNotifications?: () => void;
   readonly notificationsUnseen?: number;
 };
@@ -57,7 +57,7 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
   );
 }
 
-/** What the logo and three buttons take. */
+/** The width of the logo and the three buttons. */
 const BESIDE_PX = 224;
 
 type ActionsProps = Omit<Props, 'title' | 'left' | 'onBack'>;
@@ -105,7 +105,7 @@ function BoxedButton({ label, onPress, children }: ButtonProps) {
   );
 }
 
-/** The wordmark where there is room for it, else the app's icon. */
+/** The wordmark in landscape, otherwise the app's icon. */
 function Brand() {
   const { width, height } = useScreenSize();
   const isDark = useTheme().scheme === 'dark';
@@ -132,7 +132,7 @@ const makeStyles = ({ line, text, gold, r, space }: ThemeTokens) =>
       borderBottomColor: 'transparent',
     },
     barLined: { borderBottomColor: line },
-    // Every title begins 56 pixels from the left, beside the icon as beside the way back.
+    // Titles start 56 pixels from the left, next to the icon and next to the back button.
     brand: { minWidth: 40, paddingRight: space.sm },
     back: {
       width: 36,

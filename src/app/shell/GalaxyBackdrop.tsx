@@ -12,7 +12,7 @@ const GROUP_WAIT_MS = 800;
 const DRIFT_MS = 11_000;
 const SINE_IN_OUT = 'cubic-bezier(0.37, 0, 0.63, 1)';
 
-/** The star field behind the whole app. It moves by itself and never renders again. */
+/** The star field behind the whole app. It animates without rendering again. */
 export const GalaxyBackdrop = memo(function GalaxyBackdrop() {
   const isDark = useTheme().scheme === 'dark';
   const stars = useMemo(() => makeStars(isDark), [isDark]);
@@ -81,7 +81,7 @@ function StarGroup({ stars, waitMs }: GroupProps) {
   );
 }
 
-/** A star has no edge. */
+/** A soft dot that fades out towards its edge. */
 const glow = (color: string): object => ({
   margin: -1,
   padding: 1,
@@ -89,7 +89,7 @@ const glow = (color: string): object => ({
   backgroundImage: `radial-gradient(closest-side, ${color} 40%, transparent)`,
 });
 
-/** As far as the drift goes, and a little more. */
+/** The picture extends beyond the frame, because the animation moves it. */
 const SPARE = -8;
 
 const styles = StyleSheet.create({

@@ -39,7 +39,7 @@ const NotificationsView = lazySheet(
     (await import('../../social/screens/notifications/NotificationsView.tsx')).NotificationsView,
 );
 
-/** What an unlocked wallet shows: header, screen, tabs and what lies over them. */
+/** The app while the wallet is unlocked: header, screen, tabs and everything that opens above them. */
 export function Shell({ root }: { readonly root: Root }) {
   const { navigation } = root;
   const { tab, stack, overlay } = useSyncExternalStore(navigation.subscribe, navigation.get);
@@ -159,7 +159,7 @@ type ScreenProps = {
   readonly context: ScreenContext;
 };
 
-/** Drawn again only for what it shows: not for a new message's badge, nor for what opens over it. */
+/** Renders again only when its own content changes, not for a new badge or a sheet above it. */
 const Screen = memo(({ tab, route, context }: ScreenProps) => {
   useTheme();
   return (
@@ -169,7 +169,7 @@ const Screen = memo(({ tab, route, context }: ScreenProps) => {
   );
 });
 
-/** An element of its own, so that what fails in drawing the route itself is held too. */
+/** A component of its own, so that the error boundary above it also catches errors of `drawRoute`. */
 const Drawn = ({ tab, route, context }: ScreenProps) =>
   route ? drawRoute(route, context) : TABS[tab]?.draw(context);
 
@@ -177,6 +177,6 @@ const BrokenScreen = () => <EmptyState title={t("Can't be shown")} />;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Screen readers still hear which screen it is.
+  // Invisible, but screen readers announce the screen's title.
   unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
 });

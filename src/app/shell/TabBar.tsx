@@ -16,7 +16,7 @@ type Props = {
   readonly active: TabKey;
   readonly onSelect: (tab: TabKey) => void;
   readonly avatarKey: string | null;
-  /** What waits behind a tab. */
+  /** The number of unread items on each tab. */
   readonly badges: Readonly<Partial<Record<TabKey, number>>>;
 };
 

@@ -9,11 +9,12 @@ import { FONT, type ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
 import { useAtRest } from './use-at-rest.ts';
 
-/** Payments that wait on this phone, and what a missing network means for them. */
+/** Says that payments are waiting on this phone or that the network is missing. */
 export function QueuedSendsBanner({ onOpen }: { readonly onOpen: () => void }) {
   const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
   const isWaiting = useSyncExternalStore(subscribeOutbox, getOutbox).length > 0;
-  // The whole page lies below it, and moves when it comes or goes.
+  // The banner moves the whole page when it appears or disappears, so it waits until the user doesn't touch
+  // the screen.
   const state = useAtRest(`${isConnected ? 'online' : 'offline'}${isWaiting ? ', waiting' : ''}`);
   const online = state.startsWith('online');
   const hasEntries = state.endsWith('waiting');
@@ -82,7 +83,8 @@ const makeStyles = ({ amberBg, redBg, line, space }: ThemeTokens) =>
     amber: { backgroundColor: amberBg },
     red: { backgroundColor: redBg },
     lines: { flexGrow: 1, flexShrink: 1 },
-    // On a narrow screen this one gives way, and not a hair of the others.
+    // On a narrow screen, the link wraps while the phone is offline (`action`), but not while it is online
+    // (`whole`).
     whole: { flexShrink: 0 },
     action: { ...WHOLE_WORDS, flexShrink: 1e6 },
     text: { ...TYPE.secondary, flexShrink: 1 },

@@ -18,7 +18,7 @@ const COLORS = {
     'rgba(163,122,41,0.9)',
     'rgba(200,154,61,0.8)',
   ],
-  // Faint: on a light ground a dot beside a number reads as its decimal point.
+  // Faint colours: on a light background, a dot next to a number would look like a decimal point.
   light: [
     'rgba(138,101,26,0.25)',
     'rgba(111,83,32,0.21)',
@@ -27,7 +27,7 @@ const COLORS = {
   ],
 };
 
-/** The same field of stars at every start. */
+/** Creates the star field, which is the same at every start. */
 export function makeStars(isDark: boolean): readonly BackdropStar[] {
   const colors = isDark ? COLORS.dark : COLORS.light;
   const draw = mulberry32(SEED);

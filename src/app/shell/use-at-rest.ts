@@ -4,7 +4,7 @@ import { idleState } from '../../core/idle-clock.ts';
 const REST_MS = 1000;
 let isFingerDown = false;
 
-/** For the view that holds the whole screen. */
+/** Touch handlers for the view that fills the whole screen. */
 export const FINGER_WATCH = {
   onTouchStart: () => {
     isFingerDown = true;
@@ -18,7 +18,10 @@ function noteLift(): void {
   idleState.lastTouch = Date.now();
 }
 
-/** The value as it was when the user last let go of the screen: for what would move things under a finger. */
+/**
+ * Follows a value, but keeps the old one while the user touches the screen and for a second afterwards. Use
+ * it for changes that move the page, so that nothing moves under a finger.
+ */
 export function useAtRest<Value extends string | null>(latest: Value): Value {
   const [shown, setShown] = useState(latest);
   useEffect(() => {

@@ -7,11 +7,11 @@ import { getSocialState, subscribeSocial } from '../../social/social-store.ts';
 import type { TabKey } from '../navigation.ts';
 
 type Badges = Readonly<Partial<Record<TabKey, number>>> & {
-  /** News from the square, and conversations with unread messages. */
+  /** New notifications from the square, plus conversations with unread messages. */
   readonly bell: number;
 };
 
-/** How much waits for the user. What belongs to a former owner stays until the new one is known. */
+/** The numbers of unread items. They are 0 while the stores still hold the data of another owner. */
 export function useBadges(owner: string | null): Badges {
   const countOwn = (count: () => number) => () => (getChatState().owner === owner ? count() : 0);
   const chat = useSyncExternalStore(

@@ -10,7 +10,7 @@ import { createParticles, DISC_SIZE, type DiscParticle } from './particles.ts';
 
 type Props = { readonly isIntro: boolean; readonly isExiting: boolean };
 
-/** The golden galaxy, seen at a slant. */
+/** The golden galaxy, tilted. */
 export function Disc({ isIntro, isExiting }: Props) {
   const [particles] = useState(createParticles);
   return (
@@ -62,7 +62,7 @@ function Particle({ particle, isIntro }: ParticleProps) {
 
 const ARRIVAL_MS = 880;
 
-/** It flies into its place, lights up at once and then dims. */
+/** The particle flies to its place, lights up at once and then dims. */
 function arrivalOf({ x, y, x0, y0, delay }: DiscParticle): Movement {
   const frameAt = (ms: number) => {
     const away = 1 - outQuad(ms / ARRIVAL_MS);

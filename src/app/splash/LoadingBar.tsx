@@ -4,7 +4,7 @@ import { darkTokens } from '../../ui/tokens.ts';
 import { EASE, inOutQuad, sampleFrames, valueAt } from './keyframes.ts';
 import { type Movement, Moving } from './Moving.tsx';
 
-/** Slides until the panel is there, and fades. */
+/** Moves until the panel appears, then fades out. */
 export function LoadingBar({ isDone }: { readonly isDone: boolean }) {
   const [isGone, setGone] = useState(false);
   if (isGone) return null;

@@ -15,7 +15,7 @@ import { Picture } from './Picture.tsx';
 
 type Props = {
   readonly isIntro: boolean;
-  /** The panel is there: the lockup has made room for it. */
+  /** True when the panel is shown. The logo has then moved to make room for it. */
   readonly isLifted: boolean;
   readonly isExiting: boolean;
 };
@@ -27,7 +27,7 @@ const DIMMED = 0.55;
 const LOGO_WIDTH = 268;
 const LOGO_MARGIN = 20;
 
-/** The logo before its galaxy. */
+/** The logo in front of its galaxy. */
 export function Lockup({ isIntro, isLifted, isExiting }: Props) {
   const screen = useScreenSize();
   const [lift] = useState(() => createLift(getScreenSize()));
@@ -85,11 +85,11 @@ export function lockupCenter({ width, height }: ScreenSize, isLifted: boolean) {
   return { x: x - sideStep({ width, height }), y: y + Math.round(LIFTED_CENTER - y) };
 }
 
-/** In landscape the panel stands beside the lockup. */
+/** How far the logo moves to the left in landscape, where the panel is beside it. */
 const sideStep = ({ width, height }: ScreenSize): number =>
   width > height ? Math.round(width / 4) : 0;
 
-/** Beside the panel of a small phone there is less room than the logo takes. */
+/** Shrinks the logo on small phones in landscape, where the panel takes half the width. */
 const logoScale = ({ width, height }: ScreenSize): number =>
   width > height ? Math.min(1, (width / 2 - 2 * LOGO_MARGIN) / LOGO_WIDTH) : 1;
 

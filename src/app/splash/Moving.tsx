@@ -6,14 +6,14 @@ import { play } from '../../ui/motion.ts';
 export type Movement = Timing & { readonly frames: readonly Frame[] };
 
 type Props = ViewProps & {
-  /** Starts as soon as it is given, in the place of the one before; null stands still. */
+  /** The animation, which starts at once and replaces the previous one. Null means none. */
   readonly by: Movement | null;
-  /** Stops a loop where it stands. */
+  /** Pauses a loop at its current position. */
   readonly isHeld?: boolean;
   readonly onEnd?: (() => void) | undefined;
 };
 
-/** A view that moves without being drawn again. Its movement ends with it. */
+/** A view that animates without rendering again. The animation ends when the view unmounts. */
 export function Moving({ by, isHeld = false, onEnd, ...rest }: Props) {
   const view = useRef<View>(null);
   const current = useRef<Running>(null);

@@ -3,7 +3,7 @@ import { Image, type ImageStyle, type StyleProp } from 'react-native';
 type Props = {
   readonly source: string;
   readonly style: StyleProp<ImageStyle>;
-  /** Without a name the picture is mere decoration. */
+  /** Without a name, the picture is decoration that screen readers skip. */
   readonly name?: string;
 };
 

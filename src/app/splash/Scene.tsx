@@ -14,11 +14,11 @@ type Props = {
   readonly isIntro: boolean;
   readonly isRevealed: boolean;
   readonly isExiting: boolean;
-  /** The exit is over: nothing of the scene is left to see. */
+  /** Called after the exit animation, when the scene is no longer visible. */
   readonly onGone: (() => void) | undefined;
 };
 
-/** The sky behind the panel. It is drawn again only when the splash enters another stage. */
+/** The sky behind the panel. It renders again only when the splash enters another stage. */
 export const Scene = memo(function Scene({ isIntro, isRevealed, isExiting, onGone }: Props) {
   const disc = lockupCenter(useScreenSize(), isRevealed);
   return (
@@ -44,7 +44,8 @@ export const Scene = memo(function Scene({ isIntro, isRevealed, isExiting, onGon
   );
 });
 
-/** From the theme's ground, which may be light, without a frame that shows only that. */
+// Starts above 0, because a frame without the scene would flash in the theme's background colour, which may
+// be light.
 const APPEAR: Movement = {
   frames: [{ opacity: 0.3 }, { opacity: 1 }],
   durationMs: MOTION.DUR.base,

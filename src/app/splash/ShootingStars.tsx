@@ -8,7 +8,7 @@ import { EASE, sampleFrames, valueAt } from './keyframes.ts';
 import { Picture } from './Picture.tsx';
 
 type Star = {
-  /** Where it starts, as parts of the screen's width and height. */
+  /** The starting point, as fractions of the screen's width and height. */
   readonly x: number;
   readonly y: number;
   /** 1 flies to the right, -1 to the left. */
@@ -31,7 +31,7 @@ const NEXT_STAR_MS = 5000;
 
 type Props = { readonly isIntro: boolean; readonly isExiting: boolean };
 
-/** All stars fly once during the intro, and then one after the other. */
+/** During the intro each star flies once. After that, a star flies every five seconds. */
 export function ShootingStars({ isIntro, isExiting }: Props) {
   const views = useRef<(View | null)[]>([]);
 

@@ -8,7 +8,7 @@ import { Splash } from './Splash.tsx';
 
 const device = { core: { openVault: async () => 'token' }, lock: null } as unknown as UnlockDevice;
 
-/** An animation that takes its time; a loop never ends by itself. */
+/** Simulates `Element.animate` with its duration. A loop never ends by itself. */
 function animate(_: unknown, { duration, delay, iterations }: Record<string, number>) {
   let timer: ReturnType<typeof setInterval>;
   const finished = new Promise<void>((resolve) => {

@@ -18,20 +18,20 @@ import { type Movement, Moving } from './Moving.tsx';
 import { Scene } from './Scene.tsx';
 
 type Props = {
-  /** Null while nobody knows whether there is a wallet. */
+  /** Null until the app knows whether there is a wallet. */
   readonly gate: 'new' | 'unlock' | null;
-  /** Leaves the intro out. */
+  /** Skips the intro. */
   readonly immediate?: boolean;
   readonly onUnlocked: (token: SessionToken) => void;
   readonly onFinished: () => void;
   readonly onVaultReset: () => void;
-  /** Tests bring their own. */
+  /** Tests pass a simulated device. */
   readonly device?: UnlockDevice;
 };
 
 const REVEAL_MS = 4900;
 
-/** The first screen, and the lock screen. Every way out of it leads through its exit, once. */
+/** The first screen and the lock screen. Every way out of it plays the exit animation once. */
 export function Splash({
   gate,
   immediate = false,
@@ -56,7 +56,8 @@ export function Splash({
     return () => clearTimeout(timer);
   }, [isIntro]);
 
-  // The time for the lock must not wait for an exit that nobody sees: hidden apps draw nothing.
+  // A hidden app doesn't animate, so the exit would not end, and the timer of the automatic lock would
+  // start late. The exit is skipped instead.
   useEffect(() => {
     if (!exit) return;
     const skipWhenHidden = () => getAppState() === 'background' && exit.next();
@@ -92,10 +93,10 @@ export function Splash({
   );
 }
 
-/** For `index.html`, which darkens what a wide window shows around the phone. */
+/** `index.html` uses this mark to darken the area around the phone in a wide window. */
 const FIRST_SCREEN: object = { dataSet: { firstScreen: true } };
 
-/** For what the browser colours itself, such as the ring around a focused key. */
+/** For the parts that the browser draws itself, such as the focus ring. */
 const DARK: object = { colorScheme: 'dark' };
 
 const SHOW: Movement = {

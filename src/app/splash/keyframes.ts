@@ -2,7 +2,7 @@ import type { Frame } from '../../platform/animate.ts';
 
 type Curve = (x: number) => number;
 
-/** A point of a way: where it lies, the value there, and the curve that leads to it. */
+/** A keyframe: its position, its value, and the curve that leads to it. */
 export type Stop = readonly [at: number, value: number, curve?: Curve];
 
 const linear: Curve = (x) => x;
@@ -10,7 +10,7 @@ export const smooth: Curve = (x) => x * x * (3 - 2 * x);
 export const outQuad: Curve = (x) => 1 - (1 - x) ** 2;
 export const inOutQuad: Curve = (x) => (x < 0.5 ? 2 * x ** 2 : 1 - 2 * (1 - x) ** 2);
 
-/** CSS timing functions for whole movements; the cubic and quadratic ones are exact. */
+/** CSS timing functions for whole animations. The cubic and quadratic ones are exact. */
 export const EASE = {
   default: 'ease-in-out',
   outQuart: 'cubic-bezier(0.25, 1, 0.5, 1)',
@@ -20,7 +20,7 @@ export const EASE = {
   breath: 'cubic-bezier(0.35, 0, 0.25, 1)',
 } as const;
 
-/** The value at a place on the way through the stops. */
+/** The value at a position between keyframes. */
 export function valueAt(at: number, stops: readonly Stop[]): number {
   const next = stops.findIndex(([place]) => place >= at);
   const to = stops[next] ?? stops.at(-1);
@@ -31,7 +31,10 @@ export function valueAt(at: number, stops: readonly Stop[]): number {
   return end === start ? last : first + (last - first) * curve((at - start) / (end - start));
 }
 
-/** Frames of a way from 0 to `end`, for what has more than one curve or unevenly spaced stops. */
+/**
+ * Samples frames at equal steps from 0 to `end`, for animations with several curves or unevenly spaced
+ * keyframes.
+ */
 export const sampleFrames = (
   end: number,
   steps: number,

@@ -1,11 +1,11 @@
 import { mulberry32 } from '../../core/mulberry32.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 
-/** A grain of gold in the disc; places are in pixels from the disc's centre. */
+/** A golden particle of the disc. Positions are in pixels from the disc's centre. */
 export type DiscParticle = {
   readonly x: number;
   readonly y: number;
-  /** Where it comes from. */
+  /** The position from which the particle flies in. */
   readonly x0: number;
   readonly y0: number;
   readonly size: number;
@@ -15,7 +15,7 @@ export type DiscParticle = {
 
 export const DISC_SIZE = 629;
 
-/** The spiral was laid out on a disc of this size. */
+/** The spiral was designed for a disc of this size. */
 const DRAWING_SIZE = 2048;
 const ARMS = 4;
 const GRAINS_PER_ARM = 14;
@@ -23,7 +23,7 @@ const GRAINS_PER_ARM = 14;
 const { goldLight, goldBright } = darkTokens;
 const COLORS = [goldLight, '#ffd98f', goldBright];
 
-/** Four spiral arms of gold, the same on every start. */
+/** Creates four spiral arms of golden particles, the same at every start. */
 export function createParticles(): readonly DiscParticle[] {
   const random = mulberry32(20260822);
   return Array.from({ length: ARMS * GRAINS_PER_ARM }, (_, at) => {
@@ -39,7 +39,7 @@ export function createParticles(): readonly DiscParticle[] {
       y: radius * Math.sin(angle),
       x0: startRadius * Math.cos(startAngle),
       y0: startRadius * Math.sin(startAngle),
-      // The order of the draws decides how the disc looks.
+      // The order of the `random` calls decides how the disc looks.
       size: outward < 0.25 ? 1.5 + random() : 1 + 1.6 * random(),
       color: (outward >= 0.2 && COLORS[Math.floor(3 * random())]) || goldLight,
       delay: 30 + 300 * (1 - outward) + 120 * random(),

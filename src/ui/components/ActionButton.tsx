@@ -9,18 +9,18 @@ import { PressableScale } from './PressableScale.tsx';
 type Props = {
   readonly title: string;
   readonly onPress: () => void;
-  /** The one that goes ahead, in gold. */
+  /** True for the main action, which is gold. */
   readonly isPrimary?: boolean;
   readonly disabled?: boolean;
   readonly icon?: ReactNode;
-  /** What was done, for a moment in place of icon and title; they keep their room. */
+  /** A short text about the completed action. It covers icon and title, so the button keeps its size. */
   readonly done?: string | undefined;
-  /** The title, unless given. */
+  /** By default the title. */
   readonly accessibilityLabel?: string;
   readonly style?: StyleProp<ViewStyle>;
 };
 
-/** One of several actions side by side. */
+/** A button for one of several actions side by side. */
 export function ActionButton({
   title,
   onPress,

@@ -4,7 +4,9 @@ import { useT } from '../theme.tsx';
 
 type Props = { readonly opacity?: number; readonly style?: StyleProp<ViewStyle> };
 
-/** Warm light from above, behind everything else in its parent and behind the phone's own bar. */
+/**
+ * A warm light from above, behind the other content. It also covers the area behind the phone's status bar.
+ */
 export function AmbientGlow({ opacity = 0.16, style }: Props) {
   const { gold } = useT();
   const { top } = useSafeAreaInsets();

@@ -4,15 +4,18 @@ import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 
 type Props = {
-  /** May end with its unit. */
+  /** The amount, with or without its unit. */
   readonly amount: string;
   readonly numberOfLines?: number;
-  /** For what is read out by its own label, and refers to this text. */
+  /** For an element with a label of its own that refers to this text by `aria-describedby`. */
   readonly nativeID?: string;
   readonly style?: StyleProp<TextStyle>;
 };
 
-/** An amount to the last digit. Those that are worth next to nothing take little room. */
+/**
+ * Shows an amount with all its digits. In long fractions, the digits after the fourth decimal place are
+ * small.
+ */
 export function AmountText({ amount, style, ...text }: Props) {
   const styles = useStyles(makeStyles);
   const [, main = amount, fine, unit] = FINE_DIGITS.exec(amount) ?? [];
@@ -33,7 +36,7 @@ export function AmountText({ amount, style, ...text }: Props) {
   );
 }
 
-/** A few digits more than four aren't worth a change of the type. */
+/** Matches at least nine decimal places. For fewer, a second type size isn't worth it. */
 const FINE_DIGITS = /^(.+\.\d{4})(\d{5,})( .+)?$/;
 
 const makeStyles = ({ muted2 }: ThemeTokens) =>

@@ -8,7 +8,7 @@ import type { ThemeTokens } from '../tokens.ts';
 type Props = {
   readonly url?: string | null;
   readonly size?: number;
-  /** Shown in place of it where there is no picture; the brand mark in the same ring unless given. */
+  /** Replaces a missing picture together with its ring. Without it, the brand mark is shown in the ring. */
   readonly standIn?: ReactNode;
 };
 

@@ -10,7 +10,7 @@ import { Spinner } from './Spinner.tsx';
 
 type Knowledge = {
   readonly unavailable?: boolean;
-  /** The balances are there, but nobody can tell what they are worth. */
+  /** The balances are known, but their prices aren't. */
   readonly unpriced?: boolean;
   readonly stale?: boolean;
 };
@@ -19,11 +19,11 @@ type Props = Knowledge & {
   /** The amount to show. */
   readonly children?: ReactNode;
   readonly loading?: boolean;
-  /** Read out in place of the card's parts. */
+  /** Screen readers read this text instead of the card's parts. */
   readonly accessibilityLabelText?: string;
 };
 
-/** The total of all balances. */
+/** The card with the total of all balances. */
 export function BalanceHero({
   children,
   unavailable = false,
@@ -38,7 +38,7 @@ export function BalanceHero({
     <HeroCard>
       <View
         accessible={accessibilityLabelText !== undefined}
-        // Screen readers take an image for one thing, and read its label alone.
+        // Screen readers treat an image as one element and read only its label.
         accessibilityRole={accessibilityLabelText === undefined ? undefined : 'image'}
         accessibilityLabel={accessibilityLabelText}
         style={styles.column}
@@ -71,7 +71,7 @@ const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     column: { alignItems: 'center', gap: space.sm },
     label: { ...TYPE.microCaps, color: muted, textAlign: 'center' },
-    // As high as the amount, so that nothing jumps when it arrives.
+    // The same height as the amount, so that nothing moves when the amount appears.
     middle: { minHeight: TYPE.display.lineHeight, justifyContent: 'center' },
     unavailable: { ...TYPE.amount, color: muted, textAlign: 'center' },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },

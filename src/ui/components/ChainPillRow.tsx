@@ -26,11 +26,11 @@ type Props = {
   readonly options: readonly ChainOption[];
   readonly value: number;
   readonly onChange: (id: number) => void;
-  /** Turns a chain's label into the pill's spoken one. */
+  /** Turns a chain's label into the label for screen readers. */
   readonly labelFor?: (label: string) => string;
 };
 
-/** Chains to choose one from, in a row that scrolls sideways. */
+/** A row of chains that scrolls sideways. The user chooses one. */
 export function ChainPillRow({
   options,
   value,
@@ -64,7 +64,7 @@ export function ChainPillRow({
             accessibilityRole="button"
             accessibilityLabel={labelFor(label)}
             accessibilityState={{ selected: id === value }}
-            // Browsers read a button's state from this one.
+            // Browsers read the pressed state from this attribute.
             aria-pressed={id === value}
             onPress={() => onChange(id)}
             style={[styles.pill, id === value && styles.chosen]}
@@ -103,7 +103,7 @@ function ScrollHint({ side, children }: HintProps) {
 }
 
 const HIDDEN_FROM_PX = 4;
-/** Above and below the pills, where the scroller would cut it off. */
+/** Extends the touch area above and below the pills. The scroll view would cut it off otherwise. */
 const TOUCH_ROOM = 4;
 
 const makeStyles = (tokens: ThemeTokens) => {
@@ -124,7 +124,7 @@ const makeStyles = (tokens: ThemeTokens) => {
     hint: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
     left: { left: 0 },
     right: { right: 0 },
-    // The fill is translucent: without a ground the pills below would shine through.
+    // The fill is translucent. Without this background, the pills below would shine through.
     badge: { backgroundColor: bg, borderRadius: pill },
     badgeFill: {
       width: 26,

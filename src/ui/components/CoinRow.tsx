@@ -15,16 +15,16 @@ export type CoinRowAsset = {
   readonly symbol: string;
   readonly name: string;
   readonly chainLabel: string;
-  /** "evm" for every EVM chain. */
+  /** The coin family; "evm" for all EVM chains. */
   readonly family: string;
-  /** The EVM chain id; it doesn't count in other families. */
+  /** The EVM chain id. Other families ignore it. */
   readonly chainId: number;
   readonly decimals: number;
-  /** In base units; null when no value is known. */
+  /** The balance in base units; null if it is unknown. */
   readonly balance: string | null;
-  /** The balance comes from an earlier read, as the latest one failed. */
+  /** The latest request failed, so the balance is from an earlier one. */
   readonly stale: boolean;
-  /** What is on its way to somebody, in base units; absent when nothing is. */
+  /** The amount of pending outgoing payments, in base units; absent if there are none. */
   readonly pending?: string | undefined;
 };
 
@@ -34,7 +34,7 @@ type Props = {
   readonly onLongPress?: () => void;
 };
 
-/** An asset with its balance, which is known, last known or unavailable. */
+/** An asset with its balance. The balance may be current, outdated or unavailable. */
 export function CoinRow({ asset, onPress, onLongPress }: Props) {
   const { symbol, family, chainId, decimals, balance, stale, pending } = asset;
   const layout = useStyles(makeAssetRowStyles);
@@ -94,7 +94,7 @@ const makeStyles = ({ goldDim, goldText, text, muted2 }: ThemeTokens) =>
   StyleSheet.create({
     pressed: { backgroundColor: goldDim },
     amounts: { flexShrink: 1, alignItems: 'flex-end' },
-    // A long amount takes a second line: no digit is ever cut off.
+    // A long amount wraps to a second line, so that no digit is cut off.
     amount: { ...TYPE.monoBalance, color: text, textAlign: 'right', maxWidth: '100%' },
     dim: { color: muted2 },
     stale: { ...TYPE.caption, color: goldText, textAlign: 'right' },

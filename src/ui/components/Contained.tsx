@@ -7,21 +7,21 @@ import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
 type Props = {
-  /** Names the place in the diagnostics. */
+  /** Names the place in the diagnostic log. */
   readonly name: string;
-  /** What is drawn: once it is another one, a failed drawing is tried again. */
+  /** The data that is drawn. When it changes, a failed drawing is tried again. */
   readonly of?: unknown;
-  /** Told once for each failure, after its line shows. */
+  /** Called after each failure. */
   readonly onFail?: () => void;
-  /** In place of the quiet line. */
+  /** Shown after a failure instead of the short line. */
   readonly fallback?: ReactNode;
   readonly children?: ReactNode;
 };
 type State = { readonly hasFailed: boolean; readonly of: unknown };
 
 /**
- * Holds what others have written, sent or answered: where it can't be drawn, one quiet line stands in its
- * place and everything around it goes on. Opened anew, it is tried again.
+ * An error boundary for content that comes from other people or from servers. If it can't be drawn, a short
+ * line replaces it and everything around it keeps working.
  */
 export class Contained extends Component<Props, State> {
   override state: State = { hasFailed: false, of: this.props.of };
@@ -35,7 +35,7 @@ export class Contained extends Component<Props, State> {
   }
 
   override componentDidCatch(error: unknown): void {
-    // The message may hold what a friend wrote; the kind of error and its place hold none of it.
+    // The error's message may contain a friend's text. Its type and place don't.
     diagMark(`draw:${this.props.name} ${describePlace(error)}`);
     this.props.onFail?.();
   }

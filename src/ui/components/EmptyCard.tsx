@@ -7,11 +7,11 @@ import { EmptyNotice } from './EmptyNotice.tsx';
 type Props = {
   readonly title: string;
   readonly hint?: string;
-  /** A diamond unless given. */
+  /** By default a diamond. */
   readonly icon?: ReactNode;
 };
 
-/** A notice where a list is empty or a step under way. */
+/** A card that explains an empty list or a step in progress. */
 export function EmptyCard({ title, hint, icon }: Props) {
   const styles = useStyles(makeStyles);
   return (

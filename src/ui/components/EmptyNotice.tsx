@@ -8,7 +8,7 @@ import { GlyphCircle } from './GlyphCircle.tsx';
 
 type Props = { readonly icon?: ReactNode; readonly title: string; readonly hint?: string };
 
-/** What `EmptyState` and `EmptyCard` have in common. */
+/** The common content of `EmptyState` and `EmptyCard`. */
 export function EmptyNotice({ icon, title, hint }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -7,14 +7,14 @@ import { EmptyNotice } from './EmptyNotice.tsx';
 import { quietButtonStyles } from './quiet-button-styles.ts';
 
 type Props = {
-  /** A diamond unless given. */
+  /** By default a diamond. */
   readonly icon?: ReactNode;
   readonly title: string;
   readonly hint?: string;
   readonly action?: { readonly label: string; readonly onPress: () => void };
 };
 
-/** Fades in where a list has nothing to show. */
+/** Replaces an empty list. It fades in. */
 export function EmptyState({ icon, title, hint, action }: Props) {
   const styles = useStyles(makeStyles);
   const view = useRef<View>(null);

@@ -4,7 +4,7 @@ import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
-/** Stands above a form field. */
+/** The label above a form field. */
 export function FieldLabel({ children }: { readonly children: string | number }) {
   const styles = useStyles(makeStyles);
   return <Text style={styles.label}>{inCapitals(String(children))}</Text>;

@@ -5,7 +5,7 @@ import { TYPE } from '../typography.ts';
 
 type Props = { readonly address: string; readonly style?: StyleProp<TextStyle> };
 
-/** Every character of an address, in equal lines: two, or as many as the smallest phone needs. */
+/** A whole address in lines of equal length: two lines, or more on a small phone. */
 export function FullAddress({ address, style }: Props) {
   const styles = useStyles(makeStyles);
   const lines = Math.max(2, Math.ceil(address.length / MOST_IN_A_LINE));
@@ -18,7 +18,7 @@ export function FullAddress({ address, style }: Props) {
 
 const MOST_IN_A_LINE = 36;
 
-/** In characters, which the system may make larger. */
+/** The width in characters (`ch`), because the system's settings may enlarge the type. */
 const asWideAs = (characters: number): object => ({ width: `calc(${characters}ch + 1px)` });
 
 const makeStyles = ({ muted }: ThemeTokens) =>

@@ -7,13 +7,13 @@ import { useT } from '../theme.tsx';
 import { TitleBar } from './TitleBar.tsx';
 
 type Props = {
-  /** Without it the children bring their own bar. */
+  /** Without a title, the children draw their own title bar. */
   readonly title?: string;
   readonly onClose: () => void;
   readonly children: ReactNode;
 };
 
-/** Slides in over the whole shell, and ends above the keyboard; the back button closes it. */
+/** A panel that slides in over the whole app. It ends above the keyboard, and the back button closes it. */
 export function FullScreenPanel({ title, onClose, children }: Props) {
   const { bg: backgroundColor } = useT();
   const { top, right, bottom, left } = useSafeAreaInsets();

@@ -11,7 +11,7 @@ type Props = {
   readonly disabled?: boolean;
 };
 
-/** The primary action of a screen. */
+/** The main action of a screen. */
 export function GoldButton({ title, onPress, style, disabled = false }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -40,7 +40,7 @@ const makeStyles = ({ gold, goldDeep, goldSheen, onGold, r, space }: ThemeTokens
       borderRadius: r,
     },
     disabled: { backgroundColor: goldDeep, opacity: 0.55 },
-    // Dark on the deep gold, a disabled button could not be read.
+    // A disabled button has light text, because dark text would be unreadable on its deep gold.
     disabledTitle: { color: goldSheen },
     title: { ...TYPE.bodyEmphasis, color: onGold, textAlign: 'center' },
   });

@@ -6,7 +6,7 @@ import { GroupedList } from './GroupedList.tsx';
 
 afterEach(cleanup);
 
-/** What `condition && <Row />` leaves behind. */
+/** The values that `condition && <Row />` can have when no row is drawn. */
 const leftOvers = [0, '', null, undefined, false];
 
 test('lines stand only between rows that are there', () => {

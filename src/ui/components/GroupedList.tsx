@@ -7,15 +7,15 @@ import { GlassCard } from './GlassCard.tsx';
 type Props = {
   /** The rows; a fragment counts as one row. */
   readonly children?: ReactNode;
-  /** How far from the left edge the lines between the rows begin: 60 clears a row's icon. */
+  /** The distance from the left edge to the dividing lines. With 60 they start after a row's icon. */
   readonly inset?: number;
   readonly style?: StyleProp<ViewStyle>;
 };
 
-/** A card of rows with a line between each two. */
+/** A card of rows with dividing lines between them. */
 export function GroupedList({ children, inset = 0, style }: Props) {
   const { line } = useT();
-  // `toArray` drops nothing and booleans, but keeps what `count && <Row />` leaves behind.
+  // `toArray` already removes null and booleans, but not the 0 or '' of `count && <Row />`.
   const rows = Children.toArray(children).filter((row) => row !== '' && row !== 0);
   return (
     <GlassCard style={[styles.card, style]}>

@@ -5,7 +5,7 @@ import type { ThemeTokens } from '../tokens.ts';
 
 type Props = { readonly style?: StyleProp<ViewStyle>; readonly children?: ReactNode };
 
-/** The card that a screen opens with, under a golden edge. */
+/** The first card of a screen, with a golden edge. */
 export function HeroCard({ style, children }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -17,7 +17,7 @@ export function HeroCard({ style, children }: Props) {
   );
 }
 
-/** It shines where it begins and is lost before it ends. */
+/** A streak of light that fades out at both ends. */
 const shine = (color: string): object => ({
   backgroundImage: `linear-gradient(90deg, transparent, ${color} 40%, transparent)`,
 });
@@ -31,7 +31,8 @@ const makeStyles = ({ panelSolid, gold, goldSheen, rL, space, shadowCard }: Them
       overflow: 'hidden',
       ...shadowCard,
     },
-    // The border of a taller box: it follows the card's corners and thins out along them.
+    // This border belongs to a box as high as the corner radius, so it follows the card's corners and gets
+    // thinner along them.
     edge: {
       position: 'absolute',
       top: 0,

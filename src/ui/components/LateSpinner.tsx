@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useIsLate } from '../use-is-late.ts';
 import { Spinner } from './Spinner.tsx';
 
-/** What takes less is over before a spinner could be read. */
+/** Shorter waits end before the user would notice a spinner. */
 const PATIENCE_MS = 300;
 
-/** In the middle of its parent, for what nearly always comes at once. */
+/** A spinner for content that nearly always loads at once. It appears only after a short delay. */
 export const LateSpinner = () =>
   useIsLate(PATIENCE_MS) && (
     <View pointerEvents="none" style={styles.middle}>

@@ -4,16 +4,16 @@ import { ChevronRight } from '../icons/icons.tsx';
 import { PressableScale } from './PressableScale.tsx';
 
 type Props = {
-  /** Without it the row only shows what it holds. */
+  /** Without it, the row is no button. */
   readonly onPress?: (() => void) | undefined;
   readonly accessibilityLabel?: string | undefined;
-  /** The `nativeID` of what else is read out. */
+  /** The `nativeID` of an element that screen readers read after the label. */
   readonly describedBy?: string;
   readonly style: StyleProp<ViewStyle>;
   readonly children: ReactNode;
 };
 
-/** A row with a chevron at its end, where it leads anywhere. */
+/** A row that leads to another screen and has a chevron at its end. */
 export function LinkRow({ onPress, accessibilityLabel, describedBy, style, children }: Props) {
   if (!onPress) return <View style={style}>{children}</View>;
   return (

@@ -5,12 +5,12 @@ import type { ThemeTokens } from '../tokens.ts';
 import { PressableScale } from './PressableScale.tsx';
 
 type Props = {
-  /** Without it the row only shows what it holds. */
+  /** Without it, the row is no button. */
   readonly onPress?: (() => void) | undefined;
   readonly accessibilityLabel: string;
-  /** The `nativeID` of what else is read out; the label hides all that the row holds. */
+  /** The `nativeID` of an element that screen readers read too. Otherwise they read only the label. */
   readonly describedBy?: string | undefined;
-  /** Only for a row that turns something on or off. */
+  /** The state of a row that turns something on or off. */
   readonly isOn?: boolean | undefined;
   readonly style?: StyleProp<ViewStyle>;
   readonly children: ReactNode;

@@ -11,7 +11,10 @@ type Props = { readonly load: () => Promise<void>; readonly onLoaded: () => void
 
 const ASK_AGAIN_MS = 3000;
 
-/** Stands where a screen's file couldn't be had: before all of them are on the device, that needs the network. */
+/**
+ * Replaces a screen whose code could not be loaded. The app needs the network until all its files are on
+ * the device.
+ */
 export function MissingScreen({ load, onLoaded }: Props) {
   const { amber } = useT();
   const isLost = useFile(load, onLoaded);
@@ -36,7 +39,10 @@ export function MissingScreen({ load, onLoaded }: Props) {
   );
 }
 
-/** Asks for the file until it is there. True once the app's server answers and the file still doesn't come. */
+/**
+ * Requests the file until it has loaded. Returns true if the app's server answers but the file still fails
+ * to load.
+ */
 function useFile(load: () => Promise<void>, onLoaded: () => void): boolean {
   const [isLost, setIsLost] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: one search for as long as it is missing

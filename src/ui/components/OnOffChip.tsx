@@ -5,7 +5,7 @@ import type { ThemeTokens } from '../tokens.ts';
 
 type Props = { readonly on: boolean; readonly onPress?: () => void };
 
-/** Says whether something is on; a button only with `onPress`. */
+/** Shows whether a setting is on. It is a button only if `onPress` is given. */
 export function OnOffChip({ on, onPress }: Props) {
   const styles = useStyles(makeStyles);
   const word = on ? t('On') : t('Off');
@@ -29,7 +29,7 @@ export function OnOffChip({ on, onPress }: Props) {
 
 const makeStyles = ({ green, greenBg, panel, line, muted, font, pill, space }: ThemeTokens) =>
   StyleSheet.create({
-    // A finger needs more room than the chip takes up.
+    // Makes the touch area larger than the chip.
     target: { padding: 11, margin: -11 },
     chip: {
       paddingHorizontal: space.sm,

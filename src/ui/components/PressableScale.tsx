@@ -14,15 +14,15 @@ import { TouchRoom } from './TouchRoom.tsx';
 
 type Props = Omit<PressableProps, 'children' | 'hitSlop' | 'style'> & {
   readonly scaleTo?: number;
-  /** Also grows a little fainter: for rows of a list. */
+  /** Also dims the view a little while it is pressed, for rows of a list. */
   readonly dim?: boolean;
-  /** How far around it a finger still presses it. */
+  /** How far the touch area extends beyond the view. */
   readonly hitSlop?: number;
   readonly children?: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
 };
 
-/** A pressable that shrinks under the finger. */
+/** A button that shrinks while it is pressed. */
 export function PressableScale({
   scaleTo = 0.97,
   dim = false,
@@ -49,7 +49,8 @@ export function PressableScale({
   async function pressOut(event: GestureResponderEvent): Promise<void> {
     onPressOut?.(event);
     isPressed.current = false;
-    // A quick tap shows too: the way back begins where the way in ends.
+    // After a quick tap, the shrinking animation still finishes before the view grows back. Otherwise it
+    // would not be visible.
     await shrinking.current?.finished;
     if (isPressed.current || !shrinking.current) return;
     shrinking.current = null;

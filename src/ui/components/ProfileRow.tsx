@@ -8,16 +8,16 @@ import { ListRow } from './ListRow.tsx';
 
 type Props = {
   readonly title: string;
-  /** The title, unless given. */
+  /** By default the title. */
   readonly accessibilityLabel?: string;
-  /** What is set now; the row then leads on to where it is changed. */
+  /** The current value of a setting. The row then leads to a screen that changes it. */
   readonly value?: string;
   readonly icon?: ReactNode;
   readonly isRed?: boolean;
   readonly onPress: () => void;
 };
 
-/** One row of the tab's lists. */
+/** One row in the lists of the Profile tab. */
 export function ProfileRow({
   title,
   accessibilityLabel = title,
@@ -53,7 +53,7 @@ export function ProfileRow({
 const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
     row: { gap: space.sm },
-    // What has no room beside the title stands below it.
+    // If the value doesn't fit next to the title, it wraps below it.
     texts: {
       flex: 1,
       flexDirection: 'row',

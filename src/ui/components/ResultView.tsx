@@ -12,16 +12,16 @@ import { PressableScale } from './PressableScale.tsx';
 type Props = {
   readonly ok: boolean;
   readonly title: string;
-  /** A transaction's hash, or what went wrong. */
+  /** The hash of a transaction, or the reason of a failure. */
   readonly hash?: string | null;
   readonly hashLabel?: string;
   readonly explorerUrl?: string | null;
-  /** Stands above the button. */
+  /** Shown above the button. */
   readonly children?: ReactNode;
   readonly onDone: () => void;
 };
 
-/** Fills the screen when an operation has ended, well or badly. */
+/** A full-screen result of an operation, for success and for failure. */
 export function ResultView({ ok, title, hash, hashLabel, explorerUrl, children, onDone }: Props) {
   const styles = useStyles(makeStyles);
   const { green, red } = useT();
@@ -83,7 +83,7 @@ const makeStyles = (tokens: ThemeTokens) =>
       ...TYPE.monoBody,
       color: tokens.muted,
       textAlign: 'center',
-      // A whole hash would stand out on both sides.
+      // Keeps a whole hash from overflowing on both sides.
       maxWidth: '100%',
     },
     link: {

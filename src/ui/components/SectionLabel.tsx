@@ -4,7 +4,7 @@ import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
-/** Heads a section of a screen. */
+/** The heading of a section on a screen. */
 export function SectionLabel({ children }: { readonly children: string | number }) {
   const styles = useStyles(makeStyles);
   return (

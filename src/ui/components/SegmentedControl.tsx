@@ -9,15 +9,15 @@ import { TouchRoom } from './TouchRoom.tsx';
 type Props<Option extends string> = {
   readonly options: readonly Option[];
   readonly value: Option;
-  /** Also called for the option that is selected already. */
+  /** Also called when the user presses the selected option. */
   readonly onChange: (option: Option) => void;
   readonly labelFor?: (option: Option) => string;
-  /** How an option is read out; by default as it is written. */
+  /** The label of an option for screen readers. By default it is the visible label. */
   readonly nameFor?: (option: Option) => string;
   readonly accessibilityLabel?: string;
 };
 
-/** A few options side by side, one of them under a golden thumb. */
+/** A few options side by side. A golden thumb marks the selected one. */
 export function SegmentedControl<Option extends string>({
   options,
   value,
@@ -53,7 +53,8 @@ export function SegmentedControl<Option extends string>({
           accessibilityState={{ selected: option === value }}
           onLayout={(event) => storeWidth(option, event.nativeEvent.layout.width)}
           onPress={() => onChange(option)}
-          // Until the thumb can be placed, the item itself looks like it.
+          // Until the widths are measured and the thumb can be placed, the selected option has the thumb's
+          // colour.
           style={[styles.item, !isMeasured && option === value && styles.unmeasured]}
         >
           <TouchRoom x={0} y={PADDING + 1} />
@@ -66,7 +67,7 @@ export function SegmentedControl<Option extends string>({
   );
 }
 
-/** Slides to wherever the selection goes. */
+/** Slides to the selected option. */
 function Thumb({ width, offset }: { readonly width: number; readonly offset: number }) {
   const styles = useStyles(makeStyles);
   const thumb = useRef<View>(null);
@@ -83,7 +84,10 @@ function Thumb({ width, offset }: { readonly width: number; readonly offset: num
 
 const PADDING = 3;
 const ITEM_HEIGHT = 38;
-/** A pill around one line; several lines would run into the corners of a higher one. */
+/**
+ * Half the height of a one-line option. With a larger radius, the corners would cut into texts of several
+ * lines.
+ */
 const RADIUS = ITEM_HEIGHT / 2;
 
 const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>

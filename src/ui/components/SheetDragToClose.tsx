@@ -7,12 +7,12 @@ const DRAG_FROM_PX = 8;
 const CLOSE_FROM_PX = 90;
 
 type Props = {
-  /** Without it nothing can be dragged. */
+  /** Without it, the sheet can't be dragged. */
   readonly onClose: (() => void) | undefined;
   readonly children?: ReactNode;
 };
 
-/** A layer that follows a finger downwards and asks to be closed when it is let go far enough. */
+/** A layer that follows a finger downwards. If it is dragged far enough, it calls `onClose`. */
 export function SheetDragToClose({ onClose, children }: Props) {
   const close = useRef(onClose);
   close.current = onClose;

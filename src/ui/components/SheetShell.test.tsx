@@ -49,7 +49,7 @@ test('a hidden sheet neither shows its content nor takes the back button', () =>
 });
 
 test.each([
-  // A drag counts from where it was taken over, here 10 below the first touch.
+  // The drag's distance counts from the point where the sheet took it over, here 10 below the first touch.
   { way: 'a short drag', x: 100, y: 395, closes: 0 },
   { way: 'a long drag', x: 100, y: 405, closes: 1 },
   { way: 'a drag to the side', x: 300, y: 450, closes: 0 },

@@ -10,25 +10,25 @@ import type { ThemeTokens } from '../tokens.ts';
 import { SheetDragToClose } from './SheetDragToClose.tsx';
 
 type Props = Omit<SheetProps, 'fitsContent' | 'onClose'> & {
-  /** The content is mounted while this holds, and keeps no state beyond. */
+  /** The content is mounted only while this is true, so it keeps no state after closing. */
   readonly visible: boolean;
-  /** The user asks to close the sheet; its owner then sets `visible` to false. */
+  /** Called when the user wants to close the sheet. The parent then sets `visible` to false. */
   readonly onClose: () => void;
 };
 
 type SheetProps = {
-  /** Without it only what the sheet holds can close it, and the back button does nothing. */
+  /** Without it, neither the backdrop nor the back button closes the sheet. Only its own buttons can. */
   readonly onClose?: (() => void) | undefined;
   readonly children?: ReactNode;
-  /** The height of the content: a share of the free height, or a number. */
+  /** The height of the content: a percentage of the free height, or pixels. */
   readonly maxHeight?: `${number}%` | number;
-  /** Lower than `maxHeight` when the content is. */
+  /** Makes the sheet lower than `maxHeight` if its content is lower. */
   readonly fitsContent?: boolean;
-  /** Names the backdrop, a button that closes the sheet. */
+  /** The label of the backdrop, which is a button that closes the sheet. */
   readonly accessibilityLabel?: string | undefined;
 };
 
-/** A sheet that comes up from the bottom of the screen and makes room for the keyboard. */
+/** A sheet that slides up from the bottom of the screen and stays above the keyboard. */
 export function SheetShell({ visible, ...rest }: Props) {
   return visible ? <OpenSheet {...rest} /> : null;
 }
@@ -89,7 +89,7 @@ export function OpenSheet({
 
 const SMALLEST_FREE_HEIGHT = 200;
 
-/** Undefined, so as high as the content itself, until the backdrop has been measured. */
+/** Undefined until the backdrop has been measured. The sheet is then as high as its content. */
 export function getContentHeight(
   maxHeight: `${number}%` | number,
   backdropHeight: number,
@@ -106,7 +106,7 @@ const makeStyles = ({ bg, line, lineStrong, rXL, pill, space, shadowSheet }: The
     backdrop: { flex: 1 },
     panel: {
       backgroundColor: bg,
-      // On black the shadow alone would not set the sheet off.
+      // On a black background, the shadow alone would not make the sheet's edge visible.
       borderTopWidth: 1,
       borderColor: line,
       borderTopLeftRadius: rXL,
@@ -114,7 +114,7 @@ const makeStyles = ({ bg, line, lineStrong, rXL, pill, space, shadowSheet }: The
       overflow: 'hidden',
       ...shadowSheet,
     },
-    // A mouse that began to select text couldn't drag the sheet.
+    // Otherwise a mouse would select text instead of dragging the sheet.
     grip: { alignItems: 'center', paddingVertical: space.sm, userSelect: 'none' },
     grabber: {
       width: 36,

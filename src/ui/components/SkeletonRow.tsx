@@ -4,7 +4,7 @@ import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { makeAssetRowStyles } from './asset-row.ts';
 
-/** Holds the place of an asset row while a list loads. */
+/** A placeholder for an asset row while the list loads. */
 export function SkeletonRow({ width = 92 }: { readonly width?: number }) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
@@ -24,7 +24,7 @@ export function SkeletonRow({ width = 92 }: { readonly width?: number }) {
 
 const TRAVEL = 220;
 
-/** Without edges. */
+/** A band of light that fades out at both sides. */
 const glow = (color: string): object => ({
   backgroundImage: `linear-gradient(90deg, transparent, ${color}, transparent)`,
 });

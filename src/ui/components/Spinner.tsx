@@ -8,11 +8,11 @@ import type { ThemeTokens } from '../tokens.ts';
 
 type Props = {
   readonly size?: 'small' | 'large';
-  /** One of very many: each circle that turns costs the screen a layer. */
+  /** For lists with very many spinners: each animation costs the browser a layer. */
   readonly isStill?: boolean;
 };
 
-/** Something is on its way. It stands still where the system asks for less motion. */
+/** Shows that something is loading. It doesn't turn if the system asks for reduced motion. */
 export function Spinner({ size = 'small', isStill = false }: Props) {
   const styles = useStyles(makeStyles);
   const circle = useRef<View>(null);

@@ -5,16 +5,19 @@ import { MOTION, play } from '../motion.ts';
 import { leaveToast } from '../toast.tsx';
 
 type Props = {
-  /** New content arrives, mounted afresh, whenever this changes. */
+  /** When the key changes, the content is mounted anew and animated. */
   readonly changeKey: string;
-  /** How deep in the stack the content lies: going deeper takes a little longer. */
+  /** The content's depth in the navigation stack. Going deeper takes a little longer. */
   readonly depth?: number;
   readonly children?: ReactNode;
 };
 
 const OnStage = createContext(false);
 
-/** Lets the next screen rise into place. What a stage on a stage begins with rises with that one. */
+/**
+ * Animates a change of screens. Inside another StageChange, the first content isn't animated, because it
+ * moves with the outer one.
+ */
 export function StageChange({ changeKey, depth = 0, children }: Props) {
   const stage = useRef<View>(null);
   const lastDepth = useRef(-1);
@@ -27,7 +30,7 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
     lastDepth.current = depth;
     if (isFirst && isOnStage) return;
     if (!isFirst) leaveToast();
-    // Whoever taps twice means the button that was there, not what has come in its place.
+    // The second tap of a double tap was meant for the former screen, so it is ignored.
     if (!isFirst && stage.current) ignoreStrayTaps(stage.current as unknown as Element);
     const arrival = play(stage.current, ARRIVAL, {
       durationMs: isPush ? MOTION.DUR.slow : MOTION.DUR.base,
@@ -44,7 +47,7 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
   );
 }
 
-/** The press was a moment ago: the first frame isn't blank. */
+/** The animation starts this far in, because its first frame would be blank. */
 const LATE_MS = 24;
 
 const ARRIVAL = [

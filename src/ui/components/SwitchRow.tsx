@@ -10,12 +10,12 @@ type Props = {
   readonly title: string;
   readonly caption?: string;
   readonly isOn: boolean;
-  /** Once it is on, a press leads further. */
+  /** While the setting is on, a press opens another screen instead of turning it off. */
   readonly leadsOn?: boolean;
   readonly onPress: () => void;
 };
 
-/** One row of the tab's lists that turns something on or off. */
+/** A row in the lists of the Profile tab that turns a setting on or off. */
 export function SwitchRow({ title, caption, isOn, leadsOn = false, onPress }: Props) {
   const styles = useStyles(makeStyles);
   const isLink = leadsOn && isOn;

@@ -6,14 +6,14 @@ import { PressableScale } from './PressableScale.tsx';
 type Props = {
   readonly title: string;
   readonly onPress: () => void;
-  /** The title, unless given. */
+  /** By default the title. */
   readonly accessibilityLabel?: string;
-  /** For the title. */
+  /** The style of the title. */
   readonly style?: StyleProp<TextStyle>;
   readonly disabled?: boolean;
 };
 
-/** A quiet action beside the primary one. */
+/** A less prominent action next to the main one. */
 export function TextButton({
   title,
   onPress,
@@ -37,7 +37,7 @@ export function TextButton({
 
 const styles = StyleSheet.create({
   button: {
-    // Beside others a long title takes a row of its own, not more.
+    // Next to other buttons, a long title wraps to a row of its own without overflowing it.
     maxWidth: '100%',
     minHeight: 44,
     justifyContent: 'center',

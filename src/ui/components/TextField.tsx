@@ -20,16 +20,19 @@ type Props = InputProps & {
   readonly value: string;
   /** Called with the whole new text. */
   readonly onChange: (text: string) => void;
-  /** Digits of one width, for addresses and codes. */
+  /** Uses digits of equal width, for addresses and codes. */
   readonly mono?: boolean;
-  /** Stands inside the frame, after the text. */
+  /** Shown inside the frame, after the text. */
   readonly right?: ReactNode;
-  /** For the frame. */
+  /** The style of the frame. */
   readonly style?: StyleProp<ViewStyle>;
   readonly ref?: Ref<TextInput>;
 };
 
-/** A text that nothing corrects, completes or sends away to be checked. Its placeholder names it. */
+/**
+ * A text field without correction, completion or spell checking, as the latter may send texts to a server.
+ * The placeholder is its label.
+ */
 export function TextField({
   onChange,
   mono = false,
@@ -69,13 +72,15 @@ export function TextField({
   );
 }
 
-/** A field of several lines is as high as its text, as on a phone. */
+/** A multiline field grows with its text, as on a phone. */
 const GROWING: object = { alignSelf: 'stretch', fieldSizing: 'content' };
 
-/** A word of the placeholder that is too long for the field is cut off, not broken: it would add lines. */
+/**
+ * A placeholder word that is too long is cut off. If it were broken, the empty field would have more lines.
+ */
 const EMPTY: object = { ...GROWING, overflowWrap: 'normal', overflow: 'hidden' };
 
-/** A text too long for its line ends in dots, as on a phone. */
+/** A text that is too long for the field ends in an ellipsis, as on a phone. */
 const ENDING: object = { textOverflow: 'ellipsis' };
 
 const makeStyles = ({ panel, lineStrong, lineGold, text, r, space }: ThemeTokens) =>
@@ -98,7 +103,7 @@ const makeStyles = ({ panel, lineStrong, lineGold, text, r, space }: ThemeTokens
       minWidth: 0,
       paddingVertical: space.md,
       color: text,
-      // The frame shows the focus.
+      // The frame shows the focus, so the input needs no outline.
       outlineStyle: 'solid',
       outlineWidth: 0,
     },

@@ -8,12 +8,12 @@ import { TYPE } from '../typography.ts';
 import { PressableScale } from './PressableScale.tsx';
 
 type Props = {
-  /** A text, or what stands in its place. */
+  /** A text, or an element that replaces it. */
   readonly title: ReactNode;
   readonly onClose: () => void;
 };
 
-/** Names what lies over a screen, and closes it. */
+/** The title and the close button of a view that covers the screen. */
 export function TitleBar({ title, onClose }: Props) {
   const styles = useStyles(makeStyles);
   return (

@@ -5,7 +5,7 @@ import { Modal } from '../../platform/Modal.tsx';
 
 type Props = { readonly uri: string; readonly onError: () => void; readonly onClose: () => void };
 
-/** A picture over the whole screen; a tap anywhere closes it. */
+/** A full-screen picture. A tap anywhere closes it. */
 export const WholePicture = ({ uri, onError, onClose }: Props) => (
   <Modal animationType="fade" onRequestClose={onClose}>
     <Pressable

@@ -5,11 +5,11 @@ import { TYPE } from '../typography.ts';
 
 type Named = { readonly symbol: string; readonly name: string; readonly chainLabel: string };
 
-/** What stands below an asset's symbol, where many are called by it or as their chain. */
+/** The line below an asset's symbol. It leaves out a name that only repeats the symbol or the chain. */
 export const describeAsset = ({ symbol, name, chainLabel }: Named): string =>
   name === symbol || name === chainLabel ? chainLabel : `${name} · ${chainLabel}`;
 
-/** The layout that all rows of an asset list share, whatever state they show. */
+/** The common layout of all rows in an asset list, also of placeholders. */
 export const makeAssetRowStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     row: {

@@ -1,7 +1,7 @@
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
-/** What all pills share that stand for one choice of several: the chosen one is gold. */
+/** The common styles of pills that offer a choice. The selected pill is gold. */
 export const pillStyles = ({ panel, line, gold, onGold, text, pill }: ThemeTokens) =>
   ({
     pill: { backgroundColor: panel, borderWidth: 1, borderColor: line, borderRadius: pill },

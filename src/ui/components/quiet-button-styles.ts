@@ -1,7 +1,7 @@
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 
-/** A button with a gold border by itself below what it is about. */
+/** A less prominent button with a gold border, on a line of its own. */
 export const quietButtonStyles = ({ lineGold, goldText, pill, space }: ThemeTokens) =>
   ({
     button: {

@@ -4,23 +4,23 @@ import type { ThemeTokens } from '../tokens.ts';
 
 export type IconProps = { readonly size?: number; readonly color?: string | undefined };
 
-/** Shapes as path data in a view box of 24 by 24 units. */
+/** The shapes are SVG path data in a view box of 24 by 24 units. */
 type Props = IconProps & {
   /** The theme's colour for an icon that is given none. */
   readonly ink?: keyof Pick<ThemeTokens, 'goldText' | 'muted' | 'text' | 'green' | 'amber'>;
   readonly lines?: string;
-  /** In view-box units; a function tells it from the icon's size. */
+  /** In view-box units. A function works it out from the icon's size. */
   readonly lineWidth?: number | ((size: number) => number);
-  /** Segments of 0.01 units, drawn as round dots. */
+  /** Path segments of 0.01 units, which appear as round dots. */
   readonly dots?: string;
   readonly filled?: string;
-  /** Further shapes; "currentColor" is the icon's colour. */
+  /** More SVG shapes. "currentColor" is the icon's colour. */
   readonly children?: ReactNode;
 };
 
 const KEEP_SIZE = { flexShrink: 0 };
 
-/** An icon in one colour: the given one, or that of the theme. Who uses it gives it a name. */
+/** An icon in one colour, hidden from screen readers. The button around it has the label. */
 export function Icon({
   size = 24,
   color,
@@ -54,6 +54,6 @@ export function Icon({
   );
 }
 
-/** A line that stays at least 1.5 units wide on the screen, however small the icon. */
+/** A line width of at least 1.5 pixels on the screen, also in small icons. */
 export const firmLine = (size: number): number => Math.max(size / 12, 1.5) * (24 / size);
 export const boldLine = (size: number): number => 1.25 * firmLine(size);

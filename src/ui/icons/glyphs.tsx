@@ -81,7 +81,7 @@ export const FingerprintGlyph = (props: IconProps) => (
   </Icon>
 );
 
-/** The label keeps the colour of the screen's background. */
+/** The disk's label has the background colour of the screen. */
 export function SaveDiskGlyph(props: IconProps) {
   const { bg } = useT();
   return (

@@ -228,7 +228,7 @@ export const Zap = (props: IconProps) => (
   <Icon {...props} lines="M13 2.75L4.5 13.5H11l-1 7.75L18.5 10.5H13Z" />
 );
 
-/** The seal keeps its colour when the packet takes another one. */
+/** `color` changes the packet, but not its seal. */
 export function RedPacket({ seal, ...props }: IconProps & { readonly seal?: string | undefined }) {
   const { gold } = useT();
   return (
@@ -257,7 +257,7 @@ export const VoicePlay = ({
     />
   );
 
-/** The mark is in the colour of a raised surface, whatever the triangle's. */
+/** `color` changes the triangle. The exclamation mark keeps the colour of a raised surface. */
 export function Warning({ size = 24, color }: IconProps) {
   const { panel3 } = useT();
   return (

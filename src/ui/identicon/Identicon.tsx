@@ -6,12 +6,12 @@ import type { ThemeTokens } from '../tokens.ts';
 import { identiconOf } from './identicon.ts';
 
 type Props = {
-  /** A person's public key or a group's id. */
+  /** The public key of a person, or the id of a group. */
   readonly pub: string;
   readonly size?: number;
 };
 
-/** The round badge of a person or group without a picture. Whoever shows it gives the name. */
+/** A round pattern for a person or group without a picture. It has no label for screen readers. */
 export function Identicon({ pub, size = 36 }: Props) {
   const styles = useStyles(makeStyles);
   const { cells, hue, accentHue } = useMemo(() => identiconOf(pub), [pub]);
@@ -33,7 +33,7 @@ export function Identicon({ pub, size = 36 }: Props) {
 
 const KEEP_SIZE = { flexShrink: 0 };
 
-/** A little larger than its cell, so that no gap shows between neighbours. */
+/** A square slightly larger than its cell, so that no gaps are visible between neighbours. */
 const square = (x: number, y: number): string => `M${x} ${y}h1.02v1.02h-1.02z`;
 
 const makeStyles = ({ panel2, line }: ThemeTokens) =>

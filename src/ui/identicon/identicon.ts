@@ -2,15 +2,15 @@ import { asciiBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 
 export type IdenticonPattern = {
-  /** Five rows of five, from the top left; true is filled. */
+  /** Five rows of five cells, from the top left. True means filled. */
   readonly cells: readonly boolean[];
-  /** Of the outer columns, in degrees. */
+  /** The hue of the outer columns, in degrees. */
   readonly hue: number;
-  /** Of the middle column. */
+  /** The hue of the middle column, in degrees. */
   readonly accentHue: number;
 };
 
-/** The same key looks the same on every phone. */
+/** Derives the pattern from the key alone, so that it is the same on every phone. */
 export function identiconOf(key: string): IdenticonPattern {
   const digest = sha256(asciiBytes(key));
   const byte = (at: number) => digest[at] as number;
