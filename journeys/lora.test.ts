@@ -29,10 +29,10 @@ async function openSheet(phone: Phone): Promise<void> {
 const choose = (phone: Phone, node: string) =>
   phone.page.getByRole('button', { name: `Pair with Meshtastic ${node}` }).click(SLOW);
 
-/** Radio is slow: its packets, the phones and the nodes all live so many times faster than we do. */
+/** LoRa radio is slow, so the packets, the phones and the nodes run this many times faster than real time. */
 const HASTE = 8;
 
-/** The node lacks the channel: its own app takes it from the code. */
+/** The node lacks the channel. Its own app adds it from the QR code. */
 async function openOnNewNode(phone: Phone, hill: RadioNode): Promise<void> {
   await openSheet(phone);
   await choose(phone, 'Hill');
@@ -42,7 +42,7 @@ async function openOnNewNode(phone: Phone, hill: RadioNode): Promise<void> {
   await phone.page.getByText('LoRa open').waitFor(SLOW);
 }
 
-/** The node has somebody else's channel of the same name: the user takes another node. */
+/** The node has a channel of the same name with another key, so the user chooses another node. */
 async function openOnOtherNode(phone: Phone): Promise<void> {
   await openSheet(phone);
   await choose(phone, 'Harbour');
@@ -53,7 +53,7 @@ async function openOnOtherNode(phone: Phone): Promise<void> {
 }
 
 journey(
-  'a payment and a message from a phone without a network arrive by radio',
+  'a payment and a message from a phone without a network arrive by LoRa radio',
   async ({ world }) => {
     const phones = [
       await world.openPhone({ initScript: FAST_CLOCK }),
@@ -80,7 +80,7 @@ journey(
     await Promise.all(phones.map((phone) => runFaster(phone, HASTE)));
     await Promise.all([openOnOtherNode(carrier), openOnNewNode(payer, nodes.hill)]);
 
-    // Closed in the middle, the rest stays here.
+    // The user closes the window early, so the unsent messages stay on this phone.
     await payer.page.waitForTimeout(5000 / HASTE);
     await press(payer, 'Close LoRa');
     await payer.page.getByText('LoRa closed.').waitFor();
@@ -94,7 +94,7 @@ journey(
     await payer.page.getByText('Payments handed to the node: 1').waitFor(SLOW);
     await carrier.page.getByText('Payments received: 1').waitFor(SLOW);
     await expectPayments(world, 250);
-    // It takes twenty packets.
+    // The message takes twenty packets.
     await carrier.page.getByText('Encrypted messages received: 1').waitFor({ timeout: 150_000 });
     await press(carrier, 'Close LoRa');
     await press(carrier, 'Done');
@@ -104,7 +104,7 @@ journey(
   400_000,
 );
 
-test("a node is reached over the browser's own Bluetooth", async () => {
+test('the app reaches a node over the browser’s own Bluetooth', async () => {
   const built = await buildPage('lora-page');
   const sandbox = await startSandbox({ app: built.app });
   const browser = await launchBrowser(['--enable-features=WebBluetooth']);
@@ -117,7 +117,7 @@ test("a node is reached over the browser's own Bluetooth", async () => {
   const page = await browser.newPage();
   const dialog = await page.context().newCDPSession(page);
   await dialog.send('DeviceAccess.enable');
-  // A second answer would crash the browser.
+  // A second answer to the prompt would crash the browser.
   dialog.once('DeviceAccess.deviceRequestPrompted', ({ id, devices }) =>
     dialog.send('DeviceAccess.selectPrompt', { id, deviceId: devices[0]?.id ?? '' }),
   );
@@ -125,7 +125,7 @@ test("a node is reached over the browser's own Bluetooth", async () => {
   await page.getByRole('button', { name: 'Pair' }).click();
   await page.getByText('ok').waitFor();
 
-  // Strangers send all the time.
+  // Other people's nodes send all the time, so some of their packets arrive in this time.
   await page.waitForTimeout(4000);
   const heard = await page.evaluate(async () => {
     window.lora.notify();

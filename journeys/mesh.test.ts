@@ -16,7 +16,7 @@ async function openMesh(phone: Phone): Promise<void> {
   await phone.page.getByText('Waiting for nearby phones…').waitFor();
 }
 
-/** A phone with its window open, somewhere on the road. */
+/** A phone at a position on a line, with its exchange window open. Only neighbours reach each other. */
 async function standAt({ sandbox }: World, place: number) {
   const host = `phone-${place}.localhost`;
   sandbox.services.air.radioOf(host).place = place;
@@ -38,7 +38,7 @@ async function standAt({ sandbox }: World, place: number) {
 }
 
 journey(
-  'a payment and a message go over four phones without any network, and no further',
+  'a payment and a message travel over four phones without a network, and no further',
   async ({ world }) => {
     const [first, fifth] = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
     const { air } = world.sandbox.services;
@@ -55,7 +55,7 @@ journey(
 
     await openMesh(first);
     await first.page.getByText('Payments you carry: 1').waitFor();
-    // The first try breaks off in the middle.
+    // The link breaks in the middle of the first try.
     air.cutAfter(12);
     let carrier = await standAt(world, 1);
     await expect.poll(carrier.hasBoth, SLOW).toBe(true);

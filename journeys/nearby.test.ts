@@ -4,7 +4,7 @@ import { journey, type Phone } from './kit.ts';
 import { expectPayments, goOffline, paymentsOn, press, SLOW, signOffline } from './offline-kit.ts';
 import { createWallet } from './steps.ts';
 
-/** The sheet's question has the name of the button that opens it. */
+/** Opens the sheet and confirms its question. Both buttons have the same name. */
 async function agree(phone: Phone, name: string): Promise<void> {
   await press(phone, name);
   await phone.page.getByRole('dialog').getByRole('button', { name }).click();
@@ -18,7 +18,7 @@ async function handOver(payer: Phone, carrier: Phone): Promise<void> {
 }
 
 journey(
-  'a payment goes to the phone beside, whole or not at all',
+  'a payment is handed to a phone nearby, completely or not at all',
   async ({ world }) => {
     const phones = [await world.openPhone(), await world.openPhone({ which: 2 })] as const;
     const [payer, carrier] = phones;

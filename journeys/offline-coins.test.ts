@@ -21,7 +21,7 @@ import { importWallet, KNOWN_ADDRESSES, KNOWN_PHRASE } from './steps.ts';
 const HANDED_OVER = (Object.keys(HAND_OFFS) as Family[]).filter((family) => HAND_OFFS[family]);
 
 journey(
-  'a phone without the app delivers payments of every coin by their links',
+  'a phone without the app delivers payments of every coin from their links',
   async ({ world }) => {
     const { port, services } = world.sandbox;
     replaceHttpClient(requestLocal(port));
@@ -58,7 +58,8 @@ journey(
 
     for (const family of HANDED_OVER) {
       const payload = b64urlEncode(asciiBytes(await sign(family)));
-      // When only the end of the address changes, the page isn't loaded anew.
+      // If only the part after "#" changes, the browser doesn't load the page again. So a blank page is
+      // loaded in between.
       await page.goto('about:blank');
       await page.goto(`http://pay.dadu.localhost:${port}/relay/#p=${payload}`);
       await page.getByText(`0.01 ${COINS[family].symbol}`).waitFor();
@@ -70,7 +71,7 @@ journey(
 );
 
 journey(
-  'a Bitcoin wallet that was never online pays with the outputs that its user types',
+  'a Bitcoin wallet that was never online pays with outputs that the user types in',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;
@@ -88,7 +89,7 @@ journey(
     const outputs = page.getByRole('textbox', { name: 'Unspent outputs' });
     const review = page.getByRole('button', { name: 'Review', exact: true });
 
-    // Without outputs it can still wait for the network.
+    // Until the wallet's outputs have loaded, the payment could only wait for the network.
     await outputs.waitFor(SLOW);
     await review.click();
     await page.getByText('Hard send needs one online visit to this wallet first.').waitFor(SLOW);

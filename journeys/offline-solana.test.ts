@@ -8,7 +8,7 @@ import { createWallet } from './steps.ts';
 const SOL = { family: 'solana' } as const;
 
 journey(
-  'a slot lets one phone sign SOL offline and another one deliver it, again and again',
+  'with a slot, one phone signs SOL payments offline and another phone delivers them, repeatedly',
   async ({ world }) => {
     const payer = await world.openPhone();
     const carrier = await world.openPhone({ which: 2 });
@@ -23,7 +23,7 @@ journey(
     await expect.poll(() => paymentsIn(world), SLOW).toEqual([1_500_000_000n]);
     await payer.setOnline(true);
     await openForm(payer);
-    // The used slot is ready anew, and there is a second one by now.
+    // The used slot is ready again, and there is a second one by now.
     await payer.page.getByText('Offline slots: 2 of 3 ready.').waitFor(SLOW);
     await handOver(payer, carrier, '2.5');
     await expect.poll(() => paymentsIn(world), SLOW).toEqual([1_500_000_000n, 2_500_000_000n]);
@@ -44,7 +44,10 @@ async function openForm(phone: Phone): Promise<void> {
   await phone.page.getByRole('tab', { name: 'Send' }).click();
 }
 
-/** Both phones are in airplane mode until the carrier has the payment. It ends on the list of wallets. */
+/**
+ * Hands a payment over while both phones are offline. Then the carrier goes online, and the payer is back
+ * in the list of wallets.
+ */
 async function handOver(payer: Phone, carrier: Phone, amount: string): Promise<void> {
   const { page } = payer;
   await Promise.all([payer, carrier].map((phone) => phone.setOnline(false)));
@@ -63,7 +66,7 @@ async function handOver(payer: Phone, carrier: Phone, amount: string): Promise<v
   await carrier.setOnline(true);
 }
 
-/** What the payer's friend has got. */
+/** The payments that the friend has received. */
 const paymentsIn = ({ sandbox }: World) =>
   sandbox.services.solana.payments
     .filter(({ state, amount }) => state === 'landed' && amount >= 1_000_000_000n)

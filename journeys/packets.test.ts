@@ -10,7 +10,7 @@ const tap = ({ page }: Phone, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click();
 const choose = ({ page }: Phone, name: string) => page.getByRole('tab', { name }).click();
 
-/** Ann is signed in and has gold packets switched on. */
+/** Opens the phone of Ann, who is signed in and has turned gold packets on. */
 async function openGiver(world: World): Promise<Phone> {
   const ann = await world.openPhone();
   await press(ann, 'Get started');
@@ -34,7 +34,7 @@ async function startGroup(phone: Phone, ...members: readonly string[]): Promise<
   await press(phone, 'Create group');
 }
 
-/** From the composer to the form, with so many USDC on Base. */
+/** Opens the packet form from the message field and enters an amount of USDC on Base. */
 async function openForm(phone: Phone, kind: string, amount: string): Promise<void> {
   await tap(phone, 'Gold packet');
   await tap(phone, kind);
@@ -47,63 +47,66 @@ async function sendInChat(phone: Phone): Promise<void> {
   await tap(phone, 'Done');
 }
 
-/** Every transfer that the pay service was asked for, once. */
+/** Every transfer that the pay service was asked for, without duplicates. */
 function transfersIn({ sandbox }: World) {
   const { pay, etransfers } = sandbox.services;
   const creations = pay.calls.filter(({ name }) => name === 'etransfer-create');
   return [...new Set(creations.map(({ fields }) => etransfers.find(fields.token ?? '')))];
 }
 
-journey('a gift to a friend, and money for one whose phone is off', async ({ world }) => {
-  const ann = await openGiver(world);
-  const bob = await world.openPhone({ which: 2, theme: 'dark' });
-  await bob.page.setViewportSize({ width: 320, height: 568 });
-  await startChat(ann, await joinChat(bob));
-  await openForm(ann, 'Gold packet', '20');
-  await field(ann, 'Greeting').fill('For your boat');
-  await tap(ann, 'Continue');
-  await sendInChat(ann);
+journey(
+  'a friend claims a gold packet, and later a transfer that arrived while the phone was off',
+  async ({ world }) => {
+    const ann = await openGiver(world);
+    const bob = await world.openPhone({ which: 2, theme: 'dark' });
+    await bob.page.setViewportSize({ width: 320, height: 568 });
+    await startChat(ann, await joinChat(bob));
+    await openForm(ann, 'Gold packet', '20');
+    await field(ann, 'Greeting').fill('For your boat');
+    await tap(ann, 'Continue');
+    await sendInChat(ann);
 
-  await press(bob, /1 unread, Gold packet/);
-  await press(bob, /: Gold packet, For your boat, Tap to open, \d\d:\d\d$/);
-  await press(bob, 'Claim funds');
-  await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
-  // Her phone hears of the claim, and pays.
-  await bob.page.getByText('FUNDS DELIVERED').waitFor();
-  await press(bob, 'Done');
-  await button(bob, /: Gold packet, For your boat, Claimed/).waitFor();
+    await press(bob, /1 unread, Gold packet/);
+    await press(bob, /: Gold packet, For your boat, Tap to open, \d\d:\d\d$/);
+    await press(bob, 'Claim funds');
+    await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
+    // Ann's phone receives the claim and pays.
+    await bob.page.getByText('FUNDS DELIVERED').waitFor();
+    await press(bob, 'Done');
+    await button(bob, /: Gold packet, For your boat, Claimed/).waitFor();
 
-  await bob.page.close();
-  await openForm(ann, 'Send a transfer', '5');
-  await choose(ann, '7 days');
-  await tap(ann, 'Continue');
-  await sendInChat(ann);
-  const transfer = transfersIn(world).at(-1);
-  if (transfer) transfer.expiresAt -= DAY_MS;
-  await bob.restart();
-  await press(bob, 'Unlock');
-  await openTab(bob, 'Chat');
-  await press(bob, /1 unread, Transfer/);
-  await press(bob, /: Transfer, Tap to accept/);
-  await button(bob, 'Claim funds').waitFor();
-  // The app ends ahead of the answer to the claim.
-  const isClaimed = new Promise<void>((resolve) => {
-    void bob.page.route('**/transfer/*', (route) => {
-      const fields = new URLSearchParams(route.request().postData() ?? '');
-      if (fields.get('action') !== 'submit') return route.continue();
-      const [destination, mac] = [fields.get('destination'), fields.get('mac')];
-      Object.assign(transfer ?? {}, { destination, mac, status: 'awaiting_release' });
-      resolve();
+    await bob.page.close();
+    await openForm(ann, 'Send a transfer', '5');
+    await choose(ann, '7 days');
+    await tap(ann, 'Continue');
+    await sendInChat(ann);
+    const transfer = transfersIn(world).at(-1);
+    if (transfer) transfer.expiresAt -= DAY_MS;
+    await bob.restart();
+    await press(bob, 'Unlock');
+    await openTab(bob, 'Chat');
+    await press(bob, /1 unread, Transfer/);
+    await press(bob, /: Transfer, Tap to accept/);
+    await button(bob, 'Claim funds').waitFor();
+    // The app closes before the answer to the claim arrives.
+    const isClaimed = new Promise<void>((resolve) => {
+      void bob.page.route('**/transfer/*', (route) => {
+        const fields = new URLSearchParams(route.request().postData() ?? '');
+        if (fields.get('action') !== 'submit') return route.continue();
+        const [destination, mac] = [fields.get('destination'), fields.get('mac')];
+        Object.assign(transfer ?? {}, { destination, mac, status: 'awaiting_release' });
+        resolve();
+      });
     });
-  });
-  await press(bob, 'Claim funds');
-  await isClaimed;
-  await bob.restart();
-  await press(bob, 'Unlock');
-  await button(ann, /^You: Transfer, Claimed/).waitFor();
-});
+    await press(bob, 'Claim funds');
+    await isClaimed;
+    await bob.restart();
+    await press(bob, 'Unlock');
+    await button(ann, /^You: Transfer, Claimed/).waitFor();
+  },
+);
 
-/** Presses on until there is a share, or none is left. */
+/** Presses the button until there is a share, or until no share is left. */
 async function claimShare(phone: Phone): Promise<string | null> {
   const end = phone.page.getByText(/is completing this transfer|^Every share/);
   while (!(await end.isVisible())) {
@@ -114,7 +117,7 @@ async function claimShare(phone: Phone): Promise<string | null> {
   return end.textContent();
 }
 
-journey('three open a lucky draw of two at the same moment', async ({ world }) => {
+journey('three people open a lucky draw with two shares at the same time', async ({ world }) => {
   const ann = await openGiver(world);
   const bob = await world.openPhone({ which: 2 });
   const cyd = await world.openPhone({ theme: 'dark' });
@@ -145,7 +148,7 @@ journey('three open a lucky draw of two at the same moment', async ({ world }) =
     .toEqual(['delivered', 'delivered']);
 });
 
-/** A wallet that other phones have, too, with its chat open; gives its key. */
+/** Imports a wallet that other phones have too and opens its chat. Returns its public key. */
 async function importChat(phone: Phone): Promise<string> {
   await importWallet(phone);
   await openTab(phone, 'Chat');
@@ -153,54 +156,60 @@ async function importChat(phone: Phone): Promise<string> {
   return label?.split(': ')[1] ?? '';
 }
 
-journey('a friend with two phones has one share, wherever he has it paid', async ({ world }) => {
-  const ann = await openGiver(world);
-  const phones = [await world.openPhone({ which: 2 }), await world.openPhone({ theme: 'dark' })];
-  const [bob = ''] = await Promise.all(phones.map(importChat));
-  await startGroup(ann, bob, getPublicKey(generateSecretKey()));
-  await openForm(ann, 'Gold packet', '30');
-  await tap(ann, 'Continue');
-  await sendInChat(ann);
-  for (const phone of phones) {
-    await press(phone, /^Boat trip/);
-    await press(phone, /Best wishes!, Opened 0 of 3, Tap to open/);
-    await button(phone, 'Claim funds').waitFor();
-  }
-  const [first, second] = phones as [Phone, Phone];
-  await field(first, 'Your wallet address').fill(`0x${'cd'.repeat(20)}`);
-  await press(first, 'Claim funds');
-  await first.page.getByText('FUNDS DELIVERED').waitFor();
-  await press(second, 'Claim funds');
-  await second.page.getByText('FUNDS DELIVERED').waitFor();
-  const states = transfersIn(world).map((share) => share?.status);
-  expect(states.toSorted()).toEqual(['delivered', 'open', 'open']);
-});
+journey(
+  'a friend with two phones gets one share, even with two different addresses',
+  async ({ world }) => {
+    const ann = await openGiver(world);
+    const phones = [await world.openPhone({ which: 2 }), await world.openPhone({ theme: 'dark' })];
+    const [bob = ''] = await Promise.all(phones.map(importChat));
+    await startGroup(ann, bob, getPublicKey(generateSecretKey()));
+    await openForm(ann, 'Gold packet', '30');
+    await tap(ann, 'Continue');
+    await sendInChat(ann);
+    for (const phone of phones) {
+      await press(phone, /^Boat trip/);
+      await press(phone, /Best wishes!, Opened 0 of 3, Tap to open/);
+      await button(phone, 'Claim funds').waitFor();
+    }
+    const [first, second] = phones as [Phone, Phone];
+    await field(first, 'Your wallet address').fill(`0x${'cd'.repeat(20)}`);
+    await press(first, 'Claim funds');
+    await first.page.getByText('FUNDS DELIVERED').waitFor();
+    await press(second, 'Claim funds');
+    await second.page.getByText('FUNDS DELIVERED').waitFor();
+    const states = transfersIn(world).map((share) => share?.status);
+    expect(states.toSorted()).toEqual(['delivered', 'open', 'open']);
+  },
+);
 
-journey('a draw that breaks off at its third share goes on there', async ({ world }) => {
-  const ann = await openGiver(world);
-  await startGroup(ann, getPublicKey(generateSecretKey()));
-  const tokens: (string | null)[] = [];
-  await ann.context.route('**/ajax.php', async (route) => {
-    const fields = new URLSearchParams(route.request().postData() ?? '');
-    if (fields.get('function') !== 'etransfer-create') return route.continue();
-    tokens.push(fields.get('token'));
-    if (tokens.length !== 3) return route.continue();
-    await route.fulfill({ json: { success: false, response: { error: 'Too busy.' } } });
-  });
-  await openForm(ann, 'Gold packet', '50000');
-  await ann.page.getByText('Insufficient USDC balance.').waitFor();
-  await field(ann, 'Amount').fill('500');
-  await choose(ann, '4 surprise shares');
-  await ann.page.getByText('4 shares hold at most 400 USDC.').waitFor();
-  await choose(ann, '5 surprise shares');
-  await tap(ann, 'Continue');
-  await ann.page.getByText('Share 3 of 5 could not be created.').waitFor();
-  await ann.page.getByText('Too busy.').waitFor();
-  await ann.page.getByText('The 2 created shares are safe in your vIrer list.').waitFor();
-  await tap(ann, 'Retry');
-  await sendInChat(ann);
-  await button(ann, /^You: Gold packet, Best wishes!, Opened 0 of 5, Tap to open/).waitFor();
-  expect([tokens.length, new Set(tokens).size]).toEqual([6, 5]);
-  const amounts = transfersIn(world).map((share) => share?.amountBase);
-  expect(amounts).toEqual(Array(5).fill(100_000_000n));
-});
+journey(
+  'a lucky draw that fails at its third share continues there after a retry',
+  async ({ world }) => {
+    const ann = await openGiver(world);
+    await startGroup(ann, getPublicKey(generateSecretKey()));
+    const tokens: (string | null)[] = [];
+    await ann.context.route('**/ajax.php', async (route) => {
+      const fields = new URLSearchParams(route.request().postData() ?? '');
+      if (fields.get('function') !== 'etransfer-create') return route.continue();
+      tokens.push(fields.get('token'));
+      if (tokens.length !== 3) return route.continue();
+      await route.fulfill({ json: { success: false, response: { error: 'Too busy.' } } });
+    });
+    await openForm(ann, 'Gold packet', '50000');
+    await ann.page.getByText('Insufficient USDC balance.').waitFor();
+    await field(ann, 'Amount').fill('500');
+    await choose(ann, '4 surprise shares');
+    await ann.page.getByText('4 shares hold at most 400 USDC.').waitFor();
+    await choose(ann, '5 surprise shares');
+    await tap(ann, 'Continue');
+    await ann.page.getByText('Share 3 of 5 could not be created.').waitFor();
+    await ann.page.getByText('Too busy.').waitFor();
+    await ann.page.getByText('The 2 created shares are safe in your vIrer list.').waitFor();
+    await tap(ann, 'Retry');
+    await sendInChat(ann);
+    await button(ann, /^You: Gold packet, Best wishes!, Opened 0 of 5, Tap to open/).waitFor();
+    expect([tokens.length, new Set(tokens).size]).toEqual([6, 5]);
+    const amounts = transfersIn(world).map((share) => share?.amountBase);
+    expect(amounts).toEqual(Array(5).fill(100_000_000n));
+  },
+);

@@ -7,7 +7,7 @@ const FRIEND = `0x${'ab'.repeat(20)}`;
 const press = ({ page }: Phone, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** Approves a payment of a quarter of a coin. */
+/** Fills in and approves a payment of a quarter of a coin. */
 async function pay(phone: Phone): Promise<void> {
   const { page } = phone;
   await press(phone, 'Send');
@@ -17,26 +17,29 @@ async function pay(phone: Phone): Promise<void> {
   await press(phone, 'Approve');
 }
 
-journey('the app is closed while a payment goes out: afterwards it knows', async ({ world }) => {
-  const phone = await world.openPhone();
-  const chain = world.sandbox.services.evm.chain(1);
-  await createWallet(phone);
-  chain.onNextSend('silence');
-  await pay(phone);
-  await expect.poll(() => chain.transactions.length).toBe(1);
-  await phone.restart();
-  await press(phone, 'Unlock');
-  await inWallet(phone);
-  await phone.page
-    .getByText(/^1\.7499/)
-    .first()
-    .waitFor();
-  await phone.page.getByText('Queued sends waiting here.').waitFor({ state: 'hidden' });
-  expect(chain.transactions).toHaveLength(1);
-});
+journey(
+  'when the app is closed while it sends a payment, it finds the payment after the restart',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const chain = world.sandbox.services.evm.chain(1);
+    await createWallet(phone);
+    chain.onNextSend('silence');
+    await pay(phone);
+    await expect.poll(() => chain.transactions.length).toBe(1);
+    await phone.restart();
+    await press(phone, 'Unlock');
+    await inWallet(phone);
+    await phone.page
+      .getByText(/^1\.7499/)
+      .first()
+      .waitFor();
+    await phone.page.getByText('Queued sends waiting here.').waitFor({ state: 'hidden' });
+    expect(chain.transactions).toHaveLength(1);
+  },
+);
 
 journey(
-  'a node that took nothing is not believed: the payment goes out again by itself',
+  'a node that answers with a wrong transaction id isn’t trusted, and the payment is sent again',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;

@@ -19,12 +19,12 @@ const press = (page: Page, name: string): Promise<void> =>
 type Payment = {
   readonly to?: string;
   readonly amount?: string;
-  /** How the picker names the asset, and the chain where that leaves a choice. */
+  /** The asset's name in the picker. `chain` is needed if the asset exists on several chains. */
   readonly asset?: string;
   readonly chain?: string;
 };
 
-/** From the wallet to a filled-in form; without an amount all that there is. */
+/** Opens the send form from the wallet and fills it in. Without an amount, it sends everything. */
 async function fillIn(phone: Phone, { to = FRIEND, amount, asset, chain }: Payment) {
   const { page } = phone;
   await openSend(phone);
@@ -46,9 +46,9 @@ async function pay(phone: Phone, payment: Payment): Promise<void> {
   await press(phone.page, 'Approve');
 }
 
-/** Queues a payment on a phone that has lost the network; the form closes by itself. */
+/** Queues a payment on a phone without a network. The form closes by itself. */
 async function queue(phone: Phone): Promise<void> {
-  // Only then the phone has all of the app's files, and starts without the network.
+  // This also stores all files of the app on the phone, so that it can restart offline.
   await phone.setOnline(false);
   await pay(phone, { amount: '0.25' });
   await phone.page.getByText('Queued to send 0.25 ETH').waitFor();
@@ -63,7 +63,7 @@ async function unlock(phone: Phone): Promise<void> {
 const paymentsOn = (chain: EvmChain) =>
   chain.transactions.filter(({ state }) => state === 'mined' || state === 'pending');
 
-/** A second payment would come soon after the first. */
+/** Waits a while after the first payment, because a wrong second payment would soon follow. */
 async function expectOnePayment(chain: EvmChain, { page }: Phone): Promise<void> {
   await expect.poll(() => paymentsOn(chain).length).toBe(1);
   await page.waitForTimeout(4000);
@@ -89,7 +89,7 @@ journey('one phone pays another, in coins and in tokens', async ({ world }) => {
   await friend.page.getByText('Balance: 512.5 USDC').waitFor();
 });
 
-journey('a queued payment survives a restart and goes out once', async ({ world }) => {
+journey('a queued payment survives a restart and is sent once', async ({ world }) => {
   const phone = await world.openPhone();
   await createWallet(phone);
   await queue(phone);
@@ -101,20 +101,17 @@ journey('a queued payment survives a restart and goes out once', async ({ world 
   await expectOnePayment(chain, phone);
 });
 
-journey(
-  'the phone notices within seconds that the network has gone or is back',
-  async ({ world }) => {
-    const phone = await world.openPhone();
-    await createWallet(phone);
-    const notice = phone.page.getByText('You are offline');
-    await phone.setOnline(false);
-    await openSend(phone);
-    await notice.waitFor();
-    await phone.page.getByRole('tab', { name: 'Profile' }).click();
-    await phone.setOnline(true);
-    await notice.waitFor({ state: 'detached' });
-  },
-);
+journey('the phone notices within seconds that the network is lost or back', async ({ world }) => {
+  const phone = await world.openPhone();
+  await createWallet(phone);
+  const notice = phone.page.getByText('You are offline');
+  await phone.setOnline(false);
+  await openSend(phone);
+  await notice.waitFor();
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.setOnline(true);
+  await notice.waitFor({ state: 'detached' });
+});
 
 journey('two tabs of one phone send a queued payment once', async ({ world }) => {
   const phone = await world.openPhone();
@@ -132,7 +129,7 @@ journey('two tabs of one phone send a queued payment once', async ({ world }) =>
 
 const GOES_OUT = /It goes out by itself once the network is back/;
 
-/** A node takes what was queued, and with it the whole chain is gone. */
+/** A node accepts the queued payment. After that, no node of the chain answers. */
 async function loseQueued(phone: Phone, chain: EvmChain): Promise<void> {
   await createWallet(phone);
   await queue(phone);
@@ -143,7 +140,7 @@ async function loseQueued(phone: Phone, chain: EvmChain): Promise<void> {
 }
 
 journey(
-  'a lost payment that its node has forgotten goes out again by itself, once, also after a restart',
+  'a payment that its node has dropped is sent again automatically, once, also after a restart',
   async ({ world }) => {
     const phone = await world.openPhone();
     const chain = world.sandbox.services.evm.chain(1);
@@ -161,7 +158,7 @@ journey(
 );
 
 journey(
-  'a lost payment that has landed is found without the user, who hears of it',
+  'a payment without an answer that was mined is found automatically, and the user is told',
   async ({ world }) => {
     const phone = await world.openPhone();
     const chain = world.sandbox.services.evm.chain(1);
@@ -198,22 +195,25 @@ journey('fees that triple after the review stop the payment', async ({ world }) 
   await expectOnePayment(chain, phone);
 });
 
-journey('all coins of a rollup leave, although its fee rises meanwhile', async ({ world }) => {
-  const phone = await world.openPhone();
-  const { page } = phone;
-  await createWallet(phone);
-  const chain = world.sandbox.services.evm.chain(8453);
-  await fillIn(phone, { asset: 'ETH, Ether (Base)', chain: 'Base' });
-  await press(page, 'Review send');
-  await page.getByText('Est. network fee').waitFor();
-  chain.raiseFees(1.5);
-  await press(page, 'Approve');
-  await page.getByText('Transaction broadcast').waitFor();
-  await expectOnePayment(chain, phone);
-  const [payment] = chain.transactions;
-  // Of 0.75 coins no more stays behind than the fees could have taken.
-  expect(payment?.value).toBeGreaterThan(749_990_000_000_000_000n);
-});
+journey(
+  'the whole balance on a rollup can be sent, although the fee rises in the meantime',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    const { page } = phone;
+    await createWallet(phone);
+    const chain = world.sandbox.services.evm.chain(8453);
+    await fillIn(phone, { asset: 'ETH, Ether (Base)', chain: 'Base' });
+    await press(page, 'Review send');
+    await page.getByText('Est. network fee').waitFor();
+    chain.raiseFees(1.5);
+    await press(page, 'Approve');
+    await page.getByText('Transaction broadcast').waitFor();
+    await expectOnePayment(chain, phone);
+    const [payment] = chain.transactions;
+    // The user sends the whole balance of 0.75 coins. Only the possible network fee stays behind.
+    expect(payment?.value).toBeGreaterThan(749_990_000_000_000_000n);
+  },
+);
 
 journey('an address with a wrong checksum is refused, a name is looked up', async ({ world }) => {
   const phone = await world.openPhone();
@@ -225,7 +225,7 @@ journey('an address with a wrong checksum is refused, a name is looked up', asyn
   expect(await page.getByRole('button', { name: 'Review send' }).isDisabled()).toBe(true);
   await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIEND);
   expect(await page.getByRole('button', { name: 'Review send' }).isEnabled()).toBe(true);
-  // Only the pay service knows it.
+  // Only the pay service knows this name.
   await page.getByRole('textbox', { name: 'Recipient address' }).fill('alice.crypto');
   await page.getByText('alice.crypto → 0x00000000…000a11ce').waitFor();
 });

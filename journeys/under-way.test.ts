@@ -5,7 +5,7 @@ import { FAST_CLOCK, runFaster } from './fast-clock.ts';
 import { journey, type Phone } from './kit.ts';
 import { createWallet, inWallet } from './steps.ts';
 
-/** The phone looks ever more rarely. */
+/** The phone polls the network at growing intervals (backoff), so a payment may be noticed late. */
 const LANDING = { timeout: 60_000 };
 
 type Coin = {
@@ -40,7 +40,7 @@ const press = ({ page }: Phone, name: string | RegExp): Promise<void> =>
     .click();
 
 for (const { symbol, family, amount, review, chain: chainOf } of COINS) {
-  journey(`${symbol}: a payment is in view until it has landed`, async ({ world }) => {
+  journey(`${symbol}: a payment is shown as pending until it is mined`, async ({ world }) => {
     const phone = await world.openPhone({ initScript: FAST_CLOCK });
     const chain = chainOf(world.sandbox.services);
     await createWallet(phone);
@@ -59,7 +59,7 @@ for (const { symbol, family, amount, review, chain: chainOf } of COINS) {
     await press(phone, review);
     await press(phone, 'Approve');
     await press(phone, new RegExp(`^${amount} ${symbol} to `));
-    // Its time stands nearly still: the phone doesn't ask the network again before it restarts.
+    // The phone's clock nearly stops, so the phone doesn't poll the network before the restart.
     await runFaster(phone, 0.05);
     await row().waitFor();
     expect(await row().isVisible()).toBe(true);

@@ -36,7 +36,7 @@ async function open(): Promise<void> {
 
 const isInAir = async () => (await nearbyOf(sandbox.port, OTHER).scanForMesh(500)).found;
 
-test('an open window counts as use, and ends with its button or its sheet', async () => {
+test('an open window counts as user activity, and closes with its button or its sheet', async () => {
   for (const close of [
     () => fireEvent.click(screen.getByRole('button', { name: 'Close mesh mode' })),
     cleanup,
@@ -58,13 +58,13 @@ test.each([
     'Nearby handoff needs the Nearby devices permission.',
     () => radio().granted.delete('advertise') && radio().refused.add('advertise'),
   ],
-])('without %s the window says so at once', async (_, text, prepare) => {
+])('without %s the window shows the reason at once', async (_, text, prepare) => {
   prepare();
   await open();
   await screen.findByText(text, {}, PATIENT);
 });
 
-test('a permission that comes after the sheet was closed opens nothing', async () => {
+test('a permission granted after the sheet was closed opens no window', async () => {
   radio().granted.delete('advertise');
   await open();
   cleanup();

@@ -27,7 +27,7 @@ beforeEach(async () => {
   phone = await startPhone();
 }, 30_000);
 
-test('what is signed and written on one phone gets four phones far, and no further', async () => {
+test('a payment and a message travel over four phones and no further', async () => {
   const phones = [phone];
   for (let more = 0; more < 5; more += 1) phones.push(await startPhone());
   const raw = phone.sign(1);
@@ -60,17 +60,17 @@ test.each<[string, string, Partial<typeof NOTHING>]>([
   ['a payment with too many hops', mesh({ ttl: 5 }), { refused: 1 }],
   ['a payment with half a hop', mesh({ ttl: 2.5 }), { refused: 1 }],
   ['a payment without an id', mesh({ id: 'F'.repeat(16) }), { refused: 1 }],
-  ['a payment without an end', mesh({ exp: null }), { refused: 1 }],
+  ['a payment without an expiry', mesh({ exp: null }), { refused: 1 }],
   ['a payment of a newer kind', mesh({ v: 3 }), { refused: 1 }],
-  ['a packet of no chain', mesh({ pkt: envelope.replace('evm', 'abc') }), { refused: 1 }],
-  ['an endless text', mesh({}).padEnd(5201), { refused: 1 }],
+  ['a packet of an unknown chain', mesh({ pkt: envelope.replace('evm', 'abc') }), { refused: 1 }],
+  ['a text that is too long', mesh({}).padEnd(5201), { refused: 1 }],
   ['a message', encodeMeshChat(message), { chat: 1 }],
   ['a message of an unknown kind', mesh({ ...message, k: 'file' }), { refused: 1 }],
   ['a message with a damaged wrap', mesh({ ...message, pkt: cutTags() }), { refused: 1 }],
   ['a ping', encodeMeshPing({ v: 2, k: 'ping', n: 1, exp: NOW }), { pings: 1 }],
   ['an old ping', encodeMeshPing({ v: 2, k: 'ping', n: 1, exp: 1 }), { expired: 1 }],
   ['noise', 'TMSH1[', { refused: 1 }],
-])('%s is counted as what it is', (_, text, counts) => {
+])('%s is counted correctly', (_, text, counts) => {
   expect(phone.absorbIncoming([text], NOW)).toEqual({ ...NOTHING, ...counts });
 });
 
@@ -82,7 +82,7 @@ function cutTags(): string {
   return message.pkt.replace('"tags"', '"tugs"');
 }
 
-test('a payment travels for a day, or until it can land no more', () => {
+test('a payment travels for a day, or until it expires', () => {
   const read = (exp?: number) => JSON.parse(meshStringFor(envelope, 4, exp, NOW).slice(5)).exp;
   expect([undefined, 0, NOW - 1, NOW + 1].map(read)).toEqual([
     ...Array(3).fill(NOW + DAY_MS),
@@ -90,7 +90,7 @@ test('a payment travels for a day, or until it can land no more', () => {
   ]);
 });
 
-test('own payments are offered at every turn; where others wait as well, each has its turn', () => {
+test('own payments are offered at every turn, and payments of other users take turns', () => {
   const own = [1, 2, 3].map((number) => phone.sign(number));
   for (let number = 4; number < 10; number += 1) phone.addRelayPacket(packet(number));
   for (let number = 0; number < 5; number += 1) phone.meshOutboxPush(wrap(number), NOW);
@@ -112,7 +112,7 @@ test('own payments are offered at every turn; where others wait as well, each ha
   expect(carried).toContain(inTurn(0)[4]);
 });
 
-test('a payment that is too long for the radio waits for a phone nearby, and the user hears of it', () => {
+test('a payment that is too long for the radio waits for a phone nearby, and the user is told', () => {
   phone.sign(1);
   expect(phone.countTooLongForLora(NOW)).toBe(0);
   phone.sign(2, 1100);
@@ -120,7 +120,7 @@ test('a payment that is too long for the radio waits for a phone nearby, and the
   expect(phone.countTooLongForLora(NOW)).toBe(1);
 });
 
-test('junk of strangers keeps out neither payments nor what is handed over in person', () => {
+test('junk from strangers blocks neither other payments nor hand-overs in person', () => {
   const take = (number: number) =>
     phone.absorbIncoming([encodePacket(packet(number))], Date.now()).added;
   expect([1, 2, 3, 4, 5, 6, 7, 8, 9].map(take)).toEqual([1, 1, 1, 1, 1, 1, 1, 1, 0]);
@@ -134,13 +134,13 @@ test('junk of strangers keeps out neither payments nor what is handed over in pe
   expect(take(1)).toBe(0);
 });
 
-test('a payment that was handed over in person keeps its hops when phones nearby have it, too', () => {
+test('a payment that was handed over in person keeps its hop limit when it also arrives over the mesh', () => {
   phone.addRelayPacket(packet(1));
   phone.absorbIncoming([mesh({ ttl: 2 })], NOW);
   expect(phone.planOutgoing(NOW)[0]).toContain('"ttl":4');
 });
 
-test('a forged copy without hops keeps no true payment from going on', () => {
+test('a forged copy with a used-up hop limit doesn’t stop the true payment', () => {
   phone.sign(1);
   phone.addRelayPacket(packet(2));
   const readBody = (text: string) => JSON.parse(text.slice(5));
@@ -151,7 +151,7 @@ test('a forged copy without hops keeps no true payment from going on', () => {
   expect(offer()).toEqual(offered);
 });
 
-test('an own payment that comes back stays in the outbox alone, also when it was stopped', () => {
+test('an own payment that comes back isn’t carried a second time, even if the user stopped it', () => {
   phone.sign(1);
   expect(phone.absorbIncoming([mesh({})], NOW)).toMatchObject({ skipped: 1 });
   phone.stopHardSend('sh1');
@@ -160,7 +160,7 @@ test('an own payment that comes back stays in the outbox alone, also when it was
 
 const toText = (one: NostrEvent) => encodeMeshChat(wrapEventForMesh(one, NOW) as MeshChatString);
 
-test('messages for the user go no further, and of others the newest eight', async () => {
+test('messages for the user aren’t passed on, and of other messages the newest eight are', async () => {
   phone.setChatOwner('a'.repeat(64));
   const incoming = Array.from({ length: 10 }, (_, at) =>
     wrap(at, (at === 9 ? 'a' : 'b').repeat(64)),
@@ -179,7 +179,7 @@ test('messages for the user go no further, and of others the newest eight', asyn
 });
 
 test.each([{ content: 'x' }, { sig: 'e'.repeat(128) }])(
-  'a copy that is forged by %j does not keep the true message from going on',
+  'a copy forged by %j does not stop the true message',
   async (forgery) => {
     const texts = [{ ...wrap(1), ...forgery }, wrap(1)].map(toText);
     phone.absorbIncoming(texts, NOW);
@@ -188,7 +188,7 @@ test.each([{ content: 'x' }, { sig: 'e'.repeat(128) }])(
   },
 );
 
-test('a message ends after a week, whatever it says', async () => {
+test('a message expires after a week, even if its text claims a later expiry', async () => {
   const text = encodeMeshChat({ ...message, exp: Number.MAX_SAFE_INTEGER });
   phone.absorbIncoming([text], NOW);
   await until(() => expect(phone.planChatForMesh(NOW + 7 * DAY_MS)).toHaveLength(1));

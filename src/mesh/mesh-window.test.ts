@@ -41,7 +41,7 @@ async function waitUntil(isDone: () => boolean): Promise<void> {
   }
 }
 
-test('two windows trade in both directions, whole or not at all, whoever else is near', async () => {
+test('two phones exchange texts in both directions, completely or not at all, and ignore a third phone', async () => {
   const [ann, bob] = phones.map(({ app }) => app) as [TestPhone, TestPhone];
   const fromAnn = [1, 2, 3].map((number) => ann.sign(number));
   const fromBob = bob.sign(4);
@@ -72,7 +72,7 @@ test('two windows trade in both directions, whole or not at all, whoever else is
   await Promise.allSettled(windows);
 });
 
-test('a phone that can’t be found says why', async () => {
+test('a phone that can’t advertise shows the reason', async () => {
   sandbox.services.air.radioOf('one.localhost').isOn = false;
   const [phone] = phones;
   const options = { leftMs: () => 60_000, onStatus: () => {} };
@@ -80,7 +80,7 @@ test('a phone that can’t be found says why', async () => {
   await expect(running).rejects.toMatchObject({ code: 'bluetooth_off' });
 });
 
-test('a slow phone is left after 20 seconds, and what came whole from it is kept', async () => {
+test('the exchange with a slow phone ends after 20 seconds, and its complete payments are kept', async () => {
   const [{ app, nearby }] = phones as [(typeof phones)[number]];
   app.sign(1);
   const session = '01020304';
@@ -94,7 +94,7 @@ test('a slow phone is left after 20 seconds, and what came whole from it is kept
   expect(app.carried()).toEqual([packet(2).raw]);
 });
 
-test('a phone that calls everybody and says nothing doesn’t keep two others apart', async () => {
+test('a phone that calls all others and stays silent can’t keep them apart', async () => {
   const [phone] = phones as [(typeof phones)[number]];
   let isSeen = false;
   let hasMet = false;

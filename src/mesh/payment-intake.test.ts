@@ -15,7 +15,7 @@ function forge(output: string): SignedPacket {
   return { v: 1, fam: 'bitcoin', raw, txid: '0'.repeat(64) };
 }
 
-test('nobody nearby can lock the user’s coins with a forged payment', async () => {
+test('a stranger nearby can’t lock the user’s coins with a forged payment', async () => {
   expect(intakePayment(forge('aa'))).toBe('added');
   hydrateRelay(relayToJson());
   // The user accepted this payment in person. It may come from the user's other phone.

@@ -10,7 +10,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('an open window counts as use for ten minutes, and keeps the screen on', async () => {
+test('an open window counts as user activity for ten minutes, and keeps the screen on', async () => {
   vi.useFakeTimers();
   const screenLock = { released: false, release: async () => (screenLock.released = true) };
   vi.stubGlobal('navigator', { wakeLock: { request: async () => screenLock } });

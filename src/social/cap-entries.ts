@@ -4,8 +4,8 @@ type ByNote<Entry> = ReadonlyMap<string, ReadonlyMap<string, Entry>>;
 type Placed<Entry> = { readonly note: string; readonly actor: string; readonly entry: Entry };
 
 /**
- * Keeps the newest entries of each note, and of all notes together. The owner's own come first: what he did
- * to a popular note is still his to take back.
+ * Keeps the newest reactions or reposts of each note, and of all notes together. The owner's entries are kept first,
+ * so that he can still take back his reaction to a popular note.
  */
 export function capEntries<Entry>(
   byNote: ByNote<Entry>,
@@ -31,7 +31,7 @@ export function capEntries<Entry>(
   for (const { note, actor, entry } of kept) {
     next.set(note, (next.get(note) ?? new Map<string, Entry>()).set(actor, entry));
   }
-  // A note that lost nothing keeps its map: its card isn't drawn again.
+  // An unchanged note keeps its map, so that React doesn't draw its card again.
   return new Map(
     [...next].map(([note, entries]) => {
       const before = byNote.get(note);

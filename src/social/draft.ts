@@ -1,8 +1,8 @@
 import type { SocialState } from './social-state.ts';
 
-/** A state that a run of events changes. Each map is copied once, however many events change it. */
+/** A state that is changed by a batch of events. Each map is copied only once, at its first change. */
 export type Draft = { -readonly [Field in keyof SocialState]: SocialState[Field] } & {
-  /** In seconds. */
+  /** The current time, in seconds. */
   readonly now: number;
   readonly copies: WeakSet<object>;
 };
@@ -13,13 +13,13 @@ export const startDraft = (state: SocialState, now: number): Draft => ({
   copies: new WeakSet(),
 });
 
-/** The same state comes back when nothing of it has changed. */
+/** Returns the changed state, or the former object if nothing has changed. */
 export function endDraft({ now, copies, ...next }: Draft, before: SocialState): SocialState {
   const fields = Object.keys(next) as (keyof SocialState)[];
   return fields.every((field) => next[field] === before[field]) ? before : next;
 }
 
-/** The map with this entry, for the draft to hold in the place of the one before. */
+/** Returns the map with this entry. The caller puts it into the draft. */
 export function put<Value>(
   draft: Draft,
   map: ReadonlyMap<string, Value> | undefined,
@@ -40,7 +40,7 @@ export function drop<Value>(
   return copy;
 }
 
-/** Without the entries that came first, as many as there are too many; some of them may be kept. */
+/** Drops the oldest entries if there are more than `most`, except those with a key in `kept`. */
 export function dropFirst<Value>(
   draft: Draft,
   map: ReadonlyMap<string, Value>,
@@ -53,7 +53,7 @@ export function dropFirst<Value>(
   return others.slice(0, map.size - most).reduce((rest, key) => drop(draft, rest, key), map);
 }
 
-/** The same list when nothing of it goes. */
+/** Filters a list, but returns the same object if nothing is removed. */
 export function without<Item>(
   list: readonly Item[],
   isGone: (item: Item) => boolean,

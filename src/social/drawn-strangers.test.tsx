@@ -32,7 +32,7 @@ const SHEET = {
 const nowSec = Math.floor(Date.now() / 1000);
 const mine = event(1, { id: hexId('mine'), pubkey: ME, created_at: nowSec, content: 'Hello' });
 
-/** What one stranger sends: of everything that is drawn, one. */
+/** One event of each kind that is drawn, all from one stranger. */
 function eventsOf(name: string | number): NostrEvent[] {
   const pubkey = hexId(`stranger ${name}`);
   const say = (kind: number, content: string, tags: string[][] = []) =>
@@ -70,13 +70,13 @@ function eventsOf(name: string | number): NostrEvent[] {
   ];
 }
 
-/** As it comes over the wire: its sender signs whatever he likes. */
+/** Changes an event at random. Its id, key and kind stay, because the signature proves them. */
 function mutateEvent(random: () => number, { id, pubkey, kind, sig, ...said }: NostrEvent) {
   const fields = mutate(random, said);
   return parseEvent(JSON.stringify({ ...said, ...(fields as object), id, pubkey, kind, sig }));
 }
 
-/** Draws all that came of the events; gives what a boundary had to catch. */
+/** Draws everything that the events lead to. Returns the errors that React error boundaries caught. */
 function draw(events: readonly NostrEvent[], isRestarted = false): unknown[] {
   const caught: unknown[] = [];
   cleanup();
@@ -109,7 +109,10 @@ function draw(events: readonly NostrEvent[], isRestarted = false): unknown[] {
   return caught;
 }
 
-/** Those that can't be drawn even by themselves, or all where it takes several. */
+/**
+ * The events that can't be drawn even alone. If there are none, the fault needs several events: returns
+ * all.
+ */
 function findCulprits(events: readonly NostrEvent[]): readonly NostrEvent[] {
   const culprits = events.filter((one) => draw([one]).length > 0);
   return culprits.length > 0 ? culprits : events;

@@ -5,23 +5,26 @@ import { getSocialState, replaceSocial } from './social-store.ts';
 import { takeEvents, takeNotices } from './take-events.ts';
 
 /**
- * Takes events in, the oldest first, as one change. Their ids and signatures were checked. True when the
- * store changed.
+ * Puts events into the store as one change. They must be sorted, the oldest first, and have valid ids and signatures.
+ * Returns true if the store has changed.
  */
 export const ingestSocialEvents = (events: readonly NostrEvent[], feed: FeedName | null): boolean =>
   change((state) => takeEvents(state, events, feed, nowSec()));
 
-/** The same for what names the owner: he is told of it. */
+/** The same for events that name the owner. They also become notifications. */
 export const ingestNotices = (events: readonly NostrEvent[]): boolean =>
   change((state) => takeNotices(state, events, nowSec()));
 
-/** From when on a relay is asked; 0 when it has told nothing yet. */
+/**
+ * The date from which a subscription asks a relay for events, in seconds; 0 if that relay has sent nothing
+ * yet.
+ */
 export const getCursor = (subscription: string, url: string): number =>
   getSocialState().cursors.get(`${subscription} ${url}`) ?? 0;
 
 /**
- * Through this subscription the relay has told all up to these events. Whoever wrote without a network hasn't read
- * what came since: the user's own don't count.
+ * Moves the cursor of a subscription to the newest of these events. The user's own events don't count: he may have
+ * written them offline, before this relay could send him older events of others.
  */
 export function noteCursor(subscription: string, url: string, events: readonly NostrEvent[]): void {
   const { cursors, owner } = getSocialState();

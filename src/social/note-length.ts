@@ -1,8 +1,8 @@
-/** In UTF-16 units. */
+/** In UTF-16 code units. */
 export const MAX_NOTE_LENGTH = 1000;
-/** The address of a photo, which ends its note, fits into this. */
+/** Characters that are reserved for the photo's URL at the end of the note. */
 const PHOTO_ROOM = 100;
 
-/** How long the user's own words may be. */
+/** The maximum length of the user's text. */
 export const roomForWords = (hasPhoto: boolean): number =>
   hasPhoto ? MAX_NOTE_LENGTH - PHOTO_ROOM : MAX_NOTE_LENGTH;

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { socialHashtagsAndLinks } from './note-tokens.ts';
 
 const npub = `@${npubEncode('a'.repeat(64))}`;
-/** As other programs mention somebody. */
+/** A mention as other Nostr apps write it (NIP-27). */
 const link = `nostr:${nprofileEncode({ pubkey: 'a'.repeat(64), relays: ['wss://a.example'] })}`;
 
 test.each<[string, readonly string[]]>([

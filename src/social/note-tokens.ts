@@ -1,19 +1,19 @@
 import { HANDLE_MENTION } from '../core/nostr/mention.ts';
 import { TAG_WORD } from '../core/nostr/public-event.ts';
 
-/** A stretch of a note's text; all values in a row are the text itself. */
+/** A part of a note's text. The values of all tokens together are the whole text. */
 export type NoteToken = {
   readonly kind: 'text' | 'tag' | 'mention' | 'link' | 'image';
   readonly value: string;
 };
 
-/** Hashtag, key, address, handle: of two that begin at one place, the first counts. */
+/** Matches hashtags, keys, URLs and handles. If two match at the same place, the first alternative wins. */
 const TOKEN = new RegExp(
   `#${TAG_WORD}|@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20,120}|nostr:(?:npub|nprofile)1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]+|https://\\S+|${HANDLE_MENTION}`,
   'gu',
 );
 
-/** Cuts a note's text into what can be pressed, pictures, and the text between. */
+/** Splits a note's text into plain text, pictures, and parts that can be pressed. */
 export function socialHashtagsAndLinks(text: string | null | undefined): NoteToken[] {
   const tokens: NoteToken[] = [];
   let end = 0;
@@ -28,7 +28,9 @@ export function socialHashtagsAndLinks(text: string | null | undefined): NoteTok
   return tokens;
 }
 
-/** An address without what the sentence around it adds: full stops, quotes, and brackets that don't begin in it. */
+/**
+ * Removes punctuation that belongs to the sentence around a URL: full stops, quotes and unmatched brackets.
+ */
 function withoutEnd(address: string): string {
   let end = address.length;
   while (end > 0) {
@@ -46,13 +48,13 @@ const BRACKETS: Readonly<Record<string, string>> = { ')': '(', ']': '[', '}': '{
 
 function kindOf(value: string, charBefore: string): NoteToken['kind'] {
   if (value.startsWith('#')) return 'tag';
-  // Of "https://?" nothing is left that could be opened.
+  // Only the scheme is left, as of "https://?", so there is nothing to open.
   if (value === 'https://') return 'text';
   if (value.startsWith('https://')) {
     const [path = ''] = value.split('?');
     return /\.(jpe?g|png|webp|gif)$/i.test(path) ? 'image' : 'link';
   }
   const isKey = /^(@npub1[qpzry9x8gf2tvdw0s3jn54khce6mua7l]{20}|nostr:)/.test(value);
-  // In the middle of a word it is a part of an e-mail address.
+  // A handle in the middle of a word is part of an e-mail address.
   return isKey || /\s/.test(charBefore) ? 'mention' : 'text';
 }

@@ -15,7 +15,7 @@ import type { SocialNotification } from './social-state.ts';
 
 const EXCERPT_LENGTH = 120;
 
-/** What the event says to the owner; null when it isn't for him. */
+/** The notification that an event causes for the owner, or null if it doesn't concern him. */
 export function notificationOf(
   event: NostrEvent,
   owner: string,

@@ -21,7 +21,7 @@ import {
 import { getSocialState, replaceSocial } from './social-store.ts';
 import { takeEvents, withoutNote } from './take-events.ts';
 
-/** What became of a note of the user's. */
+/** The state of one of the user's notes: whether relays have taken, refused or deleted it. */
 export type NoteFate =
   { readonly kind: 'waiting' | 'sent' | 'deleting' } | ({ readonly kind: 'refused' } & RefusedNote);
 
@@ -35,15 +35,18 @@ export function noteFate(id: string): NoteFate {
   return { kind: [...queue.values()].some(isDeletion) ? 'deleting' : 'sent' };
 }
 
-/** Relays put a word for programs before their reason (NIP-01). */
+/** Removes the machine-readable prefix of a relay's reason, such as "blocked: " (NIP-01). */
 export const shownReason = (reason: string): string => reason.replace(/^[a-z-]+: */, '') || reason;
 
-/** Which of the user's events replace each other: his follow lists, his profiles, and his reactions to one note. */
+/**
+ * The kind and tags that tell which events replace each other: follow lists, profiles, reactions to the
+ * same note.
+ */
 type Place = Pick<NostrEvent, 'kind' | 'tags'>;
 
 /**
- * The user changes his follow list, his profile or a reaction, by an event of this date: should the relays refuse it,
- * the version that the phone has now counts again.
+ * Keeps the current follow list, profile or reaction before the user's event of this date replaces it. It is restored
+ * if the relays refuse that event.
  */
 export function keepHeldVersion(place: Place, date = Number.POSITIVE_INFINITY): void {
   const state = getSocialState();
@@ -54,7 +57,7 @@ export function keepHeldVersion(place: Place, date = Number.POSITIVE_INFINITY): 
   replaceSocial({ ...state, heldVersions });
 }
 
-/** A relay holds this event of the user's. */
+/** A relay has this event of the user's, so it is the version to restore after a refusal. */
 export function noteHeldVersion(event: NostrEvent): void {
   const { pubkey, created_at, tags, content } = event;
   const state = getSocialState();
@@ -67,8 +70,8 @@ export function noteHeldVersion(event: NostrEvent): void {
 }
 
 /**
- * No relay takes this event: what the phone shows as done isn't. A note stays, marked. True when relays
- * have to tell what the user had published before.
+ * Undoes one of the user's events that every relay has refused. A note stays visible and is marked as refused. Returns
+ * true if the relays must be asked for the user's earlier events.
  */
 export function takeBack(event: NostrEvent, reason: string): boolean {
   const state = getSocialState();
@@ -91,10 +94,10 @@ export function takeBack(event: NostrEvent, reason: string): boolean {
     case FOLLOWS_KIND:
     case PROFILE_KIND: {
       const shown = shownVersion(state, event);
-      // A later version is on its way, and holds this one's change.
+      // A later version, which includes this change, is still on its way.
       if (event.created_at < shown.created_at) return false;
       const key = keyOf(event);
-      // Without a date, whatever a relay tells counts more.
+      // Date 0, so that any version from a relay replaces this one.
       const unknown = event.kind === REACTION_KIND ? { content: '' } : shown;
       const held = state.heldVersions.get(key) ?? { ...unknown, created_at: 0 };
       const heldVersions = new Map(state.heldVersions);
@@ -114,7 +117,10 @@ export function takeBack(event: NostrEvent, reason: string): boolean {
   }
 }
 
-/** What needn't reach a relay any more once the user has said this. */
+/**
+ * The ids of the user's earlier events that needn't be sent any more, because this event replaces or
+ * deletes them.
+ */
 export function listReplaced({ kind, pubkey, tags }: NostrEvent): string[] {
   const targets = tags.flatMap(([name, id]) => (name === 'e' && id ? id : []));
   const isReplaced = (event: NostrEvent): boolean => {
@@ -129,7 +135,7 @@ export function listReplaced({ kind, pubkey, tags }: NostrEvent): string[] {
   );
 }
 
-/** A relay has taken the note after all. */
+/** Removes the mark "refused" from a note, because a relay has taken it after all. */
 export function unmarkNote(id: string): void {
   const state = getSocialState();
   if (!state.refused.has(id)) return;
@@ -143,7 +149,7 @@ export const forgetNote = (id: string): void => replaceSocial(withoutNote(getSoc
 const keyOf = ({ kind, tags }: Place): string =>
   kind === REACTION_KIND ? `${kind} ${reactionTarget(tags)}` : String(kind);
 
-/** The user's follow list, profile or reaction as the phone has it. */
+/** The user's follow list, profile or reaction that the app shows now. */
 function shownVersion(state: SocialState, { kind, tags }: Place): OwnVersion {
   const { owner, profiles, profileText, followTags, followsAt, reactions } = state;
   const ownKey = owner ?? '';
@@ -166,7 +172,7 @@ function withoutVersion(state: SocialState, event: NostrEvent): SocialState {
   return { ...state, profiles, profileText: null };
 }
 
-/** A reaction's last "e" tag names its note (NIP-25). */
+/** The id of the note that a reaction is for: the last "e" tag (NIP-25). */
 const reactionTarget = (tags: NostrEvent['tags']): string =>
   tags.findLast(([name]) => name === 'e')?.[1] ?? '';
 
@@ -177,7 +183,7 @@ function withoutOwn<Entry>(
   event: NostrEvent,
   isThis: (entry: Entry) => boolean,
 ): ByNote<Entry> {
-  // The user's own name one note.
+  // The user's own reactions and reposts have only one "e" tag.
   const target = firstETag(event) ?? '';
   const entries = new Map(byNote.get(target));
   const own = entries.get(event.pubkey);

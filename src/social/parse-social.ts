@@ -9,7 +9,7 @@ export type ParsedNote = Omit<SocialNote, 'feeds'>;
 
 type Parsed = { readonly id: string; readonly pubkey: string; readonly at: number };
 
-/** An empty emoji takes the reaction back. */
+/** An empty emoji means that the reaction was removed. */
 export type SocialReaction = Parsed & { readonly target: string; readonly emoji: string };
 export type SocialRepost = Parsed & { readonly target: string; readonly inner: ParsedNote | null };
 export type FollowList = Parsed & { readonly follows: readonly string[] };
@@ -20,14 +20,14 @@ export type RelayList = Parsed & {
 export type DeleteRequest = Parsed & { readonly targets: readonly string[] };
 export type ZapReceipt = {
   readonly id: string;
-  /** Who signed the receipt. */
+  /** The key that signed the receipt. */
   readonly server: string;
   readonly sender: string;
   readonly at: number;
-  /** Null when a person was zapped. */
+  /** The zapped note; null if the zap was for a person. */
   readonly target: string | null;
   readonly recipient: string;
-  /** Null when the invoice names no amount. */
+  /** The amount in millisatoshis; null if the invoice has none. */
   readonly msat: number | null;
 };
 
@@ -50,7 +50,7 @@ const MAX_RELAYS = 50;
 const WHOLE_TAG = new RegExp(`^${TAG_WORD}$`, 'u');
 const RELAY_URL = /^wss:\/\/[a-z0-9-]+(\.[a-z0-9-]+)+(:\d+)?\/?$/i;
 
-// Each parser gives null for events of another kind and for those that it can't use.
+// Each parser returns null for events of other kinds and for invalid events.
 
 export function parseNote(event: NostrEvent): ParsedNote | null {
   if (event.kind !== NOTE_KIND || event.content.length > MAX_NOTE_TEXT) return null;
@@ -68,13 +68,13 @@ export function parseNote(event: NostrEvent): ParsedNote | null {
 }
 
 export function parseReaction(event: NostrEvent): SocialReaction | null {
-  // Its last "e" tag names the note (NIP-25); those before it, the thread.
+  // The last "e" tag is the note (NIP-25). Earlier ones may name its thread.
   const target = idsOf(event, 'e').at(-1);
   if (event.kind !== REACTION_KIND || !target || event.content.length > MAX_REACTION) return null;
   return { ...headOf(event), target, emoji: event.content };
 }
 
-/** Whether the note inside is signed by its author is for the caller to check. */
+/** Doesn't check the signature of the note inside the repost. The caller must do that. */
 export function parseRepost(event: NostrEvent): SocialRepost | null {
   const target = firstETag(event);
   if (event.kind !== REPOST_KIND || !target) return null;
@@ -138,14 +138,14 @@ export function parseDelete(event: NostrEvent): DeleteRequest | null {
 
 export const firstETag = (event: NostrEvent): string | null => idsOf(event, 'e')[0] ?? null;
 
-/** Ids and keys that tags of this name hold. */
+/** The valid ids or keys in all tags with this name. */
 export const idsOf = (event: NostrEvent, name: string): string[] =>
   valuesOf(event, name).filter(isHexId);
 
 const valuesOf = ({ tags }: NostrEvent, name: string): string[] =>
   tags.flatMap(([tag, value]) => (tag === name && value !== undefined ? [value] : []));
 
-/** Marks come first, places in the list only without any (NIP-10). */
+/** Finds a note's place in its thread. The position of the tags only counts if none has a marker (NIP-10). */
 function findPlace(event: NostrEvent): Pick<ParsedNote, 'root' | 'reply'> {
   const tags = event.tags.filter(([name, id]) => name === 'e' && isHexId(id));
   const marked = (wanted: string) => tags.find(([, , , marker]) => marker === wanted)?.[1] ?? null;

@@ -2,18 +2,18 @@ import { shownEmoji } from './reaction-emoji.ts';
 import type { FeedName, RepostRow, SocialNote, StoredZap } from './social-state.ts';
 import { getSocialState } from './social-store.ts';
 
-/** One emoji under a note. */
+/** How often a note got one emoji. */
 export type ReactionCount = {
   readonly emoji: string;
   readonly count: number;
   readonly mine: boolean;
 };
 
-// What the screens ask of the state as it is now. Lists are made anew at each call.
+// These functions read the current state for the screens. Each call returns a new list.
 
-/** The latest change last, as in the other feeds. */
+/** The notes of the square, the newest last. */
 export const squareFeed = (): SocialNote[] => feedNotes('square');
-/** Whoever is no longer followed is gone at once. */
+/** Notes of people who were unfollowed are hidden at once. */
 export function followingFeedRows(): SocialNote[] {
   const follows = new Set(getSocialState().follows);
   return feedNotes('following').filter(({ pubkey }) => follows.has(pubkey));
@@ -25,13 +25,13 @@ export function repostFeedRows(feed: FeedName): RepostRow[] {
   return repostFeed[feed].filter((row) => notes.has(row.target) && isWanted(row));
 }
 
-/** The oldest first. */
+/** Direct replies to a note, the oldest first. */
 export const repliesOf = (noteId: string): SocialNote[] =>
   [...getSocialState().notes.values()]
     .filter(({ reply }) => reply === noteId)
     .sort((a, b) => a.at - b.at);
 
-/** The most frequent first. */
+/** The reactions to a note, the most frequent emoji first. */
 export function reactionsOf(noteId: string, ownKey: string | null): ReactionCount[] {
   const entries = getSocialState().reactions.get(noteId) ?? new Map();
   const mine = myReaction(noteId, ownKey);
@@ -66,7 +66,10 @@ export const zapCount = (noteId: string): number => zapsOf(noteId).length;
 export const zapTotalMsat = (noteId: string): number =>
   zapsOf(noteId).reduce((sum, { m }) => sum + m, 0);
 
-/** Anybody can publish a receipt: for zaps of the user's own notes one of his own servers has to vouch. */
+/**
+ * For the user's own notes, only receipts signed by his own servers count, because anybody can publish a
+ * receipt.
+ */
 function zapsOf(noteId: string): readonly StoredZap[] {
   const { zaps, notes, owner, zapServers } = getSocialState();
   const told = [...(zaps.get(noteId)?.values() ?? [])];

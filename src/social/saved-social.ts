@@ -30,7 +30,7 @@ import { getSocialState, replaceSocial, subscribeSocial } from './social-store.t
 const SOON_MS = 2000;
 const PAUSE_MS = 120_000;
 
-/** What the user did, or what his next step builds on. */
+/** Fields that the user changes himself, or that his next change builds on. They are saved soon. */
 const USERS_OWN = [
   'owner',
   'followTags',
@@ -44,18 +44,19 @@ const USERS_OWN = [
   'isOwnKnown',
 ] as const;
 
-/** What the keychain holds. */
+/** The state that was saved last. */
 let stored = getSocialState();
 
-/** Maps as objects, in their order. */
+/** Maps are written as objects, in the same order. */
 export const socialToJson = (): string =>
   JSON.stringify(getSocialState(), (_, value) =>
     value instanceof Map ? Object.fromEntries(value) : value,
   );
 
 /**
- * Hears when the state should be written: soon after the user did something, and when he leaves the app. What
- * others say never rests, the text is large, and relays tell it again: it is written now and then.
+ * Calls the listener when the state should be saved: soon after a change by the user, and when he leaves the app. Events
+ * of others arrive all the time and can be requested again, and the text is large; so they cause a save only every two
+ * minutes.
  */
 export function subscribeSavedSocial(listener: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -97,12 +98,12 @@ export function subscribeSavedSocial(listener: () => void): () => void {
   };
 }
 
-/** Damaged entries go, the others stay. */
+/** Restores the saved state. Damaged entries are dropped, and all others kept. */
 export function hydrateSocial(text: string | null): void {
   const saved = parseJson(text);
   if (!isRecord(saved) || !isRecord(saved.notes)) return;
   const now = nowSec();
-  // A clock that was ahead once must not hide what comes until then.
+  // A date in the future, from a clock that was wrong, would hide all events until then.
   const readDate = (date: unknown) => (isNumber(date) ? Math.min(date, now) : 0);
   const notes = readMap(saved.notes, readNote);
   const readOrder = (feed: FeedName) =>
@@ -182,7 +183,7 @@ const readReaction = (saved: unknown): StoredReaction | null =>
   isRecord(saved) && isText(saved.e) && isNumber(saved.a) ? { e: saved.e, a: saved.a } : null;
 
 function readZap(saved: unknown): StoredZap | null {
-  // Older versions of the app stored the amount alone.
+  // Older versions of the app stored only the amount.
   if (isNumber(saved)) return { m: saved };
   if (!isRecord(saved) || !isNumber(saved.m)) return null;
   return { m: saved.m, ...(isText(saved.s) && { s: saved.s }) };
@@ -245,7 +246,7 @@ function readMap<Value>(
   return map;
 }
 
-/** The last ones, when there are too many. */
+/** If the list is too long, its last entries are kept. */
 const readList = <Item>(
   saved: unknown,
   read: (item: unknown) => Item | null,

@@ -3,20 +3,23 @@ import { MAX_FOLLOWS, type Tag } from '../core/nostr/public-event.ts';
 
 export type FeedName = 'square' | 'following';
 
-/** A public note. Times are in seconds, ids and keys 64 lower-case hex digits. */
+/** A public note. Times are in seconds. Ids and keys have 64 lower-case hex digits. */
 export type SocialNote = {
   readonly id: string;
   readonly pubkey: string;
   readonly at: number;
   readonly text: string;
-  /** The thread's first note; null for a first note. */
+  /** The first note of the thread; null if this note is the first one. */
   readonly root: string | null;
-  /** The note that this one answers. */
+  /** The note that this note replies to. */
   readonly reply: string | null;
   readonly mentions: readonly string[];
-  /** In lower case, without "#". */
+  /** Hashtags in lower case, without "#". */
   readonly tags: readonly string[];
-  /** None when it came only with a thread, a hashtag, a repost or as the user's own from elsewhere. */
+  /**
+   * Empty if the note wasn't received through a feed but with a thread, a hashtag, a repost or the user's
+   * own events.
+   */
   readonly feeds: readonly FeedName[];
 };
 
@@ -27,24 +30,24 @@ export type SocialProfile = {
   readonly name: string | null;
   readonly displayName: string | null;
   readonly about: string | null;
-  /** An https address. */
+  /** An https URL. */
   readonly picture: string | null;
   readonly nip05: string | null;
   readonly lud16: string | null;
 };
 export type StoredProfile = Omit<SocialProfile, 'id'>;
 
-/** Where somebody reads and writes. */
+/** The relays on which a person reads and writes (NIP-65). */
 export type StoredRelayList = {
   readonly read: readonly string[];
   readonly write: readonly string[];
   readonly at: number;
 };
 
-/** The emoji and when it was chosen; an empty one was taken back. */
+/** An emoji and its date. An empty emoji means that the reaction was removed. */
 export type StoredReaction = { readonly e: string; readonly a: number };
 
-/** A repost that stands in a feed: its own id, who reposted, and which note. */
+/** A repost in a feed: its own id, the person who reposted, and the id of the note. */
 export type RepostRow = {
   readonly id: string;
   readonly by: string;
@@ -52,7 +55,7 @@ export type RepostRow = {
   readonly at: number;
 };
 
-/** Somebody asked for the deletion of a note that isn't here. It counts only if the note is his. */
+/** A deletion request for an unknown note. It only counts if the same person has written the note. */
 export type Tombstone = { readonly id: string; readonly by: string };
 
 export const NOTIFICATION_KINDS = [
@@ -65,15 +68,15 @@ export const NOTIFICATION_KINDS = [
 ] as const;
 
 export type StoredZap = {
-  /** In millisatoshis; 0 for an amount that can't be read. */
+  /** Millisatoshis; 0 if the amount is unreadable. */
   readonly m: number;
-  /** Who signed the receipt: kept under the owner's notes, where only his own server's word counts. */
+  /** The key that signed the receipt. Only kept for the owner's notes, where only his own servers count. */
   readonly s?: string;
 };
 
-/** What somebody did towards the user. */
+/** Something that another person did and that concerns the user. */
 export type SocialNotification = {
-  /** Of the event that caused it. */
+  /** The id of the event that caused the notification. */
   readonly id: string;
   readonly actor: string;
   readonly at: number;
@@ -82,56 +85,59 @@ export type SocialNotification = {
   readonly emoji: string | null;
   readonly excerpt: string | null;
   readonly msat: number | null;
-  /** Who signed the receipt of a zap. Anybody can sign one. */
+  /** The key that signed the receipt of a zap. It must be checked, because anybody can sign a receipt. */
   readonly server: string | null;
 };
 
-/** A follow list or a profile as it was published. */
+/** A follow list, profile or reaction as it was published. */
 export type OwnVersion = Pick<NostrEvent, 'created_at' | 'tags' | 'content'>;
 
-/** A note of the user's that no relay takes, as it was signed, and why. */
+/** A signed note of the user that every relay has refused, and the reason. */
 export type RefusedNote = { readonly event: NostrEvent; readonly reason: string };
 
-/** The public feed as one person sees it. Never changed in place, and what a change doesn't touch stays the same object. */
+/** The public feed of one user. It is immutable, and unchanged parts stay the same objects. */
 export type SocialState = {
   readonly owner: string | null;
-  /** In the order in which they were first stored. */
+  /** In the order in which they were stored. */
   readonly notes: ReadonlyMap<string, SocialNote>;
-  /** Ids of notes, the latest change last. */
+  /** Ids of notes, sorted by date, the newest last. */
   readonly feedOrder: Readonly<Record<FeedName, readonly string[]>>;
   readonly profiles: ReadonlyMap<string, StoredProfile>;
   readonly relayLists: ReadonlyMap<string, StoredRelayList>;
   readonly follows: readonly string[];
-  /** The user's follow list and profile as they were published: there is more in them than the app reads. */
+  /** The user's published follow list and profile, with all the content that the app itself doesn't use. */
   readonly followTags: readonly Tag[];
   readonly profileText: string | null;
-  /** The date of the newest follow list that the user is known to have published. */
+  /** The date of the user's newest known follow list. */
   readonly followsAt: number;
-  /** The versions that relays hold, by kind, while a later one of the user's waits for them. */
+  /** Versions that relays have, while a newer one waits to be sent. They are restored if it is refused. */
   readonly heldVersions: ReadonlyMap<string, OwnVersion>;
-  /** By note and by who reacted. */
+  /** By note id and by the key of the person who reacted. */
   readonly reactions: ReadonlyMap<string, ReadonlyMap<string, StoredReaction>>;
-  /** By note and by who reposted it: when he last did. */
+  /** The date of the newest repost, by note id and by the key of the person who reposted. */
   readonly reposts: ReadonlyMap<string, ReadonlyMap<string, number>>;
-  /** By note and receipt. */
+  /** By note id and receipt id. */
   readonly zaps: ReadonlyMap<string, ReadonlyMap<string, StoredZap>>;
   readonly repostFeed: Readonly<Record<FeedName, readonly RepostRow[]>>;
   readonly deleted: readonly Tombstone[];
-  /** By note. */
+  /** By note id. */
   readonly refused: ReadonlyMap<string, RefusedNote>;
   readonly notifications: readonly SocialNotification[];
-  /** Whose "followed you" was told already. */
+  /** People whose "followed you" was already shown. */
   readonly followers: readonly string[];
-  /** Up to when the user has seen his notifications. */
+  /** The date up to which the user has seen his notifications. */
   readonly notifySeen: number;
-  /** Up to when a relay has told what it has, by subscription and relay. */
+  /** The date up to which events were received, by subscription and relay. */
   readonly cursors: ReadonlyMap<string, number>;
-  /** With these keys the servers of the user's Lightning addresses sign the receipts of his zaps (NIP-57). */
+  /** The keys with which the servers of the user's Lightning addresses sign zap receipts (NIP-57). */
   readonly zapServers: readonly string[];
-  /** Picked in the wizard. */
+  /** The handle that the user chose in the wizard. */
   readonly handle: string | null;
   readonly wizardDone: boolean;
-  /** A relay has told at least once what the user himself had published: one can build on it. */
+  /**
+   * True once a relay has sent the user's own events. Only then can his published list and profile be
+   * changed.
+   */
   readonly isOwnKnown: boolean;
 };
 
@@ -139,11 +145,11 @@ export const MAX_NOTES = 1000;
 export const MAX_FEED_WINDOW = 300;
 export const MAX_PROFILES = 300;
 export const MAX_RELAY_LISTS = 300;
-/** Those who reacted to one note, and those who reposted it. */
+/** The maximum number of people whose reactions are kept for one note. The same limit holds for reposts. */
 export const MAX_REACTORS_PER_TARGET = 32;
 export const MAX_REACTION_ENTRIES = 1500;
 export const MAX_REPOST_ENTRIES = 1000;
-/** Of one note. */
+/** The maximum for one note. */
 export const MAX_ZAP_ENTRIES = 500;
 export const MAX_REPOST_FEED = 100;
 export const MAX_TOMBSTONES = 300;

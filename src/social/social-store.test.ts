@@ -198,12 +198,12 @@ test("under the user's own notes only what his own server signed counts, once it
   await vi.waitFor(() => expect(getSocialState().zapServers).toEqual([SERVER]));
   hydrateSocial(socialToJson());
   expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([1, 1_000_000]);
-  // Another address, whose server can't be reached, takes nothing from what the first one got.
+  // A second address whose server can't be reached doesn't change the zaps of the first one.
   replaceHttpClient(() => Promise.reject(new TypeError('Failed to fetch')));
   square(event(0, { pubkey: ME, created_at: NOW, content: '{"lud16":"me@other.example"}' }));
   expect(zapTotalMsat(note.id)).toBe(1_000_000);
 
-  // As older versions of the app stored it, until a relay tells it again.
+  // Older versions stored a zap without its server. It counts again once a relay sends the receipt again.
   hydrateSocial(socialToJson().replace(/\{"m":(\d+),"s":"\w+"\}/g, '$1'));
   expect(zapTotalMsat(note.id)).toBe(0);
   square(zapped);
@@ -277,7 +277,8 @@ test('the feed of another owner starts empty', () => {
 });
 
 test('after any order of events all caps hold, and a restored store answers like the one before', () => {
-  // Each number is an event: few people, many notes, and much that names one of them.
+  // Each number stands for an event. There are few people and many notes, and many events refer to the same
+  // note.
   const toEvent = (seed: number): NostrEvent => {
     const kind = [1, 1, 1, 7, 7, 7, 7, 6, 5, 9735, 0, 3][seed % 12] as number;
     const target = hexId(`note ${(seed >> 4) % 1200}`);

@@ -13,19 +13,22 @@ const store = createStore(emptySocialState());
 
 export const getSocialState = store.get;
 export const subscribeSocial = store.subscribe;
-/** For the store's own files. */
+/** Only for the files that implement the store. */
 export const replaceSocial = store.set;
 
-/** Draws again only when the chosen value is another one: choose what the state already holds. */
+/**
+ * Renders again only when the selected value changes. Select an object of the state; don't create a new
+ * one.
+ */
 export const useSocial = <Value>(choose: (state: SocialState) => Value): Value =>
   useSyncExternalStore(subscribeSocial, () => choose(getSocialState()));
 
-/** What belongs to another owner goes. */
+/** Sets the owner. The data of another owner is dropped. */
 export function setSocialOwner(key: string | null): void {
   if (key !== getSocialState().owner) store.set(emptySocialState(key));
 }
 
-/** Whom the user follows, as the tags of his public list name them. */
+/** Sets the people whom the user follows, from the tags of his public follow list. */
 export function setFollows(followTags: readonly Tag[]): void {
   const keys = followTags.flatMap(([name, key]) => (name === 'p' && isHexId(key) ? key : []));
   const follows = [...new Set(keys)].slice(0, MAX_FOLLOWS);
@@ -36,17 +39,17 @@ export function setFollows(followTags: readonly Tag[]): void {
 export const setHandle = (handle: string | null): void => setFields({ handle });
 export const setWizardDone = (): void => setFields({ wizardDone: true });
 
-/** Earlier addresses of the user's have been zapped, too. */
+/** Adds the key. Those of earlier addresses stay, because zaps to them still count. */
 export function addZapServer(key: string): void {
   const { zapServers } = getSocialState();
   if (zapServers.includes(key)) return;
   setFields({ zapServers: [...zapServers, key].slice(-MAX_ZAP_SERVERS) });
 }
 
-/** A relay has told what the user himself had published. */
+/** Notes that a relay has sent the user's own events. */
 export const noteOwnKnown = (): void => setFields({ isOwnKnown: true });
 
-/** The user has seen his notifications. */
+/** Marks all notifications as seen. */
 export function markNotificationsSeen(): void {
   const { notifications, notifySeen } = getSocialState();
   const newest = notifications.reduce((latest, { at }) => Math.max(latest, at), notifySeen);

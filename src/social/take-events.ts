@@ -43,8 +43,8 @@ import {
 const FURTHEST_AHEAD_SEC = 15 * 60;
 
 /**
- * Takes events in, in their order, as they came through a feed or, with null, by another way. Their ids and
- * signatures were checked. The same state comes back when they change nothing.
+ * Puts events into the state, in their order. `feed` is the feed through which they came, or null. Their ids and
+ * signatures must have been checked. Returns the same object if nothing changes.
  */
 export function takeEvents(
   state: SocialState,
@@ -67,7 +67,7 @@ export function takeEvents(
   return endDraft(draft, state);
 }
 
-/** Like `takeEvents`, for what names the owner: he is told of it. */
+/** Like `takeEvents`, for events that name the owner. They also become notifications. */
 export function takeNotices(
   state: SocialState,
   events: readonly NostrEvent[],
@@ -87,7 +87,7 @@ export function takeNotices(
   return endDraft(draft, taken);
 }
 
-/** Without this note, and what others said of it. */
+/** Removes a note with its reactions, reposts and zaps. */
 export function withoutNote(state: SocialState, id: string): SocialState {
   const draft = startDraft(state, 0);
   dropNote(draft, id);
@@ -123,7 +123,7 @@ function takeEvent(draft: Draft, event: NostrEvent, feed: FeedName | null): void
   }
 }
 
-/** Only the note's author can delete it. While it isn't here, who asked is kept. */
+/** Only the author can delete a note. If the note is unknown, the request is kept until the note arrives. */
 function takeDeletion(draft: Draft, event: NostrEvent): void {
   const { pubkey } = event;
   for (const id of parseDelete(event)?.targets ?? []) {
@@ -140,7 +140,10 @@ function takeDeletion(draft: Draft, event: NostrEvent): void {
   }
 }
 
-/** The owner's own stay longest: relays may still tell what he has deleted, and anybody can ask for deletions. */
+/**
+ * Keeps the owner's deletions longest. Otherwise strangers could push them out with their own, and his
+ * notes return.
+ */
 function capDeleted(deleted: readonly Tombstone[], owner: string | null): readonly Tombstone[] {
   if (deleted.length <= MAX_TOMBSTONES) return deleted;
   const oldest = deleted.findIndex(({ by }) => by !== owner);
@@ -169,7 +172,7 @@ function takeReaction(draft: Draft, event: NostrEvent): void {
   const before = draft.reactions.get(target);
   const former = before?.get(pubkey);
   if (former && (at < former.a || (at === former.a && emoji === former.e))) return;
-  // One that was taken back stays, as an empty one: another relay may still tell the former.
+  // A removed reaction stays as an empty entry. Otherwise another relay could bring the former one back.
   const entries = put(draft, before, pubkey, { e: emoji, a: at });
   draft.reactions = put(draft, draft.reactions, target, entries);
 }
@@ -206,7 +209,7 @@ function takeZap(draft: Draft, event: NostrEvent): void {
   const isOwn = note.pubkey === draft.owner;
   const before = draft.zaps.get(note.id);
   const known = before?.get(zap.id);
-  // Older versions of the app didn't keep who signed it.
+  // Older versions of the app didn't store the server of a zap, so the receipt is read again.
   if (known && (known.s !== undefined || !isOwn)) return;
   const entry = { m: zap.msat ?? 0, ...(isOwn && { s: zap.server }) };
   const entries = dropFirst(draft, put(draft, before, zap.id, entry), MAX_ZAP_ENTRIES);
@@ -225,7 +228,7 @@ function takeProfile(draft: Draft, event: NostrEvent): void {
   draft.profiles = put(draft, draft.profiles, pubkey, profile);
 }
 
-/** An old list of the owner's, as a relay that was away for long may hold it, would undo what came later. */
+/** Ignores old follow lists of the owner, because a relay that was offline for long may still send them. */
 function takeFollows(draft: Draft, event: NostrEvent): void {
   const { pubkey, created_at: at } = event;
   const { follows } = parseFollows(event) ?? {};
@@ -246,7 +249,7 @@ function takeRelayList(draft: Draft, event: NostrEvent): void {
   draft.relayLists = dropFirst(draft, lists, MAX_RELAY_LISTS, [draft.owner]);
 }
 
-/** Of somebody's follow list every change comes; he begins to follow only once. */
+/** A follow list arrives again with each change, but "followed you" is shown only once for each person. */
 function addNotification(draft: Draft, notice: SocialNotification): void {
   const { id, kind, actor } = notice;
   if (draft.notifications.some((other) => other.id === id)) return;
@@ -257,7 +260,10 @@ function addNotification(draft: Draft, notice: SocialNotification): void {
   draft.notifications = [...draft.notifications, notice].slice(-MAX_NOTIFICATIONS);
 }
 
-/** The note as it is stored, or null when its author has deleted it. What others said of it goes. */
+/**
+ * Returns the note for the store, or null if its author has deleted it. Deletion requests by others are
+ * dropped.
+ */
 function admit(draft: Draft, note: ParsedNote): SocialNote | null {
   const requests = draft.deleted.filter(({ id }) => id === note.id);
   if (requests.some(({ by }) => by === note.pubkey)) return null;
@@ -265,7 +271,10 @@ function admit(draft: Draft, note: ParsedNote): SocialNote | null {
   return { ...note, feeds: [] };
 }
 
-/** By date: relays tell the newest first, and the oldest go when there are too many. */
+/**
+ * Inserts by date, because relays send the newest events first. If the feed is too long, the oldest notes
+ * go.
+ */
 function pushFeed(draft: Draft, feed: FeedName, id: string): void {
   const order = without(draft.feedOrder[feed], (other) => other === id);
   const writtenAt = (other: string) => draft.notes.get(other)?.at ?? 0;
@@ -275,8 +284,8 @@ function pushFeed(draft: Draft, feed: FeedName, id: string): void {
 }
 
 /**
- * The notes stored first go, but strangers' before all others: a lively hour must not empty the feed of followed
- * people, nor make the user deaf to what is said to his own notes.
+ * Drops the notes that were stored first, beginning with those of strangers. Otherwise a busy hour would empty the feed of
+ * followed people, and drop the user's own notes with the reactions to them.
  */
 function evictNotes(draft: Draft): void {
   if (draft.notes.size <= MAX_NOTES) return;
@@ -290,7 +299,10 @@ function evictNotes(draft: Draft): void {
   }
 }
 
-/** Strangers come and go by the hundred: whoever is followed or has a note here stays known by name. */
+/**
+ * Keeps the profiles of followed people and of authors whose notes are stored, because strangers come by
+ * the hundred.
+ */
 function evictProfiles(draft: Draft): void {
   if (draft.profiles.size <= MAX_PROFILES) return;
   const authors = [...draft.notes.values()].map(({ pubkey }) => pubkey);
@@ -308,8 +320,8 @@ function dropNote(draft: Draft, id: string): void {
 }
 
 /**
- * Whoever dates his events ahead, by more than clocks differ, would lead the feed for as long. In JSON a number can
- * be infinite, too.
+ * Corrects dates in the future. An event with such a date would stay at the top of the feed. In JSON a number can also
+ * be infinite.
  */
 const dateOf = (at: number, now: number): number =>
   Math.max(0, at > now + FURTHEST_AHEAD_SEC ? now : at);

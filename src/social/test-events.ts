@@ -1,6 +1,6 @@
 import type { NostrEvent } from '../core/nostr/events.ts';
 
-/** For tests: ids and keys that can be told apart. */
+/** Creates different ids and keys for tests. */
 export const hexId = (name: string | number): string =>
   Buffer.from(String(name)).toString('hex').padStart(64, '0');
 
@@ -8,7 +8,7 @@ export const [ME, ANN, BOB] = ['me', 'ann', 'bob'].map(hexId) as [string, string
 
 let count = 0;
 
-/** An event as it stands after its signature was checked. */
+/** An event whose signature was already checked. */
 export const event = (kind: number, fields: Partial<NostrEvent> = {}): NostrEvent => ({
   id: hexId(`event ${count++}`),
   pubkey: ANN,

@@ -2,7 +2,7 @@ import { b64DecodedLen } from '../chat/frame-budget.ts';
 import { uploadFile } from '../chat/media/file-rail.ts';
 import type { ChatCrypto } from '../core/nostr/chat-signer.ts';
 
-/** A photo as the phone's picker gives it. */
+/** A photo as the phone's image picker returns it. */
 export type SocialImage = { readonly base64: string; readonly mime: 'jpeg' };
 
 export const SOCIAL_IMAGE_MAX_BYTES = 1_500_000;
@@ -10,7 +10,7 @@ export const SOCIAL_IMAGE_MAX_DIM = 2000;
 
 const TIMEOUT_MS = 30_000;
 
-/** Puts a photo where everybody can see it, and gives its address. */
+/** Uploads a photo to a public server and returns its URL. */
 export async function uploadSocialImage(
   crypto: ChatCrypto,
   { base64, mime }: SocialImage,

@@ -24,7 +24,7 @@ test.each([
   expect(shown()).toEqual(pictures);
 });
 
-test('a token that the user added borrows no logo by its name', () => {
+test('a token that the user added gets no logo from its name', () => {
   render(<CoinIcon symbol="BTC" assetKey="custom-8453-0x7e" chainId={8453} />);
   screen.getByText('BTC');
   expect(shown()).toEqual(['/appicons/coins/base.png']);
@@ -32,14 +32,14 @@ test('a token that the user added borrows no logo by its name', () => {
 
 const loseFirstPicture = () => fireEvent.error(document.querySelector('img') as Element);
 
-test('without its picture a coin shows a monogram, and asks nobody else', () => {
+test('a coin whose own picture fails shows letters, and the public host isn’t asked', () => {
   render(<CoinIcon symbol="AAPLc" chainId={8453} />);
   loseFirstPicture();
   screen.getByText('AAP');
   expect(shown()).toEqual(['/appicons/coins/base.png']);
 });
 
-test('letters hold the place of a picture from the public host, which is asked once for a missing one', () => {
+test('letters are shown until the public host’s picture has loaded, and a missing picture is requested once', () => {
   const { rerender } = render(<CoinIcon symbol="SOL" />);
   screen.getByText('SOL');
   fireEvent.load(document.querySelector('img') as Element);
@@ -53,7 +53,7 @@ test('letters hold the place of a picture from the public host, which is asked o
   expect(shown()).toEqual([]);
 });
 
-test('a mounted icon that is given another coin tries its picture', () => {
+test('a mounted icon that gets another coin loads the new picture', () => {
   const { rerender } = render(<CoinIcon symbol="S" />);
   loseFirstPicture();
   screen.getByText('S');

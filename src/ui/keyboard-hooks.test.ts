@@ -71,7 +71,7 @@ test.each([
   expect(result.current.pad).toBe(pad);
 });
 
-test('a screen that opens without a keyboard is drawn once', () => {
+test('a screen that opens without a keyboard renders once', () => {
   const draw = vi.fn(useKbPad);
   const { result } = renderHook(draw);
   result.current.ref({ measure: (answer) => answer(0, 0, 390, 600, 0, 100) });

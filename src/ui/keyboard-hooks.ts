@@ -6,22 +6,25 @@ import { getWholeScreen, subscribeScreenSize } from '../platform/screen-size.ts'
 type Measured = Pick<View, 'measure'>;
 
 export type KeyboardPad = {
-  /** The space to add below the view's content so that its end clears the keyboard. */
+  /** The space to add below the view's content, so that the keyboard doesn't cover its end. */
   readonly pad: number;
   readonly ref: (view: Measured | ScrollView | null) => void;
   readonly onLayout: () => void;
 };
 
-/** How much of the screen's bottom the keyboard covers: 0 when the system has shrunk the window for it. */
+/**
+ * The height of the screen's part that the keyboard covers. It is 0 if the system has made the window
+ * smaller instead.
+ */
 export function useKeyboardOverlap(): number {
-  // A sheet may open while the keyboard of the screen below it is still up.
+  // When a sheet opens, the keyboard of the screen below may still be up.
   const [overlap, setOverlap] = useState(getKeyboardHeight);
 
   useEffect(() => {
     let full = getWholeScreen();
     const followScreen = () => {
       const now = getWholeScreen();
-      // No keyboard makes a screen narrower: the phone was turned.
+      // A keyboard never changes the width. If the width has changed, the phone was turned.
       const isTurned = now.width !== full.width;
       if (isTurned || getKeyboardHeight() === 0) full = now;
     };
@@ -38,14 +41,14 @@ export function useKeyboardOverlap(): number {
       stopScreen();
     };
   }, []);
-  // The content has got its room below by now.
+  // The space below the content has been added by now, so the focused field can scroll into view.
   useEffect(() => {
     if (overlap > 0) revealFocusedField();
   }, [overlap]);
   return overlap;
 }
 
-/** Keeps a screen's form above the keyboard: `ref` and `onLayout` go to its outer view. */
+/** Keeps a screen's form above the keyboard. Pass `ref` and `onLayout` to the screen's outer view. */
 export function useKbPad(): KeyboardPad {
   const overlap = useKeyboardOverlap();
   const view = useRef<Measured | null>(null);
@@ -53,7 +56,7 @@ export function useKbPad(): KeyboardPad {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   const ref = useCallback((next: Measured | ScrollView | null) => {
-    // A scroll view can be measured too: its type only doesn't say so.
+    // A scroll view has `measure` too, although its type lacks it.
     view.current = next as Measured | null;
   }, []);
   const onLayout = useCallback(() => {
@@ -61,7 +64,7 @@ export function useKbPad(): KeyboardPad {
       const gap = Math.max(0, getWholeScreen().bottom - pageY - height);
       if (Math.abs(gap - gapBelow.current) < 1) return;
       gapBelow.current = gap;
-      // Every screen that opens comes here, and would be drawn twice for a keyboard that isn't there.
+      // Every screen runs this when it opens. Without a keyboard, a second render would be wasted.
       if (getKeyboardHeight() > 0) redraw();
     });
   }, []);

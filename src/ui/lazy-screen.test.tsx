@@ -34,7 +34,7 @@ test('a screen whose file is missing opens as soon as the app’s server answers
   expect(screen.getByText('The screen')).toBeTruthy();
 });
 
-test('a file that doesn’t come though the server answers offers a restart', async () => {
+test('when the server answers but the file doesn’t load, the screen offers a restart', async () => {
   const Screen = lazyScreen(missing);
   server.mockResolvedValue(new Response());
   render(<Screen />);
@@ -43,7 +43,7 @@ test('a file that doesn’t come though the server answers offers a restart', as
   expect(screen.getByRole('button', { name: 'Restart' })).toBeTruthy();
 });
 
-test('a sheet whose file is missing closes again and says why', async () => {
+test('a sheet whose file is missing closes and shows the reason', async () => {
   const Sheet = lazySheet<{ onClose: () => void }>(missing);
   const onClose = vi.fn();
   render(

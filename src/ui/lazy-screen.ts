@@ -4,7 +4,7 @@ import { LateSpinner } from './components/LateSpinner.tsx';
 import { MissingScreen } from './components/MissingScreen.tsx';
 import { toast } from './toast.tsx';
 
-/** A file that brings a screen; it knows the screen once it has been loaded. */
+/** The file of a screen. `screen` is null until the file has been loaded. */
 export type ScreenFile<Props extends object> = {
   screen: ComponentType<Props> | null;
   readonly load: () => Promise<void>;
@@ -13,9 +13,8 @@ export type ScreenFile<Props extends object> = {
 const unloaded = new Set<() => Promise<void>>();
 
 /**
- * A component from a file of its own, which is loaded ahead of its time or when it is first shown.
- * React's `lazy` would keep it back for 300 ms whenever it wasn't there at once, and would end the whole
- * app where the file can't be had.
+ * A component that is loaded from its own file (code splitting), either in advance or when it is first
+ * shown. React's `lazy` would delay it by up to 300 ms, and a missing file would crash the whole app.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -24,7 +23,10 @@ export function lazyScreen<Props extends object>(
   return (props) => createElement(FileScreen<Props>, { file, props });
 }
 
-/** The same for what opens over a screen: without its file it closes again and says why. */
+/**
+ * Like `lazyScreen`, for a sheet. If its file can't be loaded, the sheet closes and a toast tells the
+ * reason.
+ */
 export function lazySheet<Props extends { readonly onClose: () => void }>(
   load: () => Promise<ComponentType<Props>>,
 ): ComponentType<Props> {
@@ -86,13 +88,13 @@ function FileSheet<Props extends { readonly onClose: () => void }>({
   return file.screen ? createElement(file.screen, props) : createElement(LateSpinner);
 }
 
-/** Loads the files of all screens, one after the other, while the app has nothing else to do. */
+/** Loads the files of all screens one after the other while the app is idle. */
 export async function loadScreens(): Promise<void> {
-  // A file may bring further screens, which the loop then comes to as well.
+  // A loaded file may add more lazy screens to this set. The loop reaches them too.
   for (const load of unloaded) {
     await idleMoment();
     unloaded.delete(load);
-    // What fails now is loaded when it is shown.
+    // If loading fails now, it is tried again when the screen is shown.
     await load().catch(() => {});
   }
 }

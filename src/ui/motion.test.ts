@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-test('a shimmer runs while its component is there', () => {
+test('a shimmer runs while its component is mounted', () => {
   const { rerender, unmount } = renderHook(
     ({ travel }) => {
       const band = useShimmer(travel);
@@ -44,7 +44,7 @@ test('a shimmer runs while its component is there', () => {
   expect(cancel).toHaveBeenCalledTimes(2);
 });
 
-test('with reduced motion loops stand still and the rest is there at once', () => {
+test('with reduced motion, loops don’t run and other animations end at once', () => {
   query.matches = true;
   const view = makeView();
   play(view, [{ translateX: 0 }, { translateX: 50 }], { durationMs: 1200, loops: true });

@@ -11,7 +11,7 @@ import {
   useReducedMotion,
 } from '../platform/animate.ts';
 
-/** Durations in milliseconds, and curves in the form that `play` and `animate` take as `easing`. */
+/** Durations in milliseconds, and curves for the `easing` of `play` and `animate`. */
 export const MOTION = {
   EASE_OUT: sampleCurve((x) => 1 - (1 - x) ** 3),
   EASE_OUT_QUAD: sampleCurve((x) => 1 - (1 - x) ** 2),
@@ -19,15 +19,15 @@ export const MOTION = {
   DUR: { fast: 140, base: 200, slow: 260 },
 } as const;
 
-/** What gives way under a finger, and what comes back or slides to its new place. */
+/** `press` is for a view that shrinks under a finger, `settle` for a view that moves to its final place. */
 export const SPRING = {
   press: spring({ stiffness: 937, damping: 57 }),
   settle: spring({ stiffness: 724, damping: 43 }),
 } as const;
 
 /**
- * Moves a view through the frames. Where the system asks for less motion the last frame stands at
- * once, and a loop doesn't start.
+ * Animates a view. If the system asks for reduced motion, the last frame is shown at once, and loops don't
+ * start.
  */
 export function play(view: View | null, frames: readonly Frame[], timing: Timing): Running {
   if (!isMotionReduced()) return animate(view, frames, timing);
@@ -35,8 +35,8 @@ export function play(view: View | null, frames: readonly Frame[], timing: Timing
 }
 
 /**
- * Sweeps the view that gets this ref from `travel` left of its place to `travel` right of it, without
- * end. With reduced motion it stays where its style puts it.
+ * Returns a ref. Its view moves in a loop from `travel` pixels left of its place to `travel` pixels right
+ * of it. With reduced motion, the view doesn't move.
  */
 export function useShimmer(travel: number) {
   const band = useRef<View>(null);
@@ -47,7 +47,7 @@ export function useShimmer(travel: number) {
     const sweep = [
       { translateX: -travel, opacity: 1 },
       { translateX: travel / 2, opacity: 1, offset: 0.75 },
-      // It would vanish in plain sight at the end of its way.
+      // Fades out, because the band would otherwise disappear suddenly at the end.
       { translateX: travel, opacity: 0 },
     ];
     return animate(band.current, sweep, { durationMs: 1200, easing: 'linear', loops: true }).cancel;

@@ -5,8 +5,8 @@ import { toast } from './toast.tsx';
 
 export const useOnline = (): boolean => useSyncExternalStore(subscribeConnectivity, isOnline);
 
-/** In place of what can't be done without a network. */
+/** Call this instead of an action that needs the network. */
 export const tellOffline = (): void => toast(t('This needs an internet connection.'), 'error');
 
-/** Shows that something can't be used now; a press tells why. */
+/** The style of a control that can't be used now. Pressing it shows the reason. */
 export const DIMMED = { opacity: 0.4 };

@@ -3,7 +3,7 @@ import { createStore } from '../core/store.ts';
 
 const heads = createStore(0);
 
-/** For a screen that names itself and has a way back: the shell's bar would be a second head. */
+/** For a screen with a title and a back button of its own. It hides the header of the shell. */
 export function useOwnHead(): void {
   useLayoutEffect(() => {
     heads.set(heads.get() + 1);
@@ -11,6 +11,6 @@ export function useOwnHead(): void {
   }, []);
 }
 
-/** Whether the screen that shows has a head of its own. */
+/** True if the current screen has a header of its own. */
 export const useHasOwnHead = (): boolean =>
   useSyncExternalStore(heads.subscribe, () => heads.get() > 0);

@@ -1,6 +1,6 @@
 import type { Window } from 'happy-dom';
 
-/** Component tests stand still unless they watch something move. */
+/** Turns animations on in a component test. By default, tests run with reduced motion. */
 export function showMotion(): void {
   const { happyDOM } = window as unknown as Window;
   happyDOM.settings.device.prefersReducedMotion = 'no-preference';

@@ -47,7 +47,7 @@ function setPhoneScheme(scheme: 'light' | 'dark'): void {
     happyDOM: { settings: { device: { prefersColorScheme: string } } };
   };
   happyDOM.settings.device.prefersColorScheme = scheme;
-  // The window looks at its media queries again when its size changes.
+  // The simulated window checks its media queries again when its size changes.
   window.dispatchEvent(new Event('resize'));
 }
 
@@ -72,12 +72,12 @@ test.each([
   expect(theme.tokens).toBe(tokens);
 });
 
-test('a store that fails costs nothing', async () => {
+test('the app starts normally when the stored mode can’t be read', async () => {
   await mountTheme(() => Promise.reject(new Error('locked')));
   expect(theme).toMatchObject({ mode: 'system', ready: true });
 });
 
-test('a slow store holds the app up for 750 ms, and its answer still counts', async () => {
+test('a slow store delays the app by at most 750 ms, and its answer still counts', async () => {
   await mountTheme(() => new Promise((resolve) => setTimeout(resolve, 1000, 'dark')));
   await act(() => vi.advanceTimersByTimeAsync(749));
   expect(theme.ready).toBe(false);
@@ -87,7 +87,7 @@ test('a slow store holds the app up for 750 ms, and its answer still counts', as
   expect(theme).toMatchObject({ mode: 'dark', scheme: 'dark', ready: true });
 });
 
-test('a slow answer does not undo a choice', async () => {
+test('a slow answer does not undo the user’s choice', async () => {
   await mountTheme(() => new Promise((resolve) => setTimeout(resolve, 1000, 'dark')));
   act(() => theme.setMode('light'));
   await act(() => vi.advanceTimersByTimeAsync(1000));
@@ -95,7 +95,7 @@ test('a slow answer does not undo a choice', async () => {
   expect(writes).toEqual([['dadu-theme', 'dadu', 'light']]);
 });
 
-test('only the mode "system" follows the phone', async () => {
+test('only the mode "system" follows the phone’s setting', async () => {
   await mountTheme(async () => 'light');
   const { setMode } = theme;
   act(() => setPhoneScheme('dark'));
@@ -107,7 +107,7 @@ test('only the mode "system" follows the phone', async () => {
   expect(theme.setMode).toBe(setMode);
 });
 
-test('texts of memoised components follow the language, and nothing is mounted anew', async () => {
+test('texts of memoised components follow the language, and no component is mounted again', async () => {
   const { container } = render(
     <ThemeProvider>
       <Probe />

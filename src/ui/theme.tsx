@@ -23,7 +23,7 @@ export type ThemeContext = {
   readonly scheme: Scheme;
   readonly tokens: ThemeTokens;
   readonly setMode: (mode: ThemeMode) => void;
-  /** The stored mode has been read, or took too long. */
+  /** True after the stored mode was read, or when reading took too long. */
   readonly ready: boolean;
 };
 
@@ -38,7 +38,9 @@ const Theme = createContext<ThemeContext>({
   ready: false,
 });
 
-/** Whoever draws with the theme draws texts as well, and so redraws when they change, memoised or not. */
+/**
+ * Changes with the language. `useTheme` reads it, so that memoised components with texts render again too.
+ */
 const Texts = createContext<unknown>(null);
 
 export function ThemeProvider({ children }: { readonly children: ReactNode }) {
@@ -64,7 +66,7 @@ export function ThemeProvider({ children }: { readonly children: ReactNode }) {
   );
 }
 
-/** For what is dark in both themes: the lock screen, the scanner. */
+/** For screens that are dark in both themes, such as the scanner. */
 export function DarkTheme({ children }: { readonly children: ReactNode }) {
   const theme = useContext(Theme);
   const dark = useMemo<ThemeContext>(
@@ -84,8 +86,8 @@ export const useT = (): ThemeTokens => useTheme().tokens;
 const sheets = new WeakMap<ThemeTokens, WeakMap<object, unknown>>();
 
 /**
- * The style sheet that the factory makes of the current tokens. Define the factory once, at file
- * level: all rows of a list then share one sheet.
+ * Returns the style sheet for the current theme. Define the factory at file level, so that all rows of a
+ * list share one style sheet.
  */
 export function useStyles<Sheet>(factory: (tokens: ThemeTokens) => Sheet): Sheet {
   const tokens = useT();
@@ -104,7 +106,7 @@ function useStoredMode(): Pick<ThemeContext, 'mode' | 'setMode' | 'ready'> {
   const isChosen = useRef(false);
 
   const showMode = useCallback((next: ThemeMode) => {
-    // What the system draws itself follows too, scroll bars for example.
+    // This also changes the parts that the system draws itself, such as scroll bars.
     Appearance.setColorScheme(next === 'system' ? 'unspecified' : next);
     setModeState(next);
   }, []);
@@ -116,7 +118,7 @@ function useStoredMode(): Pick<ThemeContext, 'mode' | 'setMode' | 'ready'> {
       const text = await keyStore.read(SERVICE).catch(() => null);
       if (!isMounted) return;
       clearTimeout(timer);
-      // What the user chose meanwhile is newer than the stored mode.
+      // If the user has chosen a mode in the meantime, the stored mode is outdated.
       if (isThemeMode(text) && !isChosen.current) showMode(text);
       setReady(true);
     };

@@ -19,7 +19,7 @@ afterEach(async () => {
   vi.useRealTimers();
 });
 
-test('a newer toast takes the place and has its own time', async () => {
+test('a newer toast replaces the current one and stays for its full time', async () => {
   render(<ToastHost />);
   act(() => toast('First'));
   await pass(1000);
@@ -55,7 +55,7 @@ test('a toast stands above the keyboard', () => {
   act(() => setKeyboardHeight(null));
 });
 
-test('a toast goes with its screen, unless it has just come', async () => {
+test('a toast disappears with its screen, unless it has just appeared', async () => {
   render(<ToastHost />);
   act(() => toast('Sent'));
   act(leaveToast);
@@ -65,13 +65,13 @@ test('a toast goes with its screen, unless it has just come', async () => {
   expect(screen.queryByText('Sent')).toBeNull();
 });
 
-test('an error is an alert', () => {
+test('an error is announced as an alert', () => {
   render(<ToastHost />);
   act(() => toast('Not sent', 'error'));
   expect(screen.getByRole('alert').textContent).toBe('Not sent');
 });
 
-test('a toast waits for a host, and one that was seen does not come back', async () => {
+test('a toast waits for a host, and a toast that was shown does not come back', async () => {
   toast('While locked');
   await pass(10_000);
   const { unmount } = render(<ToastHost />);

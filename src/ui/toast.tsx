@@ -18,13 +18,16 @@ export type ToastMessage = {
   readonly id: number;
 };
 
-/** From the start of the fade-in to the start of the fade-out. */
+/** The time between the start of the fade-in and the start of the fade-out. */
 const STAY_MS = 2600;
 const FADE_OUT_MS = 240;
-/** Long enough to be read. */
+/** The shortest time that a toast stays, so that the user can read it. */
 const READ_MS = 1000;
 
-/** Above the tabs or, with a keyboard, above the field that is written in; less where there is no such room. */
+/**
+ * The distance from the bottom. The toast is above the tabs or, with a keyboard, above the focused field.
+ * On a small screen the distance shrinks.
+ */
 const FROM_BELOW = 96;
 
 const BELOW: Frame = { opacity: 0, translateY: 24 };
@@ -33,21 +36,27 @@ const IN_PLACE: Frame = { opacity: 1, translateY: 0 };
 const slot = createStore<ToastMessage | null>(null);
 let lastId = 0;
 
-/** Shows a translated text for a moment, in place of the one on screen. */
+/** Shows a translated text for a moment. It replaces the current toast. */
 export function toast(message: string, kind: ToastKind = 'info'): void {
   lastId += 1;
   slot.set({ message, kind, id: lastId });
 }
 
-/** The toast on the screen, and since when it has been there. */
+/** The current toast, and the time when it appeared. */
 let seen = { id: 0, sinceMs: 0 };
 
-/** The screen has changed: a toast of the former one goes. One that came with the change stays. */
+/**
+ * Called when the screen changes. It removes the former screen's toast, but keeps a toast that has just
+ * appeared.
+ */
 export function leaveToast(): void {
   if (slot.get()?.id === seen.id && Date.now() - seen.sinceMs > READ_MS) slot.set(null);
 }
 
-/** Draws the toasts, over open modals too. A toast raised while no host is mounted shows with the next one. */
+/**
+ * Draws the toasts, also above open modals. If no host is mounted, the latest toast waits for the next
+ * host.
+ */
 export function ToastHost() {
   const styles = useStyles(makeStyles);
   const shown = useSyncExternalStore(slot.subscribe, slot.get);
@@ -66,7 +75,7 @@ export function ToastHost() {
     const leave = setTimeout(() => {
       play(bar.current, [IN_PLACE, BELOW], { durationMs: FADE_OUT_MS, easing: 'ease-in-out' });
     }, STAY_MS);
-    // A text that stayed in the slot would show again, as news, after the next unlock.
+    // The text must leave the store. Otherwise it would appear again after the next unlock.
     const clear = setTimeout(() => slot.set(null), STAY_MS + FADE_OUT_MS);
     return () => {
       clearTimeout(leave);
@@ -79,7 +88,7 @@ export function ToastHost() {
     <TopLayer>
       <View role={isError ? 'alert' : 'status'} style={[styles.layer, { bottom: overlap }]}>
         {shown && (
-          // A new bar for each toast, so that the same text twice is announced twice.
+          // Each toast gets a new element, so that screen readers announce the same text twice.
           <View
             key={shown.id}
             ref={bar}
@@ -131,7 +140,7 @@ const makeStyles = (tokens: ThemeTokens) =>
       ...TYPE.secondary,
       color: tokens.text,
       textAlign: 'center',
-      // A last line that is cut off after a space runs over by as much.
+      // Without this, the space at the end of a cut-off line would overflow.
       paddingHorizontal: tokens.space.xs,
     },
   });

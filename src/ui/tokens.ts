@@ -1,4 +1,4 @@
-/** A style spreads the whole record into itself. */
+/** The complete set of shadow styles. Use it with the spread operator. */
 export type ShadowStyle = {
   readonly elevation: number;
   readonly shadowColor: string;
@@ -93,9 +93,9 @@ const SPACE = {
   lg: 16,
   xl: 24,
   xxl: 32,
-  /** The side inset of a screen's content. */
+  /** The space between a screen's edge and its content. */
   gutter: 16,
-  /** The space above a section label. */
+  /** The space above a section's heading. */
   sectionRhythm: 24,
 } as const;
 
@@ -113,7 +113,7 @@ const darkShadows: Shadows = {
   shadowOverlay: shadow(10, 0.58, 15, 8),
 };
 
-/** The tint of a coin's icon, by symbol. */
+/** The background colour of a coin's icon, by symbol. */
 export const COIN_BRAND: Readonly<Record<string, string>> = {
   BTC: '#f7931a',
   LTC: '#345d9d',
@@ -132,7 +132,7 @@ export const COIN_BRAND: Readonly<Record<string, string>> = {
   XMR: '#ff6600',
 };
 
-/** The family names under which `fonts.css` registers the files: a face brings its own weight. */
+/** The font families that `fonts.css` defines. Each one has a single weight. */
 export const FONT = {
   regular: 'Inter-Regular',
   semi: 'Inter-SemiBold',

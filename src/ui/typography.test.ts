@@ -4,7 +4,7 @@ import { FONT } from './tokens.ts';
 
 const rules = readFileSync(new URL('./fonts.css', import.meta.url), 'utf8').split('@font-face');
 
-/** Whether a file of the family is fetched for this character. */
+/** True if one of the family's files contains this character. */
 const hasLetter = (family: string, letter: string): boolean =>
   rules
     .filter((rule) => rule.includes(`"${family}"`))
@@ -14,7 +14,7 @@ const hasLetter = (family: string, letter: string): boolean =>
       return code >= Number.parseInt(from, 16) && code <= Number.parseInt(to, 16);
     });
 
-test.each(Object.values(FONT))('%s has the letters and signs that the app shows', (family) => {
+test.each(Object.values(FONT))('%s has all characters that the app shows', (family) => {
   const letters = [...'Aéñß·…–İığşĞçПривётłč$€£¥₽₺₹₪₩₱₴'];
   expect(letters.filter((letter) => !hasLetter(family, letter))).toEqual([]);
 });

@@ -20,7 +20,7 @@ export type TypeName =
   | 'monoBody'
   | 'monoBalance';
 
-/** Text styles without a colour; those for amounts keep all digits at one width. */
+/** Text styles without a colour. Styles for amounts have digits of equal width. */
 export const TYPE: Readonly<Record<TypeName, TypeStyle>> = {
   display: {
     fontFamily: FONT.extra,
@@ -99,20 +99,20 @@ export const TYPE: Readonly<Record<TypeName, TypeStyle>> = {
   },
 };
 
-/** How wide a digit of an amount is for its size. */
+/** The width of a digit, relative to the type size. */
 const DIGIT_EM = 0.65;
 
-/** Chinese, Japanese and Korean signs are as wide as they are high. */
+/** Chinese, Japanese and Korean characters are as wide as they are high. */
 const WIDE = /[\u2e80-\uffef]/g;
 
-/** At most the type's own size: smaller where the text would need more than one line of this width. */
+/** The type size at which the text fits on one line of this width, at most the style's own size. */
 export function sizeToFit(text: string, { fontSize }: TypeStyle, widthPx: number): number {
   const wideCount = text.match(WIDE)?.length ?? 0;
   return Math.min(fontSize, widthPx / (DIGIT_EM * (text.length - wideCount) + wideCount));
 }
 
-/** For a box that shares a row: a long word takes more than its share before it is broken. */
+/** For a box in a row: it may take more than its share of the width, so that a long word isn't broken. */
 export const WHOLE_WORDS: object = { minWidth: 'min-content' };
 
-/** For a text in a frame of a fixed size: the system's larger type would only cut it off. */
+/** For a text in a box of fixed size. The system's larger type would be cut off there. */
 export const FIXED_TYPE: object = { textSizeAdjust: 'none' };

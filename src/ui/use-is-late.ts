@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** True once the component has been there for so long. */
+/** True once the component has been mounted for this time. */
 export function useIsLate(afterMs: number): boolean {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
-/** So far past the view rows are drawn ahead of the finger. */
+/** Rows are drawn this far beyond the visible part, before the user scrolls there. */
 const AHEAD_PX = 5000;
 
 type Counts = {
-  /** What fills the first screen. */
+  /** The number of rows that fill the first screen. */
   readonly first: number;
-  /** How many follow at a time. */
+  /** The number of rows to add at a time. */
   readonly step: number;
 };
 
@@ -16,8 +16,8 @@ type Scrolling = Required<
 >;
 
 /**
- * How many rows of a long list to draw, whatever their heights: those up to a few screens past the view.
- * What has been drawn stays. A list that begins at its end scrolls the other way.
+ * How many rows of a long list to draw: those up to a few screens beyond the visible part. Rows may have
+ * any height, and drawn rows stay. Lists that start at the bottom are supported too.
  */
 export function useNearRows(
   all: number,
@@ -41,7 +41,7 @@ export function useNearRows(
     },
     [step],
   );
-  // A new row that pushes another one out may leave the height as it was.
+  // A new row may replace another one without a change of the height, so `onContentSizeChange` isn't called.
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
   useEffect(() => follow({}), [follow, all]);
   const [scrolling] = useState<Scrolling>(() => ({

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { getConnectivityState, subscribeConnectivity } from '../core/connectivity.ts';
 
-/** Grows with each return of the network: what could not be read is then read again. */
+/** Counts how often the network has come back. Use it as a dependency to repeat failed requests. */
 export const useReconnects = (): number => useSyncExternalStore(subscribeConnectivity, count);
 
 const count = () => getConnectivityState().reconnects;

@@ -7,8 +7,8 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 const placeOf = createRouteStates(0);
 
 /**
- * For a scroll view whose screen another one may cover: on the way back it is where it was. The place is
- * kept with the given record, a route for example.
+ * Restores the scroll position when the user returns to a screen. The position is stored with `owner`, for
+ * example a route.
  */
 export function useScrollPlace(owner: object) {
   const place = placeOf(owner);

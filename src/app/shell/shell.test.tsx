@@ -13,7 +13,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the page doesn’t move under a finger when the network goes', () => {
+test('the page doesn’t move under a finger when the network is lost', () => {
   vi.useFakeTimers({ now: Date.now() + 60_000 });
   render(
     <View {...FINGER_WATCH} testID="app">
@@ -38,7 +38,7 @@ test('the page doesn’t move under a finger when the network goes', () => {
   expect(isShown()).toBe(false);
 });
 
-test('a new owner sees no count of the former one', () => {
+test('a new owner doesn’t see the unread counts of the former owner', () => {
   setChatOwner('a'.repeat(64));
   appendOutgoing('b'.repeat(64), 'wrap', 'Hello', 1);
   const badges = (owner: string | null) => renderHook(() => useBadges(owner)).result.current;

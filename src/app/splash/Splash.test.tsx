@@ -48,7 +48,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the panel comes after the intro, with whatever the gate has become', async () => {
+test('the panel appears after the intro, as soon as the app knows whether there is a wallet', async () => {
   const { turn } = openSplash(null, false);
   await wait(4899);
   expect(screen.queryByText('…')).toBeNull();
@@ -58,7 +58,7 @@ test('the panel comes after the intro, with whatever the gate has become', async
   expect(screen.getByRole('button', { name: 'Unlock' })).toBeTruthy();
 });
 
-test('the exit runs once, and then the way is free', async () => {
+test('the exit animation runs once, and then the app opens', async () => {
   const { onFinished } = openSplash('new', true);
   press('Get started');
   press('Get started');
@@ -69,7 +69,7 @@ test('the exit runs once, and then the way is free', async () => {
   expect(onFinished).toHaveBeenCalledOnce();
 });
 
-test('the session is handed over after the exit', async () => {
+test('the app gets the session after the exit animation', async () => {
   const { onUnlocked } = openSplash('unlock', true);
   await wait(0);
   press('Unlock');
@@ -79,7 +79,7 @@ test('the session is handed over after the exit', async () => {
   expect(onUnlocked.mock.calls).toEqual([['token']]);
 });
 
-test('who leaves the app during the exit finds the session under its lock', async () => {
+test('when the app is hidden during the exit animation, it gets the session at once, so that the automatic lock runs', async () => {
   const { onUnlocked } = openSplash('unlock', true);
   await wait(0);
   press('Unlock');
@@ -89,7 +89,7 @@ test('who leaves the app during the exit finds the session under its lock', asyn
   expect(onUnlocked.mock.calls).toEqual([['token']]);
 });
 
-test('nothing goes on after the splash has gone in the middle of the intro', async () => {
+test('no timer is left when the splash unmounts during the intro', async () => {
   const { unmount } = openSplash('new', false);
   await wait(1000);
   expect(vi.getTimerCount()).toBeGreaterThan(0);

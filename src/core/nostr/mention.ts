@@ -1,12 +1,12 @@
 import { pubkeyForHandle } from './nip05.ts';
 import { readPersonKey } from './person-key.ts';
 
-/** "@" and a name of the directory, as a regular expression. The end of a sentence is no part of it. */
+/** Regular expression for "@" and a handle. A full stop after the handle doesn't belong to it. */
 export const HANDLE_MENTION = '@[A-Za-z0-9._-]{0,31}[A-Za-z0-9_]';
 
 /**
- * The key that a mention names: "@npub1…", "nostr:" and a key as other programs write it (NIP-27), or "@" and a handle
- * of the chat service's directory.
+ * The public key behind a mention. A mention is "@npub1…", "nostr:" and a key (NIP-27), or "@" and a handle from
+ * the chat service's directory (NIP-05).
  */
 export function mentionTarget(mention: string): string | null {
   const name = mention.replace(/^@/, '');

@@ -8,17 +8,20 @@ import { signEvent } from './sign.ts';
 
 export type Tag = readonly string[];
 
-/** Where an answer stands. An answer to the thread's first note names that one twice. */
+/**
+ * The place of a reply in its thread. For a direct reply to the thread's first note, root and parent are
+ * the same.
+ */
 export type ReplyRef = {
   readonly root: string;
   readonly parent: string;
   readonly parentAuthor: string;
 };
 
-/** A note that somebody reacts to or reposts. */
+/** The note that a reaction or repost refers to. */
 export type NoteRef = { readonly id: string; readonly author: string };
 
-/** A profile as its owner wrote it. */
+/** The fields of a profile that the user can edit. */
 export type ProfileInput = {
   readonly name?: string;
   readonly displayName?: string;
@@ -30,10 +33,10 @@ export type ProfileInput = {
 
 export type ZapRequestSpec = {
   readonly recipientPub: string;
-  /** Absent when a person is zapped. */
+  /** Absent when the zap goes to a person, not to a note. */
   readonly noteId?: string;
   readonly amountMsat: number;
-  /** In bech32, upper case. */
+  /** The server's URL in bech32, in upper case. */
   readonly lnurl: string;
   readonly relays: readonly string[];
 };
@@ -43,7 +46,7 @@ const MOST_HASHTAGS = 4;
 const MOST_MENTIONS = 8;
 const MOST_ZAP_RELAYS = 4;
 
-/** The word of a hashtag, as a regular expression: letters of all languages, with their marks. */
+/** Regular expression for the word of a hashtag: letters of all languages with their combining marks. */
 export const TAG_WORD = '[\\p{L}\\p{M}\\p{N}_]{1,32}';
 const HASHTAG = new RegExp(`(?<=^|\\s)#(${TAG_WORD})`, 'gu');
 const MENTION = new RegExp(
@@ -51,7 +54,7 @@ const MENTION = new RegExp(
   'g',
 );
 
-/** An event that everybody may read; null while the user's key can't sign. */
+/** Signs a public event. Returns null if the user's key can't sign now. */
 export const signPublicEvent = (
   crypto: ChatCrypto,
   kind: number,
@@ -61,7 +64,7 @@ export const signPublicEvent = (
 ): Promise<NostrEvent | null> =>
   signEvent(crypto, { created_at, kind, tags, content }).catch(() => null);
 
-/** The marks of NIP-10 for an answer, then whom and what the text names. */
+/** The tags of a note: its place in the thread (NIP-10), then the mentioned people and the hashtags. */
 export function noteTags(text: string, reply?: ReplyRef): Tag[] {
   const position = reply
     ? [
@@ -80,7 +83,10 @@ export const reactionTags = (noteId: string, author: string): Tag[] => [
 
 export const repostTags = reactionTags;
 
-/** Where others find the user: his notes on the public feed's relay, what is for him on the chat's, too. */
+/**
+ * The user's relay list (NIP-65): his notes are on the public feed's relay, and he reads the chat's relay,
+ * too.
+ */
 export const relayListTags = (): Tag[] => [
   ['r', settings.socialRelays[0] ?? ''],
   ['r', settings.relays[0] ?? '', 'read'],
@@ -100,8 +106,8 @@ export const zapRequestTags = (spec: ZapRequestSpec): Tag[] => [
 ];
 
 /**
- * The published profile with these texts in the place of its own; whatever else others wrote there stays. An
- * empty text removes what it names; only the name may be empty.
+ * The published profile with the changed fields. Fields that other apps wrote stay. An empty text removes its
+ * field, except for the name, which may be empty.
  */
 export function profileContent(input: ProfileInput, published: string | null = null): string {
   const fields = parseJson(published);
@@ -113,7 +119,7 @@ export function profileContent(input: ProfileInput, published: string | null = n
   return JSON.stringify({ ...(isRecord(fields) && fields), ...Object.fromEntries(given) });
 }
 
-/** Relays compare letter by letter, and keyboards write "ü" in two ways. */
+/** Normalizes a hashtag. Relays compare byte by byte, but keyboards encode "ü" in two ways. */
 export const toTagName = (word: string): string => word.toLowerCase().normalize('NFC');
 
 export const hashtagsOf = (text = ''): Tag[] =>

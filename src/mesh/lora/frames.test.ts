@@ -48,12 +48,12 @@ test.each([
   expect(parseLoraFrame(payload)).toBeNull();
 });
 
-test('numbers may begin with zeros, and a chunk may have any characters', () => {
+test('numbers may have leading zeros, and a chunk may contain any characters', () => {
   const frame = { sid: SID, count: 2, seq: 1, sha: SHA, chunk: 'a|b\nc' };
   expect(parseLoraFrame(`T1|${SID}|002|01|${SHA}|a|b\nc`)).toEqual(frame);
 });
 
-test('an id begins with the time, whatever its highest bit', () => {
+test('a stream id begins with the time, also if its highest bit is set', () => {
   expect(loraSid(1_700_000_000_000)).toMatch(/^cfe56800[0-9a-f]{8}$/);
   expect(loraSid(2 ** 31)).toMatch(/^80000000[0-9a-f]{8}$/);
 });
@@ -72,7 +72,7 @@ test('frames that contradict each other are dropped together', () => {
   expect(push(second)).toBe(textOf(106));
 });
 
-test('what stays incomplete is forgotten: after ten minutes, or when eight others came later', () => {
+test('an incomplete text is dropped after ten minutes, or when eight newer ones are incomplete', () => {
   const { push } = createLoraReassembler();
   const streams = Array.from({ length: 10 }, (_, at) => buildLoraFrames(textOf(106), sidOf(at)));
   const begin = (at: number) => push(streams[at]?.[0] ?? '');

@@ -45,7 +45,7 @@ async function openWindow({ radio }: Phone, { payments = [], chats = [] }: Offer
 const SECOND = 1000;
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * SECOND);
 
-test('what two phones send arrives whole, a lost packet a minute later', async () => {
+test('payments and messages of two phones arrive whole, and lost packets are repeated after a minute', async () => {
   const { phones, weather } = createTestNodes(2);
   const [first, second] = phones as [Phone, Phone];
   Object.assign(weather, { lost: 1, repeated: 1 });
@@ -65,7 +65,7 @@ test('what two phones send arrives whole, a lost packet a minute later', async (
   expect(new Set(b.window.received)).toEqual(new Set([...payments, ...chats, 'ping']));
 });
 
-test('the pieces of two tries make one message', async () => {
+test('a message can be joined from packets of two tries', async () => {
   const { phones, weather } = createTestNodes(2);
   const [first, second] = phones as [Phone, Phone];
   const chats = [textOf('chat', 1000)];
@@ -83,7 +83,7 @@ test('the pieces of two tries make one message', async () => {
   expect([a.window.counts.sentChat, b.window.counts.chat]).toEqual([1, 1]);
 });
 
-test('a full node holds the window up, and then it goes on', async () => {
+test('the window waits while the node’s queue is full, and then continues', async () => {
   const { phones, weather } = createTestNodes(2);
   const [first, second] = phones as [Phone, Phone];
   Object.assign(weather, { lost: 0, isBusy: true });
@@ -99,7 +99,7 @@ test('a full node holds the window up, and then it goes on', async () => {
   expect(new Set(b.window.received)).toEqual(new Set([...payments, 'ping']));
 });
 
-test('a message goes out again only while the node has room', async () => {
+test('a message is repeated only while the node’s queue has room', async () => {
   const { phones, weather } = createTestNodes(1);
   const { window } = await openWindow(phones[0] as Phone, { chats: [textOf('chat', 2000)] });
   await pass(60);
@@ -117,7 +117,7 @@ test.each([
     },
   ],
   ['the connection', (_: unknown, { radio }: Phone) => radio.endSession()],
-])('%s ends it in the middle of a text', async (_, close) => {
+])('%s ends the window in the middle of a text', async (_, close) => {
   const { phones, weather } = createTestNodes(2);
   const [first, second] = phones as [Phone, Phone];
   weather.lost = 0;
@@ -131,7 +131,7 @@ test.each([
   expect(b.window.received).not.toContain(textOf('payment', 1000));
 });
 
-test('the next window goes on with what had no turn in the last one', async () => {
+test('the next window continues with the texts that had no turn in the last one', async () => {
   const [phone] = createTestNodes(1).phones as [Phone];
   const first = await openWindow(phone);
   await pass(100);

@@ -34,7 +34,7 @@ function start() {
   return { ...phone, pair };
 }
 
-test('a node without the channel can be used once it was added, by hand or by the link', async () => {
+test('a node can be used after its user added the channel, by hand or by the link', async () => {
   const { node, pair, radio } = start();
   node.setChannels([PUBLIC]);
   expect(await pair()).toEqual({ status: 'absent' });
@@ -55,7 +55,7 @@ test.each([
   ['is turned off', { role: 0 }],
   ['has another name', { name: 'reviv' }],
   ['has a longer name', { name: 'REVIV ' }],
-])('a channel that %s is not the one', (_, difference) => {
+])('a channel that %s is not accepted', (_, difference) => {
   const channel = { index: 1, role: 2, name: 'REVIV', psk, ...difference };
   expect(findRevivChannel([channel])).toEqual({ status: 'absent' });
 });
@@ -66,20 +66,20 @@ test.each<[string, string, (radio: DaduMeshtastic) => Partial<DaduMeshtastic>]>(
     'bluetooth_off',
     () => ({ connectNode: () => Promise.reject(new NearbyError('bluetooth_off')) }),
   ],
-  ['by a node that says nothing', 'timeout', () => ({ writeToRadio: async () => {} })],
+  ['with a node that doesn’t answer', 'timeout', () => ({ writeToRadio: async () => {} })],
   [
-    'by the answer to another question',
+    'with the answer to another request',
     'timeout',
     ({ writeToRadio }) => ({
       writeToRadio: () => writeToRadio(b64encode(encodeToRadioWantConfig(5) as Uint8Array)),
     }),
   ],
   [
-    'by a user who closes it meanwhile',
+    'when the user closes the window in the meantime',
     'link_lost',
     ({ endSession }) => ({ writeToRadio: endSession }),
   ],
-])('pairing is ended %s', async (_, code, change) => {
+])('pairing fails %s', async (_, code, change) => {
   const { node, radio } = start();
   const pairing = pairWithNode('', NONCE, { ...radio, ...change(radio) });
   await vi.advanceTimersByTimeAsync(25_000);
@@ -87,7 +87,7 @@ test.each<[string, string, (radio: DaduMeshtastic) => Partial<DaduMeshtastic>]>(
   expect(node.isTaken).toBe(false);
 });
 
-test('a node that knows hundreds of others takes its time to tell of them', async () => {
+test('a node that knows hundreds of others may take longer to answer', async () => {
   const startedAt = performance.now();
   const nodeInfo = new PbWriter().bytesField(4, new Uint8Array(60)).finish();
   const end = new PbWriter().varintField(7, NONCE).finish();

@@ -23,7 +23,7 @@ type Variant = MessageInitShape<typeof Mesh.FromRadioSchema>['payloadVariant'];
 const fromNode = (payloadVariant: Variant) =>
   toBinary(Mesh.FromRadioSchema, create(Mesh.FromRadioSchema, { id: 9, payloadVariant }));
 
-test('a node reads what the app writes', () => {
+test('a node can read the app’s messages', () => {
   const bytes = encodeToRadioPacket(PACKET) as Uint8Array;
   expect(bytes).toHaveLength(216);
   const { payloadVariant } = fromBinary(Mesh.ToRadioSchema, bytes);
@@ -122,7 +122,7 @@ test.each<[Variant, object]>([
     { kind: 'queueStatus', res: 0, free: 0, maxlen: 16 },
   ],
   [{ case: 'rebooted', value: true }, { kind: 'other' }],
-])('reads what a node writes: %o', (message, item) => {
+])('reads a node’s message: %o', (message, item) => {
   expect(decodeFromRadio(fromNode(message))).toMatchObject(item);
 });
 
@@ -152,7 +152,7 @@ test.each([
   expect(decodeFromRadio(hexToBytes(hex))).toBeNull();
 });
 
-test('whatever else comes is read or refused', () => {
+test('random bytes are read or refused, without an error', () => {
   const whole = fromNode({
     case: 'packet',
     value: { from: 1, to: 2, rxRssi: -5, payloadVariant: { case: 'decoded', value: decoded } },
@@ -166,6 +166,6 @@ test('whatever else comes is read or refused', () => {
   expect(damage).not.toThrow();
 });
 
-test('a number of five bytes is read whole', () => {
+test('a number of five bytes is read completely', () => {
   expect(new PbReader(hexToBytes('ffffffff7f')).varint()).toBe(2 ** 35 - 1);
 });

@@ -19,7 +19,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test('tells what keeps the phone from a node', async () => {
+test('shows why the phone can’t use a node', async () => {
   radio().isOn = false;
   const paired = renderHook(useLoraWindow).result;
   await act(() => paired.current.pair([], 'Hill'));
@@ -37,7 +37,7 @@ test('tells what keeps the phone from a node', async () => {
   for (const name of ['advertise', 'scan', 'connect'] as const) radio().granted.add(name);
 });
 
-test('lets the node go when it is closed, or goes away while it pairs', async () => {
+test('disconnects from the node when the window closes, or when the component unmounts while pairing', async () => {
   const start = () => {
     const { result, unmount } = renderHook(useLoraWindow);
     let end = Promise.resolve();

@@ -11,7 +11,7 @@ import {
 const ID = '0a1b2c3d';
 const TEXT = `DADU1${'é0123456789'.repeat(10)}`;
 
-test('one payment as its frames', () => {
+test('a payment is split into frames', () => {
   // The SHA-256 digest of "abc" is the example of FIPS 180-4.
   const header =
     '01 0a1b2c3d 0001 00000003 ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad';
@@ -43,7 +43,7 @@ test.each([
   expect(() => buildBatch(ID, payloads, 20)).toThrow(text);
 });
 
-test('a session has exactly 8 digits, whatever stands between them', () => {
+test('a session id has exactly 8 digits, and other characters between them are ignored', () => {
   expect(sessionIdBytes('0a:1b:2C:3d')).toEqual(hexToBytes(ID));
   for (const id of ['0a1b2c3', '0a1b2c3d4']) {
     expect(() => sessionIdBytes(id)).toThrow('sessionId must be 8 hex chars');
@@ -81,7 +81,7 @@ test.each<[string, string, readonly string[]]>([
   expect(reassemble(ID, frames)).toEqual({ ok: false, reason });
 });
 
-test('a stream gives the payments of all its batches, or none', () => {
+test('a stream gives the payments of all its batches, or none if one batch is damaged', () => {
   const other = buildBatch(ID, ['other'], 241);
   expect(reassembleBatches(ID, [...sound, ...other])).toEqual({
     ok: true,

@@ -58,7 +58,7 @@ async function take() {
   return offer && receiveFromOffer(offer, bob);
 }
 
-test('a payment goes from phone to phone, and another one after it', async () => {
+test('two payments are handed over one after the other', async () => {
   for (let time = 0; time < 2; time += 1) {
     const results = await hurry(Promise.all([give(), take()]));
     expect(results).toEqual([{ ok: true }, { ok: true, packet: PACKET }]);
@@ -66,13 +66,13 @@ test('a payment goes from phone to phone, and another one after it', async () =>
   expect(steps.slice(0, 3)).toEqual(['advertising', 'transferring', 'delivered']);
 });
 
-test('of a link that breaks in the middle nothing is taken, and the next try goes well', async () => {
+test('when the link breaks, nothing is accepted, and the next try succeeds', async () => {
   sandbox.services.air.cutAfter(5);
   expect(await hurry(Promise.all([give(), take()]))).toEqual([LOST, LOST]);
   expect(await hurry(Promise.all([give(), take()]))).toMatchObject([{ ok: true }, { ok: true }]);
 });
 
-test('with the last confirmation lost, nobody says that nothing was delivered', async () => {
+test('when the last confirmation is lost, the payment counts as unconfirmed, not as undelivered', async () => {
   // Each frame and the end of the batch are confirmed. The link breaks before the last confirmation.
   sandbox.services.air.cutAfter(2 * buildBatch('00000000', [ENVELOPE], 241).length + 1);
   const results = await hurry(Promise.all([give(), take()]));
@@ -82,12 +82,12 @@ test('with the last confirmation lost, nobody says that nothing was delivered', 
   ]);
 });
 
-test('text that is no payment ends as none', async () => {
+test('a text that is no payment is refused', async () => {
   const results = await hurry(Promise.all([give('DADU1{}'), take()]));
   expect(results).toEqual([{ ok: true }, { ok: false, code: 'parse' }]);
 });
 
-test('nobody is waited for without end', async () => {
+test('each wait for another phone has a time limit', async () => {
   expect(await hurry(scanForOffer(bob))).toBeNull();
   const waiting = give();
   const offer = await hurry(scanForOffer(bob));
@@ -97,7 +97,7 @@ test('nobody is waited for without end', async () => {
   expect(offer && (await hurry(receiveFromOffer(offer, bob)))).toEqual(LOST);
 });
 
-test('a phone that falls silent in the middle is given up', async () => {
+test('the transfer fails when the other phone becomes silent', async () => {
   const giving = give();
   const taking = take();
   while (!steps.includes('transferring')) await passTime(20);
@@ -106,7 +106,7 @@ test('a phone that falls silent in the middle is given up', async () => {
   expect(results).toMatchObject([{ ok: false }, { ok: false }]);
 });
 
-test('one hand-off at a time, and only with Bluetooth', async () => {
+test('a phone makes one hand-off at a time, and only with Bluetooth turned on', async () => {
   const waiting = ann.startAdvertise(1, 9);
   await hurry(waiting);
   await expect(ann.startAdvertise(1, 9)).rejects.toMatchObject({ code: 'busy' });
@@ -123,7 +123,7 @@ test('one hand-off at a time, and only with Bluetooth', async () => {
   });
 });
 
-test('two phones of the mesh trade several batches in both directions', async () => {
+test('two phones of the mesh exchange several batches in both directions', async () => {
   const send = async (texts: readonly string[], id: string, phone: DaduNearby, isIn: boolean) => {
     for (const text of texts) {
       for (const frame of buildBatch(id, [text], 241)) {

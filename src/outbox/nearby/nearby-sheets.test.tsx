@@ -41,7 +41,7 @@ const readState = () => nearbyOf(sandbox.port, OWN).getState();
 const press = async (name: string) =>
   fireEvent.click((await screen.findAllByRole('button', { name })).at(-1) as HTMLElement);
 
-test('what the user refuses is not done, and can be allowed later', async () => {
+test('without the user’s permission nothing is sent, and the user can grant it later', async () => {
   radio().granted.clear();
   radio().refused.add('advertise');
   render(<SendNearby envelope={ENVELOPE} />);
@@ -60,7 +60,7 @@ test('what the user refuses is not done, and can be allowed later', async () => 
   await screen.findByText('Nearby handoff needs the Nearby devices permission.');
 });
 
-test('a sheet that was closed while it waited can be opened again', async () => {
+test('a sheet that was closed while waiting can be opened again', async () => {
   render(<SendNearby envelope={ENVELOPE} />);
   for (let time = 0; time < 2; time += 1) {
     await press('Send to a nearby phone');
@@ -72,14 +72,14 @@ test('a sheet that was closed while it waited can be opened again', async () => 
   }
 });
 
-test('a phone without Bluetooth LE offers nothing', async () => {
+test('a phone without Bluetooth LE shows no button', async () => {
   radio().isSupported = false;
   const { container } = render(<TakeNearby onReceived={() => {}} />);
   expect(await readState()).toMatchObject({ supported: false });
   expect(container.textContent).toBe('');
 });
 
-test('a payment arrives also when its sheet was closed; without Bluetooth none does', async () => {
+test('a payment arrives even if its sheet was closed, but not without Bluetooth', async () => {
   const onReceived = vi.fn();
   const bluetooth = nearbyOf(sandbox.port, OTHER);
   const given = runHolderHandoff(ENVELOPE, () => {}, bluetooth);

@@ -9,7 +9,7 @@ const ID = '0a1b2c3d';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('a holder goes on with the first frame that was not sent, until the time is over', async () => {
+test('the sender continues with the first unsent frame, until the time is over', async () => {
   const session = createHolderSession('x'.repeat(60));
   expect(() => session.beginAdvertising(ID)).toThrow('consent first');
   session.grantConsent();
@@ -33,7 +33,7 @@ test('a holder goes on with the first frame that was not sent, until the time is
   expect(session.state.phase).toBe('expired');
 });
 
-test('a phone connects only to what its user accepted, and takes nothing too late', () => {
+test('the receiver connects only after its user accepted the offer, and refuses late frames', () => {
   const session = createRelaySession();
   const frames = buildBatch(ID, ['DADU1{}'], 241);
   session.grantConsent();

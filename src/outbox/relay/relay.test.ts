@@ -50,7 +50,7 @@ async function signPacket(value: bigint, ahead = 0, chainId = 1): Promise<Signed
   return { v: 1, fam: 'evm', chainId, raw: raw.slice(2), txid: keccak256(raw).slice(2) };
 }
 
-test('delivers what it is given, whatever id stands there, and in the order of the nonces', async () => {
+test('delivers payments in the order of their nonces, also with forged ids', async () => {
   const landed = await signPacket(1n);
   chain().accept(await decodeTransaction(`0x${landed.raw}`, 1));
   chain().mine();
@@ -64,7 +64,7 @@ test('delivers what it is given, whatever id stands there, and in the order of t
   expect(values).toEqual(expect.arrayContaining([2n, 3n]));
 });
 
-test('a chain out of reach costs no attempt: the promise is kept for a day', async () => {
+test('an unreachable chain costs no attempt, and the payment is tried for a day', async () => {
   chain().behave({ status: 503 });
   addRelayPacket(await signPacket(4n));
   await passTime(10 * 60_000);
@@ -80,7 +80,7 @@ test('a chain out of reach costs no attempt: the promise is kept for a day', asy
   expect(isEmpty()).toBe(true);
 });
 
-test('what fees have overtaken is carried on until they fall, also when the clock is set back', async () => {
+test('a payment whose fee is too low waits until fees fall, even if the clock is set back', async () => {
   chain().raiseFees(50);
   const packet = await signPacket(9n);
   addRelayPacket(packet);
@@ -94,7 +94,7 @@ test('what fees have overtaken is carried on until they fall, also when the cloc
   expect(paymentsTo(chain(), TO).filter(({ value }) => value === 9n)).toHaveLength(1);
 });
 
-test('a friend’s payment is delivered before those of strangers', async () => {
+test('a friend’s payment is delivered before payments of strangers', async () => {
   stop();
   for (const digits of ['ab', 'cd']) {
     addRelayPacket({ ...(await signPacket(11n)), raw: digits.repeat(50) }, true);
@@ -105,10 +105,11 @@ test('a friend’s payment is delivered before those of strangers', async () => 
   expect(paymentsTo(chain(), TO).some(({ value }) => value === 12n)).toBe(true);
 });
 
-test('waits for the user where only he can help', async () => {
+test('a payment that can’t be delivered waits for the user’s decision', async () => {
   const damaged = { ...(await signPacket(6n)), raw: 'ab'.repeat(50) };
   addRelayPacket(damaged);
-  // Two copies of the same bytes, one with a past expiry and one with a wrong chain. Neither blocks the other.
+  // Two copies of the same bytes, one with a past expiry and one with a wrong chain. Neither blocks the
+  // other.
   addRelayPacket({ ...(await signPacket(7n)), meta: { exp: Date.now() - 1 } });
   addRelayPacket(await signPacket(7n, 0, 56));
   await waitUntil(() => getRelayQueue().every(({ status }) => status === 'parked'));
@@ -125,7 +126,7 @@ test('waits for the user where only he can help', async () => {
   expect(getRelayQueue()).toHaveLength(2);
 });
 
-test('a payment of the mesh that was given up is tried again once a friend hands it over', async () => {
+test('a payment from the mesh that was given up is tried again after a friend hands it over', async () => {
   const packet = await signPacket(14n, 0, 56);
   addRelayPacket({ ...packet, txid: '0'.repeat(64) }, true);
   await waitUntil(() => first()?.status === 'parked');
@@ -135,7 +136,7 @@ test('a payment of the mesh that was given up is tried again once a friend hands
   expect(first()).not.toHaveProperty('isUnasked');
 });
 
-test('keeps ten, and finds them again after a restart', async () => {
+test('the queue keeps ten payments, also after a restart', async () => {
   stop();
   const packet = await signPacket(8n);
   const packets = Array.from({ length: 11 }, (_, at) => ({
@@ -156,7 +157,7 @@ test('keeps ten, and finds them again after a restart', async () => {
   expect(getRelayQueue()).toHaveLength(9);
 });
 
-test('a full queue makes room: for a friend at once, for strangers after an hour', async () => {
+test('a full queue makes room for a friend’s payment at once, and for a stranger’s after an hour', async () => {
   stop();
   const { raw, ...rest } = await signPacket(10n);
   const take = (letter: string, isUnasked = false) =>
@@ -181,7 +182,7 @@ test('a full queue makes room: for a friend at once, for strangers after an hour
   expect(kept()).toEqual([...'bcdefghijk']);
 });
 
-test('a sound payment whose code does not load stays in the queue', async () => {
+test('a valid payment stays in the queue when the app’s code for its chain does not load', async () => {
   vi.doMock('../families/evm/evm-bytes.ts', () => Promise.reject(new TypeError('Failed to fetch')));
   addRelayPacket(await signPacket(13n));
   await waitUntil(() => first()?.attempts === 1);

@@ -8,8 +8,9 @@ const ZAP_REQUEST_KIND = 9734;
 const MOST_REMEMBERED = 5000;
 
 /**
- * Checks what comes from relays: gives each event without the claims in it that nobody has signed, or null
- * when its author hasn't signed it. Several relays and subscriptions bring the same ones.
+ * Creates the signature check for events from relays. It returns null for an event with a bad signature, and
+ * removes claims that nobody signed from the others. Checked ids are remembered, because several relays and
+ * subscriptions deliver the same event.
  */
 export function createEventCheck(verify: Verify) {
   const signed = new Set<string>();
@@ -39,8 +40,8 @@ export function createEventCheck(verify: Verify) {
 }
 
 /**
- * Who has signed the request for just that zap (NIP-57). Many servers don't name him in a tag, and what such a tag says
- * nobody has signed but they.
+ * Finds the sender of a zap: the signer of the zap request inside the receipt (NIP-57). The receipt's "P" tag can't
+ * be trusted, because only the server signed it, and many servers omit it.
  */
 async function findZapSender(
   receipt: NostrEvent,

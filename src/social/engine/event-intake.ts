@@ -3,39 +3,44 @@ import type { RelayFilter } from '../../core/nostr/relay-client.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { NOTE_KIND } from '../parse-social.ts';
 
-/** "early": notes out of what is still being told. "all": the relay has said that this is everything it had stored. */
+/**
+ * "early": notes that are delivered while the relay is still sending stored events. "all": the relay has sent an
+ * EOSE, so these are all its stored events. "part": new events, or those of a relay that sent no EOSE.
+ */
 export type Stage = 'early' | 'part' | 'all';
 
 type Options = {
-  /** Null for an event that doesn't count. */
+  /** Returns null for an event that must be ignored. */
   readonly check: (event: NostrEvent) => Promise<NostrEvent | null>;
-  /** Gets the oldest event first. Early notes come again with the rest. */
+  /**
+   * Events are sorted, the oldest first. Notes that were delivered early are delivered again with the rest.
+   */
   readonly deliver: (name: string, events: readonly NostrEvent[], stage: Stage) => void;
-  /** Subscriptions whose notes are wanted as they come. */
+  /** True for subscriptions whose notes should be delivered early. */
   readonly isFeed: (name: string) => boolean;
 };
 
 type Filters = readonly RelayFilter[];
 
-/** What came through one subscription and isn't handed over yet. */
+/** The events of one subscription that aren't delivered yet. */
 type Batch = {
-  /** How many requests wait for their end of stored events. */
+  /** The number of requests without an EOSE (end of stored events) so far. */
   openRequests: number;
-  /** When it was last asked, in seconds. */
+  /** The time of the last request, in seconds. */
   askedAt: number;
-  /** The relay has told everything that it had stored. */
+  /** True once the relay has sent an EOSE. */
   hasAll: boolean;
-  /** The connection broke while it was being told. */
+  /** True if the connection broke before everything was delivered. */
   isCut: boolean;
-  /** How many events are being checked. */
+  /** The number of events whose signatures are being checked. */
   checking: number;
-  /** By id: a request that goes on after a break brings a few again. */
+  /** By event id, because a request that is resumed after a break delivers some events again. */
   readonly events: Map<string, NostrEvent>;
   earlyNotes: NostrEvent[];
   earlyTimer?: ReturnType<typeof setTimeout> | undefined;
-  /** Runs while the end of stored events is awaited: a relay that says nothing for so long has told all. */
+  /** Runs while an EOSE is missing. If the relay is silent until it fires, that counts as the end. */
   silenceTimer?: ReturnType<typeof setTimeout> | undefined;
-  /** What was asked for when this began, and when. */
+  /** The filters of the first request, and its time in seconds. */
   readonly whole: Filters;
   readonly beganAt: number;
 };
@@ -43,13 +48,14 @@ type Batch = {
 const SILENCE_MS = 5000;
 const SILENCE_AFTER_END_MS = 2000;
 const EARLY_MS = 200;
-/** Dated so shortly before the request or later, an event may be a new one. */
+/** An event may be new, not stored, if its date is at most this long before the request. */
 const NEW_SEC = 60;
 const MOST_WAITING = 2000;
 
 /**
- * Relays tell the newest first. Notes go on at once, but what others say of them waits until the relay has told
- * everything, or it would precede its note. After a broken connection it goes on from where it was.
+ * Collects the events of each subscription until the relay has sent all stored ones. Relays send the newest first,
+ * so a reaction would otherwise arrive before its note. Notes of a feed are also delivered early. After a broken
+ * connection, a feed's request is resumed where it stopped.
  */
 export class EventIntake {
   private readonly options: Options;
@@ -59,10 +65,13 @@ export class EventIntake {
     this.options = options;
   }
 
-  /** What to ask for: all that these filters want, or what is missing of what was asked for before. */
+  /**
+   * Returns the filters for the next request: the given ones, or only the missing rest of an interrupted
+   * request.
+   */
   resume(name: string, filters: Filters): Filters {
     const begun = this.batches.get(name);
-    // Other authors are another question.
+    // An interrupted request can only be resumed for the same authors.
     const isUnfinished = begun && begun.events.size > 0 && begun.whole.length > 0;
     if (isUnfinished && authorsOf(begun.whole) === authorsOf(filters)) return restOf(begun);
     this.forget(name);
@@ -79,10 +88,10 @@ export class EventIntake {
 
   async takeEvent(name: string, event: NostrEvent): Promise<void> {
     const batch = this.batchOf(name);
-    // The newest are here already.
+    // The batch is full. Relays send the newest events first, so only older ones are dropped.
     if (batch.checking + batch.events.size >= MOST_WAITING) return;
-    // What is being written now is no sign that the relay still tells what it had stored: on a busy square that never
-    // pauses.
+    // New events don't restart the silence timer: on a busy square they never pause, so they don't show that the relay
+    // is still sending stored events.
     const isNew = event.created_at > batch.askedAt - NEW_SEC;
     if (batch.openRequests > 0 && (!isNew || !batch.silenceTimer)) {
       this.awaitSilence(name, batch, SILENCE_MS);
@@ -105,13 +114,13 @@ export class EventIntake {
     if (batch.openRequests === 0) return;
     batch.openRequests -= 1;
     batch.hasAll = true;
-    // Of a request that was replaced or withdrawn, many relays don't tell the end.
+    // Many relays send no EOSE for a request that was replaced or closed.
     if (batch.openRequests > 0) this.awaitSilence(name, batch, SILENCE_AFTER_END_MS);
     else this.endSilence(batch);
     this.handOver(name, batch);
   }
 
-  /** The connection is gone. The rest of the feeds will be asked for, everything else from the beginning. */
+  /** The connection broke. Requests of feeds will be resumed; all others start again from the beginning. */
   interrupt(): void {
     for (const [name, batch] of this.batches) {
       this.endSilence(batch);
@@ -151,7 +160,7 @@ export class EventIntake {
     }, EARLY_MS);
   }
 
-  /** Some relays never say that they have told everything. */
+  /** Treats silence as the end of stored events, because some relays never send an EOSE. */
   private awaitSilence(name: string, batch: Batch, limitMs: number): void {
     clearTimeout(batch.silenceTimer);
     batch.silenceTimer = setTimeout(() => {
@@ -181,7 +190,7 @@ const createBatch = (whole: Filters): Batch => ({
   ...{ events: new Map(), earlyNotes: [], whole, beganAt: nowSec() },
 });
 
-/** What the relay hasn't told yet, as it began with the newest; and what has come since. */
+/** Filters for the missing events: those older than the ones received, and those written since. */
 function restOf({ whole, events, beganAt }: Batch): Filters {
   const told = [...events.values()];
   const older = whole.flatMap((filter) => {
@@ -189,7 +198,7 @@ function restOf({ whole, events, beganAt }: Batch): Filters {
     if (dates.length === 0) return [filter];
     const until = Math.min(...dates);
     if (filter.limit === undefined) return [{ ...filter, until }];
-    // Of one second some may be here and others not: all of them come again.
+    // Events with the same second as the oldest one may be missing, so that second is requested again.
     const limit = filter.limit - dates.filter((date) => date > until).length;
     return limit > 0 ? [{ ...filter, until, limit }] : [];
   });
@@ -204,6 +213,6 @@ const isFor = ({ kinds, authors }: RelayFilter, { kind, pubkey }: NostrEvent): b
 const authorsOf = (filters: Filters): string =>
   filters.flatMap(({ authors = [] }) => authors).join();
 
-/** Notes before what others say of them, whose clocks may be behind. */
+/** Sorts notes before all other events, because the clock of somebody who reacts may be behind. */
 const byDate = (a: NostrEvent, b: NostrEvent): number =>
   Number(b.kind === NOTE_KIND) - Number(a.kind === NOTE_KIND) || a.created_at - b.created_at;

@@ -17,9 +17,9 @@ import { PeoplePull } from './people-pull.ts';
 import { strangersIn } from './strangers.ts';
 
 type Options = {
-  /** Null for an event that doesn't count. */
+  /** Returns null for an event that must be ignored. */
   readonly check: (event: NostrEvent) => Promise<NostrEvent | null>;
-  /** For the relays that take the user's events. */
+  /** Called when a relay is ready to take the user's events. */
   readonly onReady: (relay: RelayClient) => void;
   readonly onAnswer: (
     relay: RelayClient,
@@ -32,35 +32,38 @@ type Options = {
 type Line = {
   readonly relay: RelayClient;
   readonly intake: EventIntake;
-  /** People whom the user follows publish there; it is asked for nothing else. */
+  /** True for a relay where followed people publish (outbox model). It is asked only for their notes. */
   readonly isOutbox: boolean;
-  /** The profiles and relays of those whom the user follows. */
+  /** Requests the profiles and relay lists of followed people. */
   readonly meta: PeoplePull;
-  /** What everybody else is called. */
+  /** Requests the profiles of everybody else. */
   readonly names: PeoplePull;
 };
 
 const MEET_MS = 200;
-/** On a lively square somebody new speaks every second, and relays shut out who asks that often. */
+/** On a busy square new people appear every second, and relays block clients that ask that often. */
 const MEET_AGAIN_MS = 2000;
 const NEW_SEC = 60;
 
-/** Fills the store from the relays while it is connected. */
+/** Subscribes to the relays while the app is connected, and puts their events into the store. */
 export class FeedReader {
   private readonly options: Options;
   private offStore: (() => void) | null = null;
-  /** Whose feed the relays are asked for; without an owner nobody is asked. */
+  /** The user's key. Without it no relay is connected. */
   private owner: string | null = null;
   private lines: readonly Line[] = [];
   private readonly status = createStore<readonly string[]>([]);
-  /** Somebody looks at the feed: until then only what the bell needs is asked for. */
+  /**
+   * True once the square was opened. Before, only the user's own events and his notifications are
+   * requested.
+   */
   private isFeedOpen = false;
   private readonly answered = createStore(false);
   private readonly ownPast = new OwnPast();
-  /** Since the connection began a relay has told all that the user himself had published. */
+  /** True once a relay has sent all of the user's own events over the current connection. */
   private hasToldPast = false;
   readonly lookUps = new LookUps(() => this.getRelays());
-  /** Whom the user followed when the connection began. */
+  /** The people whom the user followed when the connection began. */
   private knownFollows: readonly string[] = [];
   private follows: readonly string[] = [];
   private relayLists: SocialState['relayLists'] = new Map();
@@ -71,15 +74,15 @@ export class FeedReader {
     this.options = options;
   }
 
-  /** One line for each relay of the feed, and one for those of followed people. */
+  /** The status texts: one for each relay of the square, and one for all outbox relays together. */
   readonly statuses = this.status.get;
   readonly subscribeStatuses = this.status.subscribe;
 
-  /** A relay has told what is on the square since the connection began. */
+  /** True once a relay has answered the square's subscription over the current connection. */
   readonly hasAnswered = this.answered.get;
   readonly subscribeAnswered = this.answered.subscribe;
 
-  /** From now on, for as long as the app runs. */
+  /** Starts the subscriptions of the square. They continue until the app ends. */
   openFeed(): void {
     if (this.isFeedOpen) return;
     this.isFeedOpen = true;
@@ -87,7 +90,7 @@ export class FeedReader {
     if (this.owner) this.followPeople();
   }
 
-  /** The relays that take the user's events. */
+  /** The relays to which the user's events are published. */
   getRelays(): readonly RelayClient[] {
     return this.ownLines().map(({ relay }) => relay);
   }
@@ -104,7 +107,7 @@ export class FeedReader {
     this.hangUp();
   }
 
-  /** Asks for everything anew, also relays that seem to be away. */
+  /** Repeats all subscriptions, and reconnects relays that seem to be offline. */
   refresh(): void {
     for (const line of this.lines) {
       if (line.relay.getStatus() !== 'open') {
@@ -121,12 +124,18 @@ export class FeedReader {
     for (const { relay } of this.lines) relay.wake();
   }
 
-  /** Somebody is looked at: his profile may be another one by now. Resolves once the relays have told it. */
+  /**
+   * Requests the current profile of a person whom the user looks at. Resolves once the relays have
+   * answered.
+   */
   async askProfile(key: string): Promise<void> {
     await Promise.all(this.ownLines().map(({ names }) => names.askAnew([key])));
   }
 
-  /** The phone no longer knows what counts, perhaps of what the user did to this note. */
+  /**
+   * Requests the user's own events again, because a refused event was undone and the phone doesn't know the state
+   * before it. With a note id, his reaction and repost of that note are included.
+   */
   askOwnPast(noteId: string | null): void {
     const { owner } = getSocialState();
     if (!owner) return;
@@ -138,13 +147,13 @@ export class FeedReader {
     }
   }
 
-  /** Once relays have told what the user published; false when none ever has. */
+  /** Waits until the relays have sent the user's own events. False if no relay has ever sent them. */
   async isOwnPastKnown(): Promise<boolean> {
     await new Promise<void>((resolve) => this.ownPast.whenOver(resolve));
     return getSocialState().isOwnKnown;
   }
 
-  /** True once a relay has told what the user published, and none of them a list of his relays. */
+  /** True if a relay has sent the user's own events, and there was no relay list (NIP-65) among them. */
   hasNoRelayList(): boolean {
     const { owner, relayLists } = getSocialState();
     return this.hasToldPast && !relayLists.has(owner ?? '');
@@ -226,7 +235,7 @@ export class FeedReader {
   }
 
   private takeStatus(line: Line, status: RelayStatus): void {
-    // What is set now is sent as soon as the socket takes it.
+    // Subscriptions that are set now are sent as soon as the socket is ready.
     if (status === 'open') {
       this.ask(line);
       line.meta.resume();
@@ -238,7 +247,7 @@ export class FeedReader {
     this.noteStatus();
   }
 
-  /** From where the store has got to. */
+  /** Subscribes on a connected relay, for events since the stored cursors. */
   private ask(line: Line): void {
     const state = getSocialState();
     const { relay, intake, isOutbox, meta } = line;
@@ -256,7 +265,7 @@ export class FeedReader {
     this.lookUps.ask();
   }
 
-  /** Keeps up with whom the user follows, and with where those people publish. */
+  /** Adapts subscriptions and outbox relays when the user's follow list or the relay lists change. */
   private followPeople(): void {
     if (!this.isFeedOpen) return;
     const state = getSocialState();
@@ -291,7 +300,7 @@ export class FeedReader {
     relay.subscribeNamed('following', intake.resume('following', filters));
   }
 
-  /** Asks what strangers are called; those who come one after the other are asked for together. */
+  /** Requests the profiles of strangers. Those who appear shortly after each other share one request. */
   private meetStrangers(): void {
     const waitMs = Math.max(MEET_MS, this.metAt + MEET_AGAIN_MS - performance.now());
     this.meetTimer ??= setTimeout(() => {
@@ -306,9 +315,9 @@ export class FeedReader {
 
   private take(line: Line, name: string, events: readonly NostrEvent[], stage: Stage): void {
     const hasAll = stage === 'all';
-    // The answer that a relay has taken it may have got lost.
+    // The relay stores these notes, so they weren't refused: its OK must have got lost.
     for (const { id } of events) unmarkNote(id);
-    // The relay says itself what its events are an answer to.
+    // An outbox relay chooses the subscription name in its answers, and only "following" was requested there.
     if (line.isOutbox && name !== 'following') return;
     switch (name) {
       case 'square':
@@ -345,8 +354,9 @@ export class FeedReader {
   }
 
   /**
-   * A relay that hides what it has stored from strangers may still tell them what is new: the cursor would pass what it
-   * hides. Once it tells something old, it hides nothing. What the user has just sent it may be old, too.
+   * Moves the cursor of a subscription. A relay may hide stored events from clients that aren't signed in, but still
+   * send them new ones; then the cursor would skip the hidden events. So it moves only after the relay has sent an old
+   * event by somebody else. The user's own events don't count, because he may have just sent them.
    */
   private noteTold(
     relay: RelayClient,
@@ -360,7 +370,10 @@ export class FeedReader {
     if (hasTold) noteCursor(name, relay.url, events);
   }
 
-  /** A relay that hides what it holds from strangers seems to have nothing of the user's. */
+  /**
+   * The user's own events have arrived. An empty answer proves nothing if the relay may hide events from
+   * strangers.
+   */
   private takePast({ relay }: Line, events: readonly NostrEvent[]): void {
     if (events.length > 0 || !relay.mayHide()) {
       this.hasToldPast = true;
@@ -369,7 +382,10 @@ export class FeedReader {
     this.ownPast.takeEnd(relay.url, true);
   }
 
-  /** Anybody can run the relay that he names as his: it doesn't decide who speaks here. */
+  /**
+   * Ignores authors whom the user doesn't follow: anybody can run the outbox relay that his relay list
+   * names.
+   */
   private takeFollowing(events: readonly NostrEvent[]): void {
     const follows = new Set(getSocialState().follows);
     ingestSocialEvents(
@@ -378,7 +394,10 @@ export class FeedReader {
     );
   }
 
-  /** What others did to the user's notes counts only once these are here; else it is asked for again. */
+  /**
+   * Waits for the user's own notes, because reactions to unknown notes are dropped. If the connection breaks meanwhile,
+   * the cursor stays, and the notifications are requested again.
+   */
   private takeNotices({ relay }: Line, events: readonly NostrEvent[], stage: Stage): void {
     this.ownPast.whenOver(() => {
       if (relay.getStatus() !== 'open') return;
@@ -401,5 +420,5 @@ export class FeedReader {
 
 const isFeed = (name: string): boolean => name === 'square' || name === 'following';
 
-/** Subscriptions are named after the client, "-" and what they are for. */
+/** The last part of a subscription id, which is its name here. */
 const nameOf = (subscriptionId: string): string => subscriptionId.split('-').at(-1) ?? '';

@@ -15,7 +15,7 @@ const SQUARE_REACTIONS = 250;
 const FIRST_LIMIT = 100;
 const TAG_LIMIT = 100;
 const AUTHOR_CHUNK = 256;
-/** Relays may get an event a little after its date. */
+/** A relay may receive an event some time after the event's date. */
 const OVERLAP_SEC = 60;
 
 const TO_NOTES = [DELETE_KIND, REPOST_KIND, REACTION_KIND, ZAP_KIND];
@@ -23,7 +23,7 @@ const ABOUT_NOTES = [NOTE_KIND, ...TO_NOTES];
 
 type Filters = readonly RelayFilter[];
 
-/** At first, apart: on a lively square there are many reactions for each note. */
+/** The first request has separate limits, because a busy square has many reactions for each note. */
 export const squareFilters = (cursor: number): Filters =>
   cursor > 0
     ? [{ kinds: ABOUT_NOTES, since: since(cursor) }]
@@ -32,7 +32,7 @@ export const squareFilters = (cursor: number): Filters =>
         { kinds: TO_NOTES, limit: SQUARE_REACTIONS },
       ];
 
-/** Whoever was followed just now is asked for his older notes, too. */
+/** For people who were just followed, older notes are requested, too. */
 export const followingFilters = (
   known: readonly string[],
   added: readonly string[],
@@ -53,7 +53,7 @@ export const notifyFilters = (owner: string, cursor: number): Filters => [
   },
 ];
 
-/** What the user published, perhaps on another phone. */
+/** The user's own events, which he may have published on another phone. */
 export const selfFilters = (owner: string, noteId: string | null = null): Filters => [
   { kinds: [PROFILE_KIND, FOLLOWS_KIND, RELAYS_KIND], authors: [owner] },
   { kinds: [NOTE_KIND], authors: [owner], limit: FIRST_LIMIT },

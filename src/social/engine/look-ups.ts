@@ -9,7 +9,7 @@ import { tagFilters, threadFilters } from './filters.ts';
 type OpenTag = {
   readonly name: string | null;
   readonly noteIds: readonly string[];
-  /** A relay has told all that it has. */
+  /** True once a relay has sent all notes that it has. */
   readonly isKnown: boolean;
 };
 
@@ -18,10 +18,10 @@ const MOST_THREAD_IDS = 30;
 const MOST_TAG_NOTES = 200;
 const NO_TAG: OpenTag = { name: null, noteIds: [], isKnown: false };
 
-/** What somebody looks at for a while: one thread, and the notes with one hashtag. */
+/** The temporary subscriptions of the screens: one open thread and one open hashtag. */
 export class LookUps {
   private readonly getRelays: () => readonly RelayClient[];
-  /** The open thread's first note, and those in it. */
+  /** The ids of the open thread's first note and its replies. */
   private threadIds: readonly string[] = [];
   private readonly threadKnown = createStore(false);
   private readonly tag = createStore(NO_TAG);
@@ -31,15 +31,15 @@ export class LookUps {
     this.getRelays = getRelays;
   }
 
-  /** The notes with the open hashtag, the latest to arrive last. */
+  /** The notes with the open hashtag, in the order of arrival. */
   readonly tagNotes = (): readonly string[] => this.tag.get().noteIds;
   readonly isTagKnown = (): boolean => this.tag.get().isKnown;
   readonly subscribeTag = this.tag.subscribe;
-  /** A relay has told all that it has of the open thread. */
+  /** True once a relay has sent everything it has of the open thread. */
   readonly isThreadKnown = this.threadKnown.get;
   readonly subscribeThread = this.threadKnown.subscribe;
 
-  /** Relays have just been connected. */
+  /** Repeats the requests after a relay was connected. */
   ask(): void {
     this.askThread();
     this.askTag();
@@ -87,7 +87,7 @@ export class LookUps {
     for (const relay of this.getRelays()) relay.subscribeNamed('thread', filters);
   }
 
-  /** Answers to answers may name only what they answer. */
+  /** Requests replies to the replies, because some name only the note that they answer. */
   private extendThread(): void {
     const [root] = this.threadIds;
     const found = [...getSocialState().notes.values()].filter((note) => root && note.root === root);
@@ -114,7 +114,7 @@ export class LookUps {
   private addTagNotes(events: readonly NostrEvent[]): void {
     const { name, noteIds } = this.tag.get();
     const { notes } = getSocialState();
-    // A relay may still be telling of the hashtag that was open before.
+    // These may be late answers for the hashtag that was open before.
     const hasTag = ({ tags }: NostrEvent) =>
       tags.some(([kind, value]) => kind === 't' && toTagName(value ?? '') === name);
     const found = events.filter((event) => notes.has(event.id) && hasTag(event));

@@ -2,7 +2,7 @@ import type { SocialState } from '../social-state.ts';
 
 const MAX_OUTBOX_RELAYS = 3;
 
-/** Where most of the followed people publish, apart from the relays that are asked anyway. */
+/** The relays on which most of the followed people publish, without the relays that are used anyway. */
 export function chooseOutboxRelays(
   { follows, relayLists }: Pick<SocialState, 'follows' | 'relayLists'>,
   askedAnyway: readonly string[],
@@ -19,5 +19,5 @@ export function chooseOutboxRelays(
     .map(([url]) => url);
 }
 
-/** One relay has many spellings. */
+/** Normalizes a relay URL, because the same relay is written in several ways. */
 const tidyUrl = (url: string): string => url.toLowerCase().replace(/\/$/, '');

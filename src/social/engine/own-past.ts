@@ -1,24 +1,24 @@
-/** How long relays have to tell what the user himself published. */
+/** The time limit for relays to send the user's own events. */
 const LIMIT_MS = 10_000;
-/** How long the others have once one of them has told it. */
+/** The time limit for the other relays after the first one has sent them. */
 const OTHERS_LIMIT_MS = 3000;
 
 /**
- * Whether relays are still being asked what the user himself has published. Until that is over, nobody builds on the
- * list and the profile that the phone holds, or a new phone would replace the old ones by next to nothing.
+ * Tells whether relays are still being asked for the user's own events. Until they have answered, his follow list and
+ * profile must not be changed: a new phone would replace the published ones by nearly empty ones.
  */
 export class OwnPast {
   private readonly asked = new Set<string>();
   private timer: ReturnType<typeof setTimeout> | undefined;
   private waiting: (() => void)[] = [];
 
-  /** This relay is asked from now on, perhaps once more. */
+  /** A relay is asked for the user's events, perhaps again. */
   begin(url: string): void {
     this.asked.add(url);
     this.limit(LIMIT_MS);
   }
 
-  /** The relay has told it, or is gone. */
+  /** The relay has sent the user's events, or its connection is closed. */
   takeEnd(url: string, hasTold: boolean): void {
     if (!this.asked.delete(url)) return;
     if (this.asked.size === 0) this.end();
@@ -34,7 +34,7 @@ export class OwnPast {
     for (const go of waiting) go();
   }
 
-  /** At once when nobody is being asked. */
+  /** Calls back once no relay is being asked any more, perhaps at once. */
   whenOver(go: () => void): void {
     if (this.timer === undefined) go();
     else this.waiting.push(go);

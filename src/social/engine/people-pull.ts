@@ -3,19 +3,19 @@ import { peopleFilters } from './filters.ts';
 
 type Options = {
   readonly relay: RelayClient;
-  /** The subscription's. */
+  /** The name of the subscription. */
   readonly name: string;
   readonly kinds: readonly number[];
 };
 
 /**
- * Asks one relay what people have published about themselves, each once. Until the answer is there, others can join
- * the question; after a broken connection it is asked again.
+ * Requests the profiles or relay lists of people from one relay, each person once. While an answer is awaited, more
+ * people can be added to the request. After a broken connection it is repeated.
  */
 export class PeoplePull {
   private readonly options: Options;
   private readonly asked = new Set<string>();
-  /** Many have no profile: that, too, is an answer. */
+  /** People for whom the relay has answered, also if it has no profile of them. */
   private readonly answered = new Set<string>();
   private waiting: (() => void)[] = [];
 
@@ -23,7 +23,7 @@ export class PeoplePull {
     this.options = options;
   }
 
-  /** True when somebody is asked for who wasn't before. */
+  /** Returns true if the request has new people in it. */
   ask(keys: readonly string[]): boolean {
     const added = keys.filter((key) => !this.asked.has(key) && !this.answered.has(key));
     for (const key of added) this.asked.add(key);
@@ -31,7 +31,10 @@ export class PeoplePull {
     return added.length > 0;
   }
 
-  /** Asks also for those of whom the relay has told before. Resolves with its answer, or when it is away. */
+  /**
+   * Requests these people even if the relay has answered before. Resolves with its answer, or if it is
+   * offline.
+   */
   askAnew(keys: readonly string[]): Promise<void> {
     for (const key of keys) this.answered.delete(key);
     for (const key of keys) this.asked.add(key);
@@ -39,12 +42,14 @@ export class PeoplePull {
     return new Promise((resolve) => this.waiting.push(resolve));
   }
 
-  /** The relay has just been connected. */
+  /** Repeats the request after the relay was connected. */
   resume(): void {
     if (this.asked.size > 0) this.request();
   }
 
-  /** Whoever isn't among these may come back with another name: he is asked for again then. */
+  /**
+   * Forgets the answers for all other people, so that their profiles are requested anew when they reappear.
+   */
   forgetOthers(keys: ReadonlySet<string>): void {
     for (const key of this.answered) if (!keys.has(key)) this.answered.delete(key);
   }
@@ -56,7 +61,7 @@ export class PeoplePull {
     this.end();
   }
 
-  /** Nobody waits for the answer any more. */
+  /** Resolves everything that waits for the answer. */
   end(): void {
     for (const go of this.waiting) go();
     this.waiting = [];

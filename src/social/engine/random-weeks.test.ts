@@ -22,7 +22,7 @@ import { emptySocialState } from '../social-state.ts';
 import { getSocialState, replaceSocial } from '../social-store.ts';
 import { SocialEngine } from './social-engine.ts';
 
-/** `RUNS=200` looks for what a few can't find. */
+/** More runs, as with `RUNS=200`, find rarer faults. */
 const RUNS = Number(process.env.RUNS ?? 3);
 const FIRST_RUN = Number(process.env.FIRST_RUN ?? 1);
 const HOUR_MS = 3_600_000;
@@ -43,7 +43,10 @@ const targetOf = ({ tags }: { readonly tags: readonly Tag[] }) =>
   tags.find(([name]) => name === 'e')?.[1];
 const byText = (a: string, b: string) => (a < b ? -1 : 1);
 
-/** The ids of the events that a relay was sent, in their order; a deletion also stands there as "-" and its note's. */
+/**
+ * The ids of the events that a relay received, in order. A deletion is followed by "-" and the id of its
+ * note.
+ */
 const sentTo = (relay: Relay): string[] =>
   relay.received.flatMap((text) => {
     const [type, event] = JSON.parse(text);
@@ -86,7 +89,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
         .sort((a, b) => a.created_at - b.created_at || byText(b.id, a.id))
         .at(-1);
 
-    /** Each reacts to a note once: which of two counts is another test's business. */
+    /** Each person reacts to a note only once. Another test covers which of two reactions counts. */
     const reacted = new Set<string>();
     function sayAnything(): void {
       const by = pick(others) as Uint8Array;
@@ -113,7 +116,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
       for (const town of towns) town.publish(event);
     }
 
-    /** What the user took back before any relay had heard of it. */
+    /** The ids of events that the user took back before any relay had received them. */
     const unsaid: string[] = [];
     const takeBack = (id: string | undefined) => {
       if (id && !relays.some((relay) => sentTo(relay).includes(id))) unsaid.push(id);
@@ -137,7 +140,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
 
     for (let session = 0; session < SESSIONS; session += 1) {
       const isLast = session === SESSIONS - 1;
-      // It says that it has taken what the user says, and keeps nothing. The other one is well.
+      // One relay may accept the user's events without storing them. The other one works then.
       const liar = !isLast && is(0.2) ? pick(relays) : null;
       for (const [at, relay] of relays.entries()) {
         const isWell = isLast || liar !== null;
@@ -150,7 +153,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
         relay.limitRates(isWell || is(0.7) ? {} : { events: 5, requests: 15 });
         relay.hideFromStrangers(!isWell && is(0.2));
         lines[at]?.setPause(isLast ? 1 : Math.floor(random() * 300));
-        // What one relay forgets the other one still has.
+        // A relay loses some events that the other one still has.
         const other = relays[1 - at];
         if (is(0.2)) relay.store.forget(({ id }) => other?.store.has(id) === true && is(0.3));
       }
@@ -164,7 +167,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
         if (!isLast && is(0.5)) pick(lines)?.break();
       }
       if (isLast) break;
-      // So long the other relay may take to get a copy.
+      // The other relay may need this long to get a copy.
       if (liar) await pass(HOUR_MS / 2);
       engine.setForeground(false);
       if (is(0.3)) {
@@ -184,7 +187,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
         if (is(0.2)) renameSomebody();
       }
     }
-    // What was refused for now is tried again within the hour.
+    // Events that were refused temporarily are sent again within the hour.
     await pass(2 * HOUR_MS);
 
     const events = listEvents();

@@ -15,7 +15,7 @@ import { socialEngine } from './social-engine.ts';
 let sessionToken: SessionToken = '';
 const signer = vaultChatCrypto(() => sessionToken);
 
-/** Keeps the public feed as long as the feature is on, whether the wallet is open or not. */
+/** Runs the public feed while its feature is on, also while the wallet is locked. */
 export function runSocial(): () => void {
   const followAppState = () => socialEngine.setForeground(getAppState() === 'active');
   const followGate = () => {
@@ -36,7 +36,7 @@ export function runSocial(): () => void {
   };
 }
 
-/** Signs what the user says while the wallet is open. */
+/** Lets the feed sign the user's events while the wallet is open. */
 export function openSocial(token: SessionToken): () => void {
   sessionToken = token;
   void socialEngine.adoptOwner();
@@ -50,7 +50,7 @@ const onDeleted = () => toast(t('Note deleted.'), 'ok');
 const tellLimit = () =>
   toast(t('The relay takes no more for now. The app sends it again by itself.'), 'error');
 
-/** Notes say it themselves. */
+/** Notes show their refusal themselves. */
 function tellRefusal({ kind }: NostrEvent, reason: string): void {
   if (kind === NOTE_KIND || kind === RELAYS_KIND) return;
   toast(

@@ -36,7 +36,7 @@ import { emptySocialState } from '../social-state.ts';
 import { getSocialState, replaceSocial } from '../social-store.ts';
 import { SocialEngine } from './social-engine.ts';
 
-// A busy machine only takes longer.
+// These tests take longer on a busy machine.
 vi.setConfig({ testTimeout: 60_000 });
 
 const NOW_SEC = 1_800_000_000;
@@ -74,7 +74,7 @@ afterEach(async () => {
   vi.useRealTimers();
 });
 
-/** Starts the app anew, with what it had stored, and opens the wallet. */
+/** Restarts the app with its stored state, and opens the wallet. */
 async function start(isOpen = true): Promise<void> {
   engine.stop();
   engine = new SocialEngine();
@@ -211,7 +211,7 @@ test('what no relay takes is marked or undone, also after a restart', async () =
 test('after a refusal the list, the profile and a reaction are those from before, also where the relay hides them', async () => {
   const follows = keys.map((key) => ['p', key]);
   const [note] = leave(say(ann, 1, 'hello', [], 60)) as [ForeignEvent];
-  // Another phone's clock is ahead.
+  // The clock of the user's other phone is ahead.
   leave(say(secret, 7, '❤️', [['e', note.id]], -60));
   leave(say(secret, 3, '', follows, 50), say(secret, 0, '{"name":"me"}', [], 50));
   await start();
@@ -346,7 +346,7 @@ test('a new phone with an old phrase adds to the follow list and the profile tha
   const follows = keys.slice(0, 5).map((key) => ['p', key, 'wss://a.example', 'a friend']);
   leave(say(secret, 3, '', follows, 50), say(secret, 0, JSON.stringify(profile), [], 50));
   await start();
-  // Pressed at once, and twice within one second.
+  // All three at the same time, within one second.
   const [added, removed, changed] = await Promise.all([
     engine.toggleFollow(keys[5] as string),
     engine.toggleFollow(keys[0] as string),

@@ -54,19 +54,22 @@ import { createEventCheck } from './check-event.ts';
 import { FeedReader } from './feed-reader.ts';
 
 export type SocialEngineHooks = {
-  /** A relay has refused an event of the user's for now; it will be sent again. */
+  /** A relay has refused one of the user's events temporarily. It will be sent again. */
   readonly onRejected?: (reason: string) => void;
-  /** No relay takes this event of the user's, and none will. */
+  /** All relays have refused one of the user's events for good. */
   readonly onRefused?: (event: NostrEvent, reason: string) => void;
   readonly onDeleted?: () => void;
 };
 
-/** With "offline" the event waits until a relay is there; "error" means that nothing was signed. */
+/** "offline": the event waits in the queue for a relay. "error": nothing was signed. */
 export type PublishResult = 'sent' | 'offline' | 'error';
-/** "unknown": what the user had published was never read, and a change would replace it blindly. */
+/**
+ * "unknown": no relay has ever sent the user's own events, so a change could overwrite a published list or
+ * profile.
+ */
 export type ChangeResult = PublishResult | 'unknown';
 
-/** A later event of these kinds takes the place of an earlier one. */
+/** Events of these kinds replace earlier ones of the same kind. */
 const REPLACED_KINDS = [PROFILE_KIND, FOLLOWS_KIND, REACTION_KIND];
 const MOST_TOLD_LIMITS = 50;
 const LONGEST_REASON = 200;
@@ -74,19 +77,21 @@ const MARK_STORED_MS = 3000;
 const FURTHEST_AHEAD_SEC = 15 * 60;
 const NAMES_LIMIT_MS = 3000;
 
-/** The app's link to the public feed: what comes fills the store, what the user says goes out. */
+/**
+ * Connects the app with the public feed: stores events from relays, and signs and sends the user's events.
+ */
 export class SocialEngine {
   private crypto: ChatCrypto | null = null;
   private hooks: SocialEngineHooks = {};
   private running = false;
   private isForeground = true;
-  /** The date of the last event that was signed here, in seconds. */
+  /** The date of the event that this phone signed last, in seconds. */
   private lastAt = 0;
-  /** Events of which the user has heard that a relay takes no more for now. */
+  /** Events whose rate limit the user was already told about. */
   private toldLimits: readonly string[] = [];
-  /** By event: the relays that have refused it for good. */
+  /** By event id: the relays that have refused the event for good. */
   private readonly refusals = new Map<string, Set<string>>();
-  /** What builds on the list, the profile and the taps before it is signed after them. */
+  /** These queues run one change at a time, because each one builds on the result of the one before. */
   private readonly changeInTurn = createQueue();
   private readonly tapInTurn = createQueue();
   private readonly sender = new QueueSender({ getRelays: () => this.reader.getRelays() });
@@ -110,13 +115,13 @@ export class SocialEngine {
   readonly isThreadKnown = this.reader.lookUps.isThreadKnown;
   readonly subscribeThread = this.reader.lookUps.subscribeThread;
 
-  /** Runs as long as the feature is on. */
+  /** Starts or stops the engine with its feature gate. */
   syncGate(crypto: ChatCrypto, hooks?: SocialEngineHooks): void {
     if (gateOpen('social') && settings.socialRelays.length > 0) this.start(crypto, hooks);
     else this.stop();
   }
 
-  /** The wallet may still be locked: reading needs no key, only an owner. */
+  /** Works also while the wallet is locked: reading needs only the owner's public key. */
   start(crypto: ChatCrypto, hooks: SocialEngineHooks = {}): void {
     this.crypto = crypto;
     this.hooks = hooks;
@@ -129,24 +134,27 @@ export class SocialEngine {
     this.connectOrNot();
   }
 
-  /** Nobody reads the feed while the app is away. */
+  /** Disconnects while the app is in the background. */
   setForeground(isForeground: boolean): void {
     this.isForeground = isForeground;
     this.connectOrNot();
   }
 
-  /** The wallet was opened: its key is whose feed this is. */
+  /** Takes the key of the opened wallet as the owner of the feed. */
   async adoptOwner(): Promise<void> {
     const ownKey = await this.crypto?.myPubkey().catch(() => null);
     if (!ownKey || !this.running) return;
     setSocialOwner(ownKey);
-    // The queue is stored at once, the feed only later: an app that was killed knows these from the queue.
+    // If the app was killed, recent events are only in the queue: it is stored at once, the feed later.
     const waiting = [...getEventQueue().values()].filter(({ event }) => event.kind !== DELETE_KIND);
     const entries = [...getTakenEvents().values(), ...waiting];
     this.show(entries.map(({ event }) => event).filter(({ pubkey }) => pubkey === ownKey));
   }
 
-  /** Somebody looks at the square: until then only what the bell needs is asked for. */
+  /**
+   * Starts the subscriptions of the square. Before, only notifications and the user's own events are
+   * requested.
+   */
   openFeed(): void {
     this.reader.openFeed();
   }
@@ -160,7 +168,7 @@ export class SocialEngine {
     this.reader.wake();
   }
 
-  /** Resolves once the relays have told his newest profile, or are away. */
+  /** Requests a person's current profile. Resolves once the relays have answered or are offline. */
   askProfile(key: string): Promise<void> {
     return this.reader.askProfile(key);
   }
@@ -173,7 +181,7 @@ export class SocialEngine {
     this.reader.lookUps.closeThread();
   }
 
-  /** Looks for notes with this hashtag. */
+  /** Searches for notes with a hashtag. */
   openTag(text: string): void {
     this.reader.lookUps.openTag(text);
   }
@@ -187,12 +195,12 @@ export class SocialEngine {
   }
 
   async publishNote(text: string, reply?: ReplyRef): Promise<PublishResult> {
-    // Only the directory tells whom "@ann" names.
+    // The directory (NIP-05) is needed to find the key behind "@ann".
     if (text.includes('@')) await withLimit(ensureNip05(), NAMES_LIMIT_MS, '').catch(() => {});
     return this.publish(NOTE_KIND, cutText(text, MAX_NOTE_LENGTH), noteTags(text, reply));
   }
 
-  /** The photo's address ends the note. */
+  /** Uploads the photo and appends its address to the note. */
   async publishNoteWithImage(
     text: string,
     image: SocialImage,
@@ -205,12 +213,15 @@ export class SocialEngine {
     return this.publishNote(words ? `${words}\n${url}` : url, reply);
   }
 
-  /** What no relay has taken so far is offered to none any more; one may have taken it without an answer. */
+  /**
+   * Deletes a note. If it still waits in the queue, it leaves the queue. The deletion is published anyway, because a relay
+   * may have stored the note without confirming it.
+   */
   publishDelete(noteId: string): Promise<PublishResult> {
     return this.publish(DELETE_KIND, 'deleted by author', [['e', noteId]]);
   }
 
-  /** Signs a note that was refused with the date of now. */
+  /** Signs a refused note again, with the current date. */
   async publishAgain(noteId: string): Promise<PublishResult> {
     const { event } = getSocialState().refused.get(noteId) ?? {};
     if (!event) return 'error';
@@ -219,26 +230,26 @@ export class SocialEngine {
     return result;
   }
 
-  /** The user gives up a note that was refused. */
+  /** Discards a refused note. */
   removeRefused(noteId: string): void {
     this.sender.takeBack([noteId]);
     forgetNote(noteId);
   }
 
-  /** Reacts with an emoji, or takes the reaction back when it is the same. */
+  /** Reacts with an emoji. If the user has already chosen this emoji, the reaction is removed. */
   toggleReaction(note: NoteRef, emoji: string): Promise<PublishResult> {
     return this.tapInTurn(async () => {
       const { owner, reactions } = getSocialState();
       const isMine = myReaction(note.id, owner) === emoji;
       if (!isMine && !SOCIAL_REACTION_EMOJI.includes(emoji)) return 'error';
-      // Another phone's clock may be ahead of this one's.
+      // The former reaction may have a later date, from another phone whose clock is ahead.
       const former = reactions.get(note.id)?.get(owner ?? '');
       const tags = reactionTags(note.id, note.author);
       return this.publish(REACTION_KIND, isMine ? '' : emoji, tags, former?.a);
     });
   }
 
-  /** Once for each note. */
+  /** Reposts a note, at most once. */
   publishRepost(note: NoteRef): Promise<PublishResult> {
     return this.tapInTurn(async () => {
       if (iReposted(note.id, getSocialState().owner)) return 'error';
@@ -246,12 +257,12 @@ export class SocialEngine {
     });
   }
 
-  /** Follows somebody, or no longer. */
+  /** Follows a person, or unfollows a followed one. */
   toggleFollow(pubkey: string): Promise<ChangeResult> {
     return this.changeInTurn(() => this.follow(pubkey));
   }
 
-  /** Publishes the user's profile with these changes; an empty text removes what it names. */
+  /** Publishes the user's profile with these changes. An empty text removes its field. */
   changeProfile(changes: ProfileInput): Promise<ChangeResult> {
     return this.changeInTurn(async () => {
       if (!(await this.isOwnPastKnown())) return 'unknown';
@@ -267,18 +278,18 @@ export class SocialEngine {
     const others = followTags.filter(([name, key]) => name !== 'p' || key !== pubkey);
     if (follows.includes(pubkey)) return this.publishFollows(others);
     const added: Tag = ['p', pubkey];
-    // Of a very long list only the beginning is read here.
+    // Only the first part of a very long list is read, so a new entry must be at the beginning.
     const isLong = follows.length === MAX_FOLLOWS;
     return this.publishFollows(isLong ? [added, ...others] : [...others, added]);
   }
 
-  /** Somebody may be quicker than the wallet, whose key tells what to ask for. */
+  /** Sets the owner first, because the user may press a button before the opened wallet has done so. */
   private async isOwnPastKnown(): Promise<boolean> {
     await this.adoptOwner();
     return this.reader.isOwnPastKnown();
   }
 
-  /** The list shows at once. */
+  /** Shows the new list at once, and restores the old one if signing fails. */
   private async publishFollows(tags: readonly Tag[]): Promise<PublishResult> {
     const { followTags, followsAt } = getSocialState();
     keepHeldVersion({ kind: FOLLOWS_KIND, tags });
@@ -290,7 +301,7 @@ export class SocialEngine {
     return result;
   }
 
-  /** Signs an event dated later than the given one, takes it into the store and sends it. */
+  /** Signs an event with a date after the given one, stores it and sends it. */
   private async publish(
     kind: number,
     content: string,
@@ -305,17 +316,17 @@ export class SocialEngine {
 
   private send(event: NostrEvent): PublishResult {
     this.sender.takeBack(listReplaced(event));
-    // A note is there for everybody until a relay has deleted it.
+    // A note stays visible until a relay has confirmed its deletion.
     if (event.kind !== DELETE_KIND) this.show([event]);
     enqueueEvent(event, settings.socialRelays);
     const relays = this.reader.getRelays();
     for (const relay of relays) this.sender.sendTo(relay);
-    // A connection outlives the network for a while.
+    // The socket still counts as open for a while after the network is gone.
     const isOpen = hasNetwork() && relays.some((relay) => relay.getStatus() === 'open');
     return isOpen ? 'sent' : 'offline';
   }
 
-  /** What the user says is there at once. */
+  /** Shows the user's own events without waiting for a relay. */
   private show(events: readonly NostrEvent[]): void {
     for (const event of events) {
       if (REPLACED_KINDS.includes(event.kind)) keepHeldVersion(event, event.created_at);
@@ -347,7 +358,7 @@ export class SocialEngine {
       unmarkNote(eventId);
     } else if (!event) return;
     else if (reason.startsWith('rate-limited')) this.tellLimit(eventId, reason);
-    // A fault of the relay's own is for now, too (NIP-01).
+    // "error" means a fault in the relay itself (NIP-01), so the event will be sent again.
     else if (!reason.startsWith('error')) {
       this.takeRefusal(relay, event, cutText(reason, LONGEST_REASON));
     }
@@ -360,7 +371,7 @@ export class SocialEngine {
     this.hooks.onDeleted?.();
   }
 
-  /** Final once every relay has refused the event for good. */
+  /** Gives an event up once every relay has refused it for good. */
   private takeRefusal(relay: RelayClient, event: NostrEvent, reason: string): void {
     const { id } = event;
     const refusals = (this.refusals.get(id) ?? new Set()).add(relay.url);
@@ -369,16 +380,19 @@ export class SocialEngine {
     if (!relays.every((url) => refusals.has(url))) return;
     this.refusals.delete(id);
     if (event.kind === DELETE_KIND) return void this.takeKeptNote(event, reason);
-    // Another phone has published a newer list: it counts.
+    // The relay has a newer list from another phone. That one counts.
     const isReplaced = reason.startsWith('replaced');
     if (isReplaced || takeBack(event, reason)) this.reader.askOwnPast(firstETag(event));
     if (!isReplaced) this.hooks.onRefused?.(event, reason);
-    // Until the mark is stored the event is: an app that is killed now asks again.
+    // The event stays queued until the refusal is stored. If the app is killed now, it asks the relays again.
     if (event.kind === NOTE_KIND) setTimeout(() => this.sender.takeBack([id]), MARK_STORED_MS);
     else this.sender.takeBack([id]);
   }
 
-  /** A relay that has deleted the note before, and whose answer got lost, may refuse to do it again. */
+  /**
+   * All relays have refused a deletion. Perhaps the note was deleted before, and only the answer got lost; so the relays are
+   * asked whether they still have the note.
+   */
   private async takeKeptNote(deletion: NostrEvent, reason: string): Promise<void> {
     const ids = idsOf(deletion, 'e');
     const fate = await findEvent({ ids }, ({ id }) => ids.includes(id));
@@ -398,8 +412,8 @@ export class SocialEngine {
 export const socialEngine = new SocialEngine();
 
 /**
- * Of two events from one second relays and phones can't tell which counts. A date far ahead is from a clock
- * that was wrong.
+ * A date after the given ones. With equal dates, relays and phones can't tell which event is newer. Dates far in the
+ * future are ignored, because they come from a wrong clock.
  */
 function dateAfter(...dates: readonly number[]): number {
   const now = nowSec();

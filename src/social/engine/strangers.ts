@@ -2,7 +2,7 @@ import type { SocialState } from '../social-state.ts';
 
 const MOST_NOTES = 300;
 
-/** Who is seen in the feed or has done something towards the user, and isn't followed. */
+/** People in the feed or in the notifications whom the user doesn't follow. */
 export function strangersIn({
   owner,
   notes,

@@ -12,16 +12,16 @@ import { TYPE } from '../../ui/typography.ts';
 import { type SendNote, useNoteDraft } from './use-note-draft.ts';
 
 type Props = {
-  /** A half-written note waits under this key. */
+  /** The draft is stored under this key. */
   readonly draftKey: string;
   readonly placeholder: string;
   readonly sendTitle: string;
   readonly onSend: SendNote;
-  /** The text field. */
+  /** Refers to the text field. */
   readonly ref?: Ref<TextInput>;
 };
 
-/** Where a public note is written. It keeps the text until the note is on its way. */
+/** The text field for public notes. It keeps the text until the note was sent or queued. */
 export function ComposerRow({ draftKey, placeholder, sendTitle, onSend, ref }: Props) {
   const styles = useStyles(makeStyles);
   const draft = useNoteDraft(draftKey, onSend);
@@ -82,7 +82,7 @@ export function ComposerRow({ draftKey, placeholder, sendTitle, onSend, ref }: P
   );
 }
 
-/** So many letters before its end the field says how many there are. */
+/** The counter appears when fewer characters than this are left. */
 const SHOWN_ROOM = 100;
 
 const makeStyles = ({ panel, line, text, muted, r, space }: ThemeTokens) =>

@@ -8,28 +8,31 @@ import type { ScrollEvent } from '../../ui/use-scroll-place.ts';
 
 type Props = {
   readonly head?: ReactNode;
-  /** Each with a key. Only those near the view are drawn. */
+  /** Each row needs a key. Only rows near the visible part are drawn. */
   readonly rows: readonly ReactElement[];
-  /** In place of rows where there are none. */
+  /** Shown if there are no rows. */
   readonly empty: ReactNode;
   readonly foot?: ReactNode;
   readonly onRefresh?: () => void;
   readonly ref?: Ref<ScrollView>;
-  /** How far down it begins. */
+  /** The initial scroll position. */
   readonly startY?: number;
   readonly onScroll?: (event: ScrollEvent) => void;
-  /** The key of the row at which the user looks first, and who hears how far down it stands. */
+  /** The key of the row to scroll to at first. `onFirstPlaced` gets its position. */
   readonly firstKey?: string | undefined;
   readonly onFirstPlaced?: (y: number) => void;
 };
 
 const SPINNER_MS = 1200;
-/** They fill most of a screen; the next ones come a moment later, and the list is there at once. */
+/**
+ * Drawn first, so that the list appears quickly. They fill most of a screen; more rows follow a moment
+ * later.
+ */
 const FIRST_ROWS = 3;
-/** No note is lower. */
+/** The minimum height of a note. */
 const LOWEST_NOTE = 100;
 
-/** A column of notes that can be pulled to ask the relays again. */
+/** A scrolling list of notes. Pulling it down refreshes it. */
 export function NoteScroll(props: Props) {
   const { head, rows, empty, foot, onRefresh, ref, startY = 0, onScroll } = props;
   const { firstKey, onFirstPlaced } = props;
@@ -42,7 +45,7 @@ export function NoteScroll(props: Props) {
     step: 3,
   });
   const [isRefreshing, setIsRefreshing] = useState(false);
-  // What comes goes straight into the list: the spinner only says that it was asked for.
+  // The spinner only confirms the refresh. New notes appear in the list as they arrive.
   useEffect(() => {
     if (!isRefreshing) return;
     const timer = setTimeout(() => setIsRefreshing(false), SPINNER_MS);
@@ -54,7 +57,7 @@ export function NoteScroll(props: Props) {
     onRefresh?.();
   }
 
-  /** Once: then the user scrolls. */
+  /** Runs only once, because after that the user scrolls himself. */
   function placeFirst({ nativeEvent }: LayoutChangeEvent): void {
     if (wasPlaced.current) return;
     wasPlaced.current = true;
@@ -92,7 +95,7 @@ export function NoteScroll(props: Props) {
   );
 }
 
-/** What changes in one row is none of the others' business, nor of what scrolls. */
+/** CSS containment: a change in one row doesn't cause a new layout of the others. */
 const KEPT_APART: object = { contain: 'content' };
 
 const makeStyles = ({ space }: ThemeTokens) =>

@@ -13,7 +13,7 @@ import { toggleReaction } from './react.ts';
 
 type Props = { readonly target: NoteRef; readonly onClose: () => void };
 
-/** What the user can react to a note with; the one that he chose takes it back. */
+/** A sheet with the emoji for a reaction. Pressing the chosen emoji again removes the reaction. */
 export function ReactionSheet({ target, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const chosen = useSocial(({ owner }) => myReaction(target.id, owner));

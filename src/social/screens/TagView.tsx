@@ -12,13 +12,13 @@ import { NoteScroll } from './NoteScroll.tsx';
 import { emptySquareHint, useRelayStatus } from './relay-texts.ts';
 
 type Props = {
-  /** In lower case, without "#". */
+  /** The hashtag in lower case, without "#". */
   readonly tag: string;
   readonly onOpen: OpenLayer;
   readonly onClose: () => void;
 };
 
-/** Notes with one hashtag, as the relays find them. */
+/** Shows the notes with a hashtag that the relays find. */
 export function TagView({ tag, onOpen, onClose }: Props) {
   const found = useSyncExternalStore(socialEngine.subscribeTag, socialEngine.tagNotes);
   const isKnown = useSyncExternalStore(socialEngine.subscribeTag, socialEngine.isTagKnown);

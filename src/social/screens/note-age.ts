@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** How long ago something was written; both times are in seconds. */
+/** The age of a note as text. Both times are in seconds. */
 export function noteAgeLabel(at: number, now = Date.now() / 1000): string {
   const seconds = Math.max(0, Math.floor(now - at));
   if (seconds < 60) return `${seconds}s`;
@@ -16,7 +16,7 @@ const EVERY_MS = 10_000;
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setInterval> | undefined;
 
-/** One timer for all ages on the screen: a note that nobody touches isn't drawn again otherwise. */
+/** All ages on the screen share one timer, because an idle note isn't drawn again by itself. */
 function subscribeAges(listener: () => void): () => void {
   listeners.add(listener);
   timer ??= setInterval(() => {

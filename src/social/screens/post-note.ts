@@ -5,14 +5,17 @@ import { socialEngine } from '../engine/social-engine.ts';
 import type { SocialNote } from '../social-state.ts';
 import { tellFailure } from './react.ts';
 
-/** Where an answer to the note stands: in the note's thread, or in the one that it begins. */
+/**
+ * The thread position of a reply to this note. If the note is in no thread, it becomes the first note of
+ * one.
+ */
 export const replyTo = ({ id, root, pubkey }: SocialNote): ReplyRef => ({
   root: root ?? id,
   parent: id,
   parentAuthor: pubkey,
 });
 
-/** Publishes a note, with a photo or without; false when it has to be tried again. */
+/** Publishes a note, optionally with a photo. Returns false if the user has to try again. */
 export async function postNote(
   text: string,
   photo: string | null,

@@ -4,7 +4,7 @@ import { t } from '../../i18n/translate.ts';
 import { settings } from '../../settings.ts';
 import { socialEngine } from '../engine/social-engine.ts';
 
-/** How the relays are, in one line. */
+/** The connection state of the relays, in one line. */
 export function useRelayStatus(): string {
   const statuses = useSyncExternalStore(socialEngine.subscribeStatuses, socialEngine.statuses);
   return socialEngine.isRunning()
@@ -12,12 +12,12 @@ export function useRelayStatus(): string {
     : t('The square is off - enable it in the menu.');
 }
 
-/** Whether a relay has told what is on the square. */
+/** True once a relay has sent the notes of the square. */
 export function useIsSquareKnown(): boolean {
   return useSyncExternalStore(socialEngine.subscribeAnswered, socialEngine.hasAnswered);
 }
 
-/** For a list that waits for notes. */
+/** The text for an empty list that waits for notes. */
 export function emptySquareHint(): string {
   const host = settings.socialRelays[0]?.replace(/^wss:\/\//, '') ?? '';
   return t('Public notes from anyone on {host} land here. Pull to refresh.', { host });

@@ -7,17 +7,20 @@ import { toast } from '../../ui/toast.tsx';
 import { roomForWords } from '../note-length.ts';
 import { SOCIAL_IMAGE_MAX_BYTES, SOCIAL_IMAGE_MAX_DIM } from '../upload-image.ts';
 
-/** Gives what was written and the photo; true when it is on its way. */
+/** Sends the text and the photo. Resolves with true once the note was sent or queued. */
 export type SendNote = (text: string, photo: string | null) => Promise<boolean>;
 
-/** The keys of notes that are being sent. Whoever leaves the screen meanwhile and comes back must not send them twice. */
+/**
+ * The draft keys of notes that are being sent. They prevent a second send if the user leaves the screen and
+ * returns.
+ */
 const sending = createStore<readonly string[]>([]);
 
-/** A note while it is written. Its text is kept under the key, as drafts of messages are. */
+/** The draft of a note. Its text is kept under the key, in the same way as drafts of messages. */
 export function useNoteDraft(key: string, onSend: SendNote) {
   const { text } = useDraft(key);
   const setText = (next: string) => changeDraft(key, { text: next });
-  /** A JPEG in base64. */
+  /** A JPEG picture in base64. */
   const [photo, setPhoto] = useState<string | null>(null);
   const isBusy = useSyncExternalStore(sending.subscribe, () => sending.get().includes(key));
   const shownPhoto = useRef(photo);
@@ -31,7 +34,7 @@ export function useNoteDraft(key: string, onSend: SendNote) {
     const isSent = await onSend(text.trim(), photo).catch(() => false);
     sending.set(sending.get().filter((other) => other !== key));
     if (!isSent) return;
-    // What was written meanwhile is the next note.
+    // Text that was typed while the note was being sent stays for the next note.
     if (getDraft(key).text === text) setText('');
     if (shownPhoto.current === photo) setPhoto(null);
   }

@@ -24,7 +24,7 @@ export function AmountText({ amount, style, ...text }: Props) {
       {main}
       {fine && (
         <>
-          {/* Where both don't fit, the line ends here. */}
+          {/* If the digits don't fit on one line, it breaks here. */}
           <wbr />
           <Text style={styles.fine}>
             {fine}

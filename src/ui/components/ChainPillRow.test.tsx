@@ -5,7 +5,7 @@ import { ChainPillRow } from './ChainPillRow.tsx';
 
 afterEach(cleanup);
 
-test('a pill names its chain, says whether it is chosen, and hands on its id', () => {
+test('a pill shows its chain and whether it is selected, and reports the chain’s id', () => {
   const onChange = vi.fn();
   const options = [
     { id: 1, label: 'Ethereum' },

@@ -12,7 +12,7 @@ const Row = ({ text }: { readonly text: string }) => {
   return <Text>{text}</Text>;
 };
 
-test('what can’t be drawn is one line, until it has changed', async () => {
+test('a short line replaces content that can’t be drawn, until the content changes', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const list = (second: string) =>
     ['first', second].map((text, at) => (

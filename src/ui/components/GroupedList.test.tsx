@@ -9,7 +9,7 @@ afterEach(cleanup);
 /** The values that `condition && <Row />` can have when no row is drawn. */
 const leftOvers = [0, '', null, undefined, false];
 
-test('lines stand only between rows that are there', () => {
+test('dividing lines appear only between existing rows', () => {
   render(
     <GroupedList>
       {leftOvers}

@@ -37,7 +37,7 @@ export function ProfileRow({
     >
       <View style={styles.texts}>
         <Text style={[styles.title, isRed && styles.red]}>{title}</Text>
-        {/* The name of a site breaks after its dots. */}
+        {/* The zero-width spaces let a long domain name wrap after its dots. */}
         {value !== undefined && (
           <Text nativeID={valueId} style={styles.value}>
             {value.replaceAll('.', '.\u200b')}

@@ -7,7 +7,7 @@ import { StageChange } from './StageChange.tsx';
 
 afterEach(cleanup);
 
-test('content arrives slower going deeper, and stays mounted while its key does', () => {
+test('the animation is slower when going deeper, and the content stays mounted while its key is the same', () => {
   showMotion();
   const durations: number[] = [];
   Object.assign(HTMLElement.prototype, {

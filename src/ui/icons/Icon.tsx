@@ -6,7 +6,7 @@ export type IconProps = { readonly size?: number; readonly color?: string | unde
 
 /** The shapes are SVG path data in a view box of 24 by 24 units. */
 type Props = IconProps & {
-  /** The theme's colour for an icon that is given none. */
+  /** The theme colour for an icon without a `color`. */
   readonly ink?: keyof Pick<ThemeTokens, 'goldText' | 'muted' | 'text' | 'green' | 'amber'>;
   readonly lines?: string;
   /** In view-box units. A function works it out from the icon's size. */

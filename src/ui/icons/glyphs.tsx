@@ -76,7 +76,7 @@ export const UnlockKeyGlyph = (props: IconProps) => (
 
 export const FingerprintGlyph = (props: IconProps) => (
   <Icon size={30} {...props}>
-    {/* The ridges are those of a left thumb; most phones are unlocked with the right one. */}
+    {/* The path shows a left thumb. It is mirrored, because most people unlock with the right one. */}
     <path d={RIDGES} transform="matrix(-1 0 0 1 24 0)" fill="currentColor" stroke="none" />
   </Icon>
 );

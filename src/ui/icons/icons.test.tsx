@@ -18,7 +18,7 @@ test.each([
   expect((Number(attributes('svg', 'stroke-width')[0]) * size) / 24).toBe(width);
 });
 
-test('a given colour leaves the mark and the seal in their own', () => {
+test('a given colour doesn’t change the exclamation mark and the seal', () => {
   render(
     <>
       <Warning color="#123456" />

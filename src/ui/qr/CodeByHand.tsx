@@ -13,11 +13,14 @@ import { TYPE } from '../typography.ts';
 type Props = {
   readonly title: string;
   readonly hint: string;
-  /** False when the text is no code that is looked for. */
+  /** Returns false if the text isn't the expected kind of code. */
   readonly onText: (text: string) => boolean;
 };
 
-/** For a phone that can't scan: the code as a text, or as a picture. */
+/**
+ * Replaces the scanner on a phone without a usable camera. The user types the code or chooses a picture of
+ * it.
+ */
 export function CodeByHand({ title, hint, onText }: Props) {
   const styles = useStyles(makeStyles);
   const overlap = useKeyboardOverlap();

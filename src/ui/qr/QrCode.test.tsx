@@ -16,7 +16,7 @@ test.each([
   expect(readDrawnCode(screen.getByRole('img', { name: `QR code for ${value}` }))).toBe(value);
 });
 
-test('an empty text leaves the plate empty, one too long says so', () => {
+test('an empty text gives an empty plate, and a text that is too long gives a message', () => {
   const { rerender } = render(<QrCode value="" accessibilityLabel="Code" />);
   expect(screen.getByRole('img').textContent).toBe('');
   rerender(<QrCode value={'x'.repeat(4000)} accessibilityLabel="Code" />);

@@ -8,14 +8,14 @@ import { TYPE } from '../typography.ts';
 
 type Props = {
   readonly value: string;
-  /** The side of the code, without the plate around it. */
+  /** The width of the code, without the white plate around it. */
   readonly size?: number;
-  /** A plainer plate. */
+  /** Uses a simpler plate. */
   readonly lean?: boolean;
   readonly accessibilityLabel?: string;
 };
 
-/** The text as a QR code on a white plate, in both themes. */
+/** Shows a text as a QR code on a white plate, also in the dark theme. */
 export function QrCode({
   value,
   size = 240,
@@ -45,10 +45,10 @@ export function QrCode({
   );
 }
 
-/** The corner radius of a bar, in modules. */
+/** The corner radius, in modules (the squares of a QR code). */
 const ROUNDING = 0.18;
 
-/** Every run of dark modules in a row as one bar, in units of a module; null for a text too long. */
+/** Draws neighbouring dark modules of a row as one bar. Null if the text is too long for a QR code. */
 function drawCode(value: string): { readonly side: number; readonly path: string } | null {
   if (!value) return { side: 1, path: '' };
   const rows = encodeModules(value);
@@ -67,7 +67,7 @@ function drawCode(value: string): { readonly side: number; readonly path: string
 
 function encodeModules(value: string): boolean[][] | null {
   try {
-    // The encoder always draws a border; here the plate is the border.
+    // The encoder always adds a border. It is removed, because the plate is the border.
     const framed = encodeQR(value, 'raw', { ecc: 'medium', border: 1 });
     return framed.slice(1, -1).map((row) => row.slice(1, -1));
   } catch {

@@ -8,7 +8,7 @@ const ADDRESS = `0x${'ab'.repeat(20)}`;
 const EXPIRED =
   'lnbc2500u1pvjluezsp5zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zygspp5qqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqypqdq5xysxxatsyp3k7enxv4jsxqzpu9qrsgquk0rl77nj30yxdy8j9vdx85fkpmdla2087ne0xh8nhedh8w27kyke0lp53ut353s06fv3qfegext0eh0ymjpf39tuven09sam30g4vgpfna3rh';
 
-/** This phone has no camera, so the code's text is typed in. */
+/** The simulated phone has no camera, so the test types the code's text. */
 async function enter(text: string): Promise<void> {
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: text } });
   fireEvent.click(screen.getByRole('button', { name: 'Continue' }));
@@ -16,7 +16,7 @@ async function enter(text: string): Promise<void> {
 
 afterEach(cleanup);
 
-test('finds whom to pay', async () => {
+test('finds the recipient of a payment', async () => {
   const onScan = vi.fn();
   render(<ScanQR onScan={onScan} onClose={() => {}} />);
   expect(await screen.findByText('Camera permission needed')).toBeTruthy();
@@ -29,7 +29,7 @@ test('finds whom to pay', async () => {
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('tells why an invoice cannot be paid', async () => {
+test('reports why an invoice cannot be paid', async () => {
   const [onScan, onLightning] = [vi.fn(), vi.fn()];
   render(<ScanQR onScan={onScan} onLightning={onLightning} onClose={() => {}} />);
   await enter(EXPIRED);
@@ -38,7 +38,7 @@ test('tells why an invoice cannot be paid', async () => {
   expect(onScan.mock.calls).toEqual([[ADDRESS, undefined, undefined]]);
 });
 
-test("a caller's own codes are the only ones", async () => {
+test('with a matcher of the caller, only matching codes are accepted', async () => {
   const onScan = vi.fn();
   const match = (text: string) => text.startsWith('mine:') && { found: text.slice(5) };
   render(<ScanQR hint="Point at it" match={match} onScan={onScan} onClose={() => {}} />);
@@ -49,7 +49,7 @@ test("a caller's own codes are the only ones", async () => {
   expect(onScan.mock.calls).toEqual([[{ found: '7' }]]);
 });
 
-test('closes by its button and by the back button, never by itself', async () => {
+test('closes with its button and the back button, never by itself', async () => {
   const onClose = vi.fn();
   render(<ScanQR onScan={() => {}} onClose={onClose} />);
   await enter(ADDRESS);

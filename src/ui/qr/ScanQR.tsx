@@ -13,14 +13,14 @@ import { CodeByHand } from './CodeByHand.tsx';
 import { type Scan, takeScannedText } from './scanned-text.ts';
 
 type Props<Match> = Scan<Match> & {
-  /** Where to point the camera, translated; absent when an address is looked for. */
+  /** A translated hint about the code to scan. Without it, the hint asks for an address. */
   readonly hint?: string;
   readonly onClose: () => void;
 };
 
 /**
- * A full-screen scanner for QR codes. It hands over every code that the camera reads and never closes
- * itself: its owner does, as a rule inside `onScan`.
+ * A full-screen QR scanner. It reports every code that it reads, and never closes itself. The parent closes
+ * it, usually in `onScan`.
  */
 export const ScanQR = <Match,>(props: Props<Match>) => (
   <DarkTheme>
@@ -105,7 +105,7 @@ const makeStyles = ({ scrim, space }: ThemeTokens) =>
       ...TYPE.bodyEmphasis,
       color: '#ffffff',
       textAlign: 'center',
-      // What the camera sees may be as white as the text.
+      // The shadow keeps the white text readable on a white camera picture.
       textShadowColor: 'rgba(0,0,0,0.7)',
       textShadowRadius: 8,
       textShadowOffset: { width: 0, height: 0 },

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { eip681ValueToWei, parseScannedEvm, parseScannedLightning } from './parse-scanned.ts';
 
-// From the examples of EIP-55.
+// This address is an example of EIP-55.
 const ADDRESS = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 const LOWER = ADDRESS.toLowerCase();
 
@@ -17,11 +17,11 @@ test.each([
   [`ethereum:${LOWER}?gas=1&value=0`, { address: LOWER, amountBaseWei: '0' }],
   [`ethereum:${LOWER}?value=1.5`, { address: LOWER }],
   [`ethereum:${LOWER}?a=1?value=7`, { address: LOWER }],
-  // A function call: the address is a token's contract.
+  // The link calls a function, so its address is a token contract.
   [`ethereum:${LOWER}/transfer?address=${LOWER}&uint256=1`, null],
   [`ethereum:${LOWER}@137/transfer?address=${LOWER}&uint256=1`, null],
   [`ethereum:${LOWER}@0x89/transfer`, null],
-  // The first 40 digits of something longer are no address.
+  // A longer text isn't an address, even if it begins with 40 digits.
   [`ethereum:${LOWER}00`, null],
   [`${LOWER}00`, null],
   [ADDRESS.replace('5aA', '5AA'), null],
@@ -48,7 +48,7 @@ test.each([
   expect(eip681ValueToWei(value)).toBe(wei);
 });
 
-// The coffee of BOLT #11: 2500 millionths of a bitcoin, to be paid within a minute.
+// An example of BOLT #11: a coffee for 2500 millionths of a bitcoin, to be paid within a minute.
 const COFFEE =
   'lnbc2500u1pvjluezsp5zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zygspp5qqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqypqdq5xysxxatsyp3k7enxv4jsxqzpu9qrsgquk0rl77nj30yxdy8j9vdx85fkpmdla2087ne0xh8nhedh8w27kyke0lp53ut353s06fv3qfegext0eh0ymjpf39tuven09sam30g4vgpfna3rh';
 const COFFEE_SEC = 1496314658;
@@ -71,7 +71,7 @@ test.each([
   });
 });
 
-test('an invoice that can no longer be paid, or is damaged, tells so', () => {
+test('an expired or damaged invoice throws with the reason', () => {
   vi.useFakeTimers({ now: (COFFEE_SEC + 60) * 1000 });
   expect(() => parseScannedLightning(COFFEE)).toThrow('Lightning invoice expired');
   expect(() => parseScannedLightning(COFFEE.replace('coffee', '').slice(0, -1))).toThrow(

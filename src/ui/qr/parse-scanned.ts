@@ -4,7 +4,7 @@ import { nowSec } from '../../core/now-sec.ts';
 import { en } from '../../core/text.ts';
 
 export type ScannedEvm = {
-  /** As the code has it. */
+  /** The address exactly as in the code. */
   readonly address: string;
   readonly chainId?: number;
   readonly amountBaseWei?: string;
@@ -12,25 +12,28 @@ export type ScannedEvm = {
 
 export type ScannedInvoice = {
   readonly bolt11: string;
-  /** Thousandths of a satoshi; 0 where the payer chooses the amount. */
+  /** The amount in thousandths of a satoshi; 0 if the payer chooses it. */
   readonly msat: number;
   readonly description: string | null;
-  /** The time left, above 0. */
+  /** The time left until the invoice expires, above 0. */
   readonly expirySec: number;
   readonly paymentHash: string;
 };
 
 /**
- * An EIP-681 link that pays an address. A function call, as in a request for a token, has a "/" after
- * the address, which is then a contract: coins sent there are lost.
+ * An EIP-681 link that pays an address. Links with a "/" after the address are refused: they call a
+ * function of a contract, for example to transfer a token, and coins sent to the contract are lost.
  */
 const PAYMENT_LINK = /^ethereum:(0x[0-9a-fA-F]{40})(?:@(\d+))?(?:\?([^?]*).*)?$/s;
-/** It looks ahead, because a "1" may belong to the amount: to try each as the separator takes seconds. */
+/**
+ * The lookahead finds the separator "1" after the amount, which may contain a "1" itself. Trying every "1"
+ * as the separator would take seconds.
+ */
 const INVOICE = /^(?:lightning:)?(lnbc(?=\d*[munp]?1[0-9a-z])[0-9a-z]+)$/i;
-/** The decimal places of the largest number that an EVM chain can hold. */
+/** The number of decimal digits of the largest 256-bit integer, the largest number on an EVM chain. */
 const LARGEST_EXPONENT = 78;
 
-/** An EVM address or a link that asks for a payment to one. */
+/** Reads an EVM address, or an EIP-681 link that asks for a payment. */
 export function parseScannedEvm(text: string): ScannedEvm | null {
   const code = text.trim();
   const [, address = code, chain, query] = PAYMENT_LINK.exec(code) ?? [];
@@ -44,7 +47,7 @@ export function parseScannedEvm(text: string): ScannedEvm | null {
   };
 }
 
-/** "2.5e18" and the like as whole wei; null where a part of a wei would be left. */
+/** Converts a number such as "2.5e18" to whole wei. Null if a fraction of a wei would be left. */
 export function eip681ValueToWei(value: string): string | null {
   const [, whole, fraction = '', exponent = '0'] =
     /^(\d+)(?:\.(\d+))?(?:e(\d+))?$/i.exec(value) ?? [];
@@ -56,13 +59,13 @@ export function eip681ValueToWei(value: string): string | null {
   return (digits.slice(0, end) + '0'.repeat(Math.max(shift, 0))).replace(/^0+(?=\d)/, '');
 }
 
-/** Null for anything but an invoice of the main network; throws where that is damaged. It may have run out. */
+/** Null if the text is no mainnet invoice. Throws if the invoice is damaged. The invoice may have expired. */
 export function readScannedInvoice(text: string): Bolt11Invoice | null {
   const invoice = INVOICE.exec(text.trim())?.[1];
   return invoice ? decodeInvoice(invoice) : null;
 }
 
-/** Null for anything but an invoice of the main network; throws where that can't be paid. */
+/** Null if the text is no mainnet invoice. Throws if the invoice is damaged or has expired. */
 export function parseScannedLightning(text: string): ScannedInvoice | null {
   const invoice = readScannedInvoice(text);
   if (!invoice) return null;

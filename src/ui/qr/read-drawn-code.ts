@@ -3,7 +3,7 @@ import decodeQR from 'qr/decode.js';
 const PIXELS = 4;
 const BORDER = 4;
 
-/** For tests: reads the code that a `QrCode` has drawn, from its bars. */
+/** For tests: decodes a QR code from the bars that `QrCode` has drawn. */
 export function readDrawnCode(plate: HTMLElement): string {
   const svg = plate.querySelector('svg');
   const side = Number(svg?.getAttribute('viewBox')?.split(' ')[2]);

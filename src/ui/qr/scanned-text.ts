@@ -1,30 +1,33 @@
 import { parseScannedEvm, parseScannedLightning } from './parse-scanned.ts';
 
-/** For a caller that looks for codes of its own. */
+/** For a caller that scans codes of its own kind. */
 export type MatchedScan<Match> = {
-  /** What to hand over for a scanned text; null, or another false value, to go on scanning. */
+  /** Returns the value for `onScan`. If the result is null or another falsy value, scanning continues. */
   readonly match: (text: string) => Match | null | undefined | false | '';
   readonly onScan: (found: Match) => void;
   readonly onLightning?: never;
 };
 
-/** For a caller that wants to know whom to pay. */
+/** For a caller that scans a payment's recipient. */
 export type PaymentScan = {
   readonly match?: never;
   readonly onScan: (address: string, amountBaseWei?: string, chainId?: number) => void;
-  /** Given an invoice; or no invoice, 0 and the reason why the scanned one can't be paid. */
+  /**
+   * Called with a valid invoice. If the invoice can't be paid, it is called with '', 0, the reason and the
+   * scanned text.
+   */
   readonly onLightning?: (
     bolt11: string,
     msat: number,
     description: string | null,
-    /** What was scanned, where the invoice can't be paid. */
+    /** The scanned text, only if the invoice can't be paid. */
     text?: string,
   ) => void;
 };
 
 export type Scan<Match> = MatchedScan<Match> | PaymentScan;
 
-/** Hands a scanned text to the caller; false when it is a code that the caller doesn't look for. */
+/** Passes a scanned text to the caller. False if the text isn't the kind of code that the caller expects. */
 export function takeScannedText<Match>(text: string, scan: Scan<Match>): boolean {
   if (!text) return false;
   if (scan.match) {

@@ -270,7 +270,9 @@ test.each(['eth_base', 'usdc_base'])(
   },
 );
 
-test('if the app is closed at any step of a release, the claim is paid once after the next start', async () => {
+test('if the app is closed at any step of a release, the claim is paid once after the next start', {
+  timeout: 120_000,
+}, async () => {
   let isCutOff = true;
   for (let steps = 1; isCutOff; steps += 1) {
     const to = `0x${steps.toString(16).padStart(40, 'e')}`;

@@ -27,12 +27,12 @@ export const ACTIONS_HEIGHT = 40;
 
 type Props = { readonly note: SocialNote; readonly onOpen: OpenLayer };
 
-/** What others said to a note with a tap, and the same for the user. */
+/** The reactions, reposts and zaps of a note, with buttons for the user's own. */
 export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { goldText, muted } = useT();
   const owner = useSocial((state) => state.owner);
-  // Drawn again when any of these changes; what shows is read below.
+  // These hooks only cause a new render. The values are read below.
   useSocial(({ reactions }) => reactions.get(id));
   useSocial(({ reposts }) => reposts.get(id));
   useSocial(({ zaps }) => zaps.get(id));
@@ -45,7 +45,7 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
   const isReposted = iReposted(id, owner);
   const reposts = repostCountOf(id);
 
-  /** Others choose from more emoji than the app offers. */
+  /** If the app doesn't offer the pressed emoji, the user chooses another one. */
   function pressChip({ emoji, mine }: ReactionCount): void {
     if (mine || SOCIAL_REACTION_EMOJI.includes(emoji)) void toggleReaction(note, emoji);
     else chooseReaction();
@@ -130,7 +130,7 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
       flexDirection: 'row',
       gap: space.xs,
     },
-    // Many take more lines, and what stands beside them keeps its place.
+    // Many chips wrap to more lines, while the buttons beside them stay in place.
     chips: {
       ...FLAT,
       flexShrink: 1,
@@ -149,12 +149,12 @@ const makeStyles = ({ muted, goldText, line, lineGold, goldDim, pill, space }: T
       height: ACTIONS_HEIGHT,
       borderRadius: pill,
     },
-    // The icon itself stands under the text.
+    // Aligns the icon itself, not its padding, with the text above.
     first: { marginLeft: -13 },
     pressed: { backgroundColor: goldDim },
     chip: {
       ...FLAT,
-      // The room for a finger is measured from it.
+      // The enlarged touch area is positioned relative to the chip.
       position: 'relative',
       alignItems: 'center',
       justifyContent: 'center',

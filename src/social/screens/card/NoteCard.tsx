@@ -21,13 +21,13 @@ import { OwnFateWord, RefusedNote } from './OwnFate.tsx';
 
 type Props = {
   readonly note: SocialNote;
-  /** Always the same function: a card draws again only when something in it changes. */
+  /** Must be the same function at each render, or every card is drawn again. */
   readonly onOpen: OpenLayer;
-  /** The thread that the user looks at: what would lead there leads nowhere. */
+  /** The thread that is already open. Links to it are disabled. */
   readonly openThread?: string;
 };
 
-/** One public note. */
+/** The card of a public note. */
 export const NoteCard = memo((props: Props) => (
   <Contained name="note" of={props.note}>
     <Card {...props} />
@@ -39,7 +39,7 @@ function Card({ note, onOpen, openThread }: Props) {
   const name = useAuthorLabel(note.pubkey);
   const age = useNoteAge(note.at);
   const isOwn = useSocial(({ owner }) => owner === note.pubkey);
-  // They are half of the work: the words are there a moment sooner.
+  // The buttons are half of the rendering work, so the text is drawn first.
   const hasActions = useDeferredValue(true, false);
   const isOpen = note.id === openThread;
   const blocks = noteBlocks(note).map((block, at) => {
@@ -86,7 +86,7 @@ function Card({ note, onOpen, openThread }: Props) {
   );
 }
 
-/** The first note of the thread in which a note stands. */
+/** Quotes the first note of the thread that a reply belongs to. */
 function Quote({ id, onOpen }: Pick<AreaProps, 'id' | 'onOpen'>) {
   const root = useSocial(({ notes }) => notes.get(id));
   if (!root) return null;
@@ -121,7 +121,10 @@ type AreaProps = {
   readonly children: ReactNode;
 };
 
-/** A group, not a button: what stands in it can be read aloud, and has links of its own. */
+/**
+ * An area that opens a thread. Its role is "group", not "button", so that screen readers find the text and
+ * links in it.
+ */
 function ThreadArea({ id, onOpen, style, children }: AreaProps) {
   if (!onOpen) return <View style={style}>{children}</View>;
   return (
@@ -146,7 +149,7 @@ const makeStyles = ({ panelSolid, panel2, line, gold, text, muted, rM, space }: 
       borderWidth: 1,
       borderColor: line,
       borderRadius: rM,
-      // Marks can be piled up on a letter without end.
+      // A letter with many combining marks would cover the cards around it.
       overflow: 'hidden',
     },
     head: { ...FLAT, flexDirection: 'row', alignItems: 'center', gap: space.sm },

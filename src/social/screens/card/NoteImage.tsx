@@ -11,7 +11,7 @@ import { TYPE } from '../../../ui/typography.ts';
 
 type Props = { readonly url: string };
 
-/** A picture of a note. A tap shows it whole; one that can't be loaded stays an address. */
+/** A picture in a note. Pressing it shows the whole picture. If it can't be loaded, its URL is shown. */
 export function NoteImage({ url }: Props) {
   const styles = useStyles(makeStyles);
   const [step, setStep] = useState<'framed' | 'whole' | 'broken'>('framed');
@@ -42,7 +42,7 @@ export function NoteImage({ url }: Props) {
 
 const makeStyles = ({ panel2, line, goldText, rS }: ThemeTokens) =>
   StyleSheet.create({
-    // The same height before and after it has come: what is being read stays in its place.
+    // The height is fixed, so that the text below doesn't move when the picture has loaded.
     frame: {
       height: 200,
       overflow: 'hidden',

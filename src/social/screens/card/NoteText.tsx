@@ -17,11 +17,11 @@ import { ISOLATED, withoutDirectionMarks } from '../people/direction.ts';
 type Props = {
   readonly tokens: readonly NoteToken[];
   readonly onOpen: OpenLayer;
-  /** Else it ends after a while, and the note's thread shows the rest. */
+  /** If false, a long text is cut, and the note's thread shows the rest. */
   readonly isWhole: boolean;
 };
 
-/** A paragraph of a note, whose hashtags, names and addresses can be pressed. */
+/** A paragraph of a note. Hashtags, mentions and URLs in it can be pressed. */
 export function NoteText({ tokens, onOpen, isWhole }: Props) {
   const styles = useStyles(makeStyles);
   return (
@@ -53,7 +53,7 @@ const MOST_LINES = 20;
 
 type MentionProps = { readonly value: string; readonly onOpen: OpenLayer };
 
-/** Nobody reads a key: its owner's name stands in its place. */
+/** Shows the person's name instead of the public key. */
 function Mention({ value, onOpen }: MentionProps) {
   const pub = useSyncExternalStore(subscribeNip05, () => mentionTarget(value));
   const name = useAuthorLabel(pub ?? '');
@@ -64,7 +64,7 @@ function Mention({ value, onOpen }: MentionProps) {
 
 type LinkProps = { readonly text: string; readonly onPress: () => void };
 
-/** An address must look like the one that opens. */
+/** Shows the URL exactly as it opens, so that a link can't mislead. */
 function Link({ text, onPress }: LinkProps) {
   const styles = useStyles(makeStyles);
   return (

@@ -22,13 +22,13 @@ const WORDS = en({
   refused: 'Not published',
 });
 
-/** In one word, beside the age of a note of the user's. */
+/** The state of the user's own note, shown beside its age. */
 export function OwnFateWord({ id }: Props) {
   const kind = useSyncExternalStore(subscribeFates, () => noteFate(id).kind);
   return <Text>{` · ${t(WORDS[kind])}`}</Text>;
 }
 
-/** For a note that no relay takes: why, and what can be done. */
+/** Explains why the relays refused a note. The user can send it again or remove it. */
 export function RefusedNote({ id }: Props) {
   const styles = useStyles(makeStyles);
   const refused = useSocial((state) => state.refused.get(id));
@@ -83,7 +83,7 @@ const makeStyles = ({ amber, amberBg, rS, space }: ThemeTokens) =>
       borderRadius: rS,
     },
     reason: { ...TYPE.secondary, color: amber },
-    // Gold can hardly be read on this ground.
+    // Gold has too little contrast on the amber background.
     action: { color: amber },
     actions: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -space.md },
   });

@@ -10,7 +10,7 @@ import { useAuthorLabel } from '../people/author-label.ts';
 
 type Props = { readonly by: string; readonly onOpen: OpenLayer };
 
-/** Says who brought the note below it into the feed. */
+/** A line above a note that names the person who reposted it. */
 export function RepostLine({ by, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const { muted } = useT();
@@ -40,7 +40,7 @@ const makeStyles = ({ goldText, muted, space }: ThemeTokens) =>
       minHeight: 32,
       paddingHorizontal: space.md,
     },
-    // The name stands apart: what is in it can't turn the other words around.
+    // A separate element, so that right-to-left characters in the name can't reorder the other words.
     name: { ...TYPE.secondary, flexShrink: 1, color: goldText },
     verb: { ...TYPE.secondary, color: muted },
   });

@@ -2,12 +2,12 @@ import { remember } from '../../../core/remember.ts';
 import { type NoteToken, socialHashtagsAndLinks } from '../../note-tokens.ts';
 import type { SocialNote } from '../../social-state.ts';
 
-/** A part of a note as it is drawn: a paragraph, or a picture. */
+/** A block of a note's card: a paragraph or a picture. */
 export type NoteBlock =
   | { readonly kind: 'text'; readonly tokens: readonly NoteToken[] }
   | { readonly kind: 'image'; readonly url: string };
 
-/** A note can name a hundred pictures: the later ones stay addresses. */
+/** A note can contain a hundred pictures. Those after the first eight are shown as URLs. */
 const MOST_PICTURES = 8;
 
 export const noteBlocks = remember(({ text }: SocialNote): readonly NoteBlock[] => {
@@ -32,7 +32,7 @@ export const noteBlocks = remember(({ text }: SocialNote): readonly NoteBlock[] 
   return blocks;
 });
 
-/** Without the empty lines around it, which pictures make, and some people write by the hundred. */
+/** Removes empty lines at both ends. Pictures leave some behind, and some people write hundreds. */
 function trimBlanks(tokens: readonly NoteToken[]): NoteToken[] {
   return tokens
     .map(({ kind, value }, at) => {

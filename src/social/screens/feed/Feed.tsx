@@ -29,13 +29,13 @@ import { RelayStatus } from './RelayStatus.tsx';
 type Props = {
   readonly route: object;
   readonly onOpen: OpenLayer;
-  /** The user is choosing his name. */
+  /** True while the user chooses his name. */
   readonly isNaming: boolean;
 };
 
 const choiceOf = createRouteStates<FeedName>('square');
 
-/** What everybody says in public, or only those whom the user follows. */
+/** The list of public notes: all of them, or only those of followed people. */
 export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
   const styles = useStyles(makeStyles);
   const { startY, scrolling } = useScrollPlace(route);
@@ -116,7 +116,10 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
   );
 });
 
-/** Until a relay has answered, nobody knows whether there is nothing. The line below says how the relays are. */
+/**
+ * Shown if there are no notes, or if no relay has answered yet. The line below tells the state of the
+ * relays.
+ */
 function EmptyFeed({ feed }: { readonly feed: FeedName }) {
   const isOnline = useOnline();
   const isKnown = useIsSquareKnown() || !socialEngine.isRunning();

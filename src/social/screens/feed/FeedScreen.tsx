@@ -9,19 +9,19 @@ import { FeedLayer } from './FeedLayer.tsx';
 import { useLayers } from './layers.ts';
 
 type Props = {
-  /** With which the feed's place is kept while another screen lies over it. */
+  /** The key under which the scroll position is kept while another screen covers the feed. */
   readonly route: object;
   readonly onOpenChat: (pub: string) => void;
 };
 
-/** The square, and what the user has opened over it. */
+/** The square, with all layers that the user has opened above it. */
 export function FeedScreen({ route, onOpenChat }: Props) {
   const { layers, open, close } = useLayers();
-  // Without the names of the chat service "@bob" in a note would reach nobody.
+  // The chat service's directory is needed to find the key behind "@bob" in a note.
   useEffect(() => void ensureNip05(), []);
   useEffect(() => socialEngine.openFeed(), []);
 
-  // Relays are asked for one thread at a time: the one that the user sees, or will come back to.
+  // Relays are asked for only one thread at a time: the uppermost open one.
   const threadId = layers.flatMap(({ layer }) => (layer.kind === 'thread' ? layer.id : [])).at(-1);
   useEffect(() => {
     if (!threadId) return;

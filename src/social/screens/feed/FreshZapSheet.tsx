@@ -6,7 +6,7 @@ import { useSocial } from '../../social-store.ts';
 
 const ASK_LIMIT_MS = 3000;
 
-/** A zap to the Lightning address that somebody has now: he may have replaced the one that the phone remembers. */
+/** The zap sheet, with the person's current Lightning address: the stored one may be outdated. */
 export function FreshZapSheet(props: Omit<ComponentProps<typeof ZapSheet>, 'isAsking'>) {
   const { target } = props;
   const { pub } = target;

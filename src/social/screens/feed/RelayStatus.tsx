@@ -4,7 +4,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { useRelayStatus } from '../relay-texts.ts';
 
-/** How the relays of the square are. */
+/** A line with the connection state of the square's relays. */
 export function RelayStatus() {
   const styles = useStyles(makeStyles);
   return <Text style={styles.status}>{useRelayStatus()}</Text>;

@@ -2,17 +2,17 @@ import { followingFeedRows, repostFeedRows, squareFeed } from '../../read-social
 import type { FeedName, RepostRow, SocialNote } from '../../social-state.ts';
 import { getSocialState } from '../../social-store.ts';
 
-/** A note as the feed shows it: by itself, or because somebody reposted it. */
+/** A row of the feed: a note itself, or a repost of it. */
 export type FeedRow = {
   readonly key: string;
   readonly note: SocialNote;
   readonly repost?: RepostRow;
 };
 
-/** Of one note: a hundred keys cost nothing, and would fill the feed with it. */
+/** The maximum for one note. Otherwise a spammer with a hundred keys could fill the feed with it. */
 const MOST_REPOSTS = 3;
 
-/** The newest notes first, each repost beside its note. */
+/** The rows of a feed, the newest notes first. Each repost is beside its note. */
 export function feedRows(feed: FeedName): FeedRow[] {
   const { notes } = getSocialState();
   const own = (feed === 'square' ? squareFeed() : followingFeedRows()).map((note) => ({

@@ -3,12 +3,12 @@ import type { NoteRef } from '../../../core/nostr/public-event.ts';
 import { createStore } from '../../../core/store.ts';
 import type { ZapTarget } from '../../../lightning/zap/use-zap.ts';
 
-/** What can lie over the feed. */
+/** A view that can be opened above the feed. */
 export type Layer =
   | { readonly kind: 'thread'; readonly id: string; readonly replyId?: string }
   | { readonly kind: 'tag'; readonly tag: string }
   | { readonly kind: 'reaction'; readonly note: NoteRef }
-  /** Somebody's card, and his notes. */
+  /** The card of a person. */
   | { readonly kind: 'author'; readonly pub: string }
   | { readonly kind: 'profile'; readonly pub: string }
   | { readonly kind: 'wizard' }
@@ -18,13 +18,13 @@ export type Layer =
 
 export type OpenLayer = (layer: Layer) => void;
 
-/** What a notice leads to. The square opens it when it is on the screen. */
+/** The layer that a notification leads to. The square opens it as soon as it is visible. */
 export const wantedLayer = createStore<Layer | null>(null);
 
-/** The key tells two layers of one kind apart. */
+/** An open layer. The key distinguishes two layers of the same kind. */
 export type PlacedLayer = { readonly key: number; readonly layer: Layer };
 
-/** The newest layer is the last, and the first that the back button closes. */
+/** The open layers, the newest last. The back button closes the newest first. */
 export function useLayers() {
   const [layers, setLayers] = useState<readonly PlacedLayer[]>([]);
   const lastKey = useRef(0);
@@ -49,7 +49,7 @@ export function useLayers() {
   return { layers, open, close };
 }
 
-/** Only one hashtag is looked up at a time: the next one takes its place, on top. */
+/** Opens a layer. Relays are asked for only one hashtag at a time, so a new one replaces the open one. */
 export function addLayer(layers: readonly PlacedLayer[], next: PlacedLayer): PlacedLayer[] {
   const isTag = ({ layer }: PlacedLayer) => layer.kind === 'tag';
   const top = layers.at(-1);

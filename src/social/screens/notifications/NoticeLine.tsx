@@ -53,7 +53,7 @@ const makeStyles = ({ text, muted, gold, goldDim, font, r, space }: ThemeTokens)
     },
     pressed: { backgroundColor: goldDim },
     lines: { flex: 1, minWidth: 0 },
-    // A long name can't push out what its owner did, and put another deed in its place.
+    // A long name wraps, so that it can't push the action out of view and show a false one instead.
     deed: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
     name: { ...TYPE.body, maxWidth: '100%' },
     text: { ...TYPE.body, maxWidth: '100%' },

@@ -15,14 +15,14 @@ import { type NoticeRow, noticeRows } from './notice-rows.ts';
 
 type Props = {
   readonly onClose: () => void;
-  /** They show the square, which opens the thread or the person. */
+  /** Both must show the square, which then opens the thread or the person. */
   readonly onThread: () => void;
   readonly onAuthor: () => void;
-  /** Gives the peer; null for a group. */
+  /** Called with the other person's key, or null for a group. */
   readonly onOpenChat: (peer: string | null) => void;
 };
 
-/** What others did towards the user: on the square, and by chat. */
+/** Notifications from the square and from chats. */
 export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: Props) {
   const social = useSocial((state) => state);
   const chat = useChat();

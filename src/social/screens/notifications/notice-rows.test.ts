@@ -36,7 +36,7 @@ test('what was done, and where a tap leads', () => {
   expect(draw({ ...like, target: note })).toEqual(['reacted to your note', '👍', 'thread']);
   const zap = { kind: 'zap', msat: 21_000, server: SERVER } as const;
   expect(draw({ ...zap, target: note })).toEqual(['zapped your note', '21 sats', 'thread']);
-  // Anybody can sign a receipt.
+  // An amount from an unknown server isn't shown, because anybody can sign a receipt.
   expect(draw({ ...zap, target: note, server: FORGER })[1]).toBeNull();
   expect(draw({ ...zap, msat: null })).toEqual(['zapped you', null, 'author']);
   const key = npubEncode(ANN);

@@ -11,20 +11,23 @@ import type { SocialNote, SocialNotification, SocialState } from '../../social-s
 import type { Layer } from '../feed/layers.ts';
 import { namedText } from '../people/named-text.ts';
 
-/** One thing that somebody did towards the user. */
+/** A row in the list of notifications. */
 export type NoticeRow = {
   readonly key: string;
   readonly actor: string;
-  /** What he did. */
+  /** The action, for example "followed you". */
   readonly verb: string;
   readonly detail: string | null;
   readonly at: number;
   readonly isUnread: boolean;
-  /** On the square, or in the chat; null there is a group. */
+  /** The view that the row opens. A chat without a peer is a group. */
   readonly opens: Layer | { readonly kind: 'chat'; readonly peer: string | null };
 };
 
-/** What came through the square and by chat, the newest first. Only the user's own servers vouch for zaps. */
+/**
+ * Notifications from the square and from chats, the newest first. A zap's amount needs a receipt from the
+ * user's server.
+ */
 export const noticeRows = (social: SocialState, chat: ChatState): NoticeRow[] =>
   [...social.notifications.map((notice) => toRow(notice, social)), ...chatRows(chat)].sort(
     (a, b) => b.at - a.at,
@@ -48,7 +51,7 @@ function toRow(
   };
 }
 
-/** An answer stands under the note that it answers. */
+/** The layer for a note. A reply opens the thread of the note that it answers. */
 function placeOf(note: SocialNote | undefined): Layer | null {
   if (!note) return null;
   const { id, reply } = note;
@@ -74,7 +77,7 @@ function detailOf(
     return isTrue ? t('{amount} sats', { amount: satsLabel(msat) }) : null;
   }
   if (emoji) return shownEmoji(emoji);
-  // The excerpt may have been cut in the middle of a name.
+  // The stored excerpt may end in the middle of a mention, so the full text is preferred.
   return excerpt && cutText(namedText(text ?? excerpt), LONGEST_DETAIL);
 }
 
@@ -85,7 +88,7 @@ const chatRows = (chat: ChatState): NoticeRow[] =>
     key,
     actor,
     verb: count > 1 ? `${t('messaged you')} · ${count}` : t('messaged you'),
-    // Read as the row is drawn: a message that can't be read takes no other row with it.
+    // A getter, so that an unreadable message only breaks its own row.
     get detail() {
       return previewText(text);
     },

@@ -18,7 +18,7 @@ type Props = {
 
 const MOST_NOTES = 60;
 
-/** What somebody wrote, as far as it has come to this phone. It gives way to all but a thread. */
+/** The stored notes of a person. When another layer than a thread opens, this view closes. */
 export function AuthorProfileView(props: Props) {
   const { pub, onClose } = props;
   return (

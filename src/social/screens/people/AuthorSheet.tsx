@@ -30,7 +30,7 @@ type Props = {
   readonly onClaimName: () => void;
 };
 
-/** Who somebody is, and what the user can do with him. */
+/** The card of a person, with buttons to follow, zap or message him. */
 export function AuthorSheet(props: Props) {
   const { pub, onClose, onZap, onMessage, onViewNotes, onClaimName } = props;
   const styles = useStyles(makeStyles);

@@ -12,7 +12,7 @@ import { isLightningAddress, MAX_LIGHTNING_ADDRESS } from './lightning-address.t
 
 type Props = { readonly onDone: () => void };
 
-/** Where others send satoshis to the user; an empty one is removed from his profile. */
+/** Edits the Lightning address in the user's profile. An empty text removes it. */
 export function LightningAddressForm({ onDone }: Props) {
   const [address, setAddress] = useState(() => {
     const { profiles, owner } = getSocialState();

@@ -5,7 +5,7 @@ import { useSocial } from '../../social-store.ts';
 
 type Props = { readonly pub: string; readonly size: number };
 
-/** Somebody's own picture, or the badge of his key. */
+/** The picture from a person's profile, or else a badge made from his key. */
 export function PersonPicture({ pub, size }: Props) {
   const url = useSocial(({ profiles }) => profiles.get(pub)?.picture);
   const badge = <Identicon pub={pub} size={size + 4} />;

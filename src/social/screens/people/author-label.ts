@@ -4,12 +4,12 @@ import { nip05For, subscribeNip05 } from '../../../core/nostr/nip05.ts';
 import { getSocialState, subscribeSocial } from '../../social-store.ts';
 import { withoutDirectionMarks } from './direction.ts';
 
-/** What somebody is called in public. */
+/** The public name of a person, or else his shortened key. */
 export const authorLabel = (pub: string): string => publicName(pub) ?? shortPubOf(pub);
 
 const publicName = (pub: string): string | null => profileName(pub) ?? nip05For(pub);
 
-/** The first name in somebody's profile that can be seen. */
+/** The display name or name from a person's profile, whichever has visible characters. */
 export function profileName(pub: string): string | null {
   const { displayName, name } = getSocialState().profiles.get(pub) ?? {};
   const texts = [displayName, name].map((text) => withoutDirectionMarks(text ?? '').trim());

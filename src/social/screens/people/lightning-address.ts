@@ -1,4 +1,4 @@
-/** As an e-mail address looks; empty for none. */
+/** True for an address in the form of an e-mail address, and for an empty text. */
 export const isLightningAddress = (text: string): boolean =>
   text === '' || /^[^\s@]+@[^\s@]+$/.test(text);
 

@@ -3,7 +3,7 @@ import { t } from '../../../i18n/translate.ts';
 import { socialHashtagsAndLinks } from '../../note-tokens.ts';
 import { authorLabel } from './author-label.ts';
 
-/** A note's text where nothing in it can be pressed: names stand in the place of keys, and pictures don't show. */
+/** A note's text for places without links: mentions become names, and pictures are left out. */
 export function namedText(text: string): string {
   const words = socialHashtagsAndLinks(text).map(({ kind, value }) => {
     if (kind === 'image') return '';
@@ -12,7 +12,7 @@ export function namedText(text: string): string {
   return words.join('').trim() || t('Photo');
 }
 
-/** A text that was cut may end in the middle of a key. */
+/** The name for a mention. A cut text may end in the middle of a key. */
 function nameIn(mention: string): string {
   const pub = mentionTarget(mention);
   return `@${pub ? authorLabel(pub) : '…'}`;

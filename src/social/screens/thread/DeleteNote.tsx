@@ -10,7 +10,7 @@ import { tellFailure } from '../react.ts';
 
 type Props = { readonly id: string; readonly onDeleted: () => void };
 
-/** Takes two taps. */
+/** Deletes a note after a second tap to confirm. */
 export function DeleteNote({ id, onDeleted }: Props) {
   const styles = useStyles(makeStyles);
   const [isArmed, setIsArmed] = useState(false);
@@ -19,7 +19,7 @@ export function DeleteNote({ id, onDeleted }: Props) {
     onDeleted();
     const result = await socialEngine.publishDelete(id);
     tellFailure(result);
-    // Online, the relay's answer tells the rest.
+    // If the phone is online, the relay's answer causes the message.
     if (result === 'offline') toast(t('The note goes once a relay is there to delete it.'), 'ok');
   }
 

@@ -26,13 +26,13 @@ import { DeleteNote } from './DeleteNote.tsx';
 
 type Props = {
   readonly rootId: string;
-  /** The answer at which the user looks first. */
+  /** The reply to scroll to at first. */
   readonly replyId?: string | undefined;
   readonly onOpen: OpenLayer;
   readonly onClose: () => void;
 };
 
-/** One note and what was answered to it. */
+/** A note with the replies to it. */
 export function ThreadView(props: Props) {
   const { rootId, onClose } = props;
   const root = useSocial(({ notes }) => notes.get(rootId));

@@ -14,7 +14,7 @@ import { setHandle } from '../../social-store.ts';
 import { canClaim, claimErrorText, cleanHandle } from './handles.ts';
 
 type Props = {
-  /** Gives the handle with its domain. */
+  /** Called with the handle and its domain. */
   readonly onClaimed: (handle: string) => void;
   readonly onSkip: () => void;
 };
@@ -22,7 +22,7 @@ type Props = {
 type Step =
   { readonly kind: 'edit' | 'claiming' } | { readonly kind: 'failed'; readonly code: string };
 
-/** Claims a handle at the user's account. */
+/** Registers a handle for the user's account. */
 export function ClaimStep({ onClaimed, onSkip }: Props) {
   const styles = useStyles(makeStyles);
   const [name, setName] = useState('');
@@ -41,7 +41,7 @@ export function ClaimStep({ onClaimed, onSkip }: Props) {
     }
     const handle = `${name}@${NIP05_DOMAIN}`;
     setHandle(name);
-    // Others can be told of it at once.
+    // Reloads the directory, so that the new handle works at once.
     void reloadNip05();
     toast(t('Handle claimed: {handle}', { handle }), 'ok');
     onClaimed(handle);

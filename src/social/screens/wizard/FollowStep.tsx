@@ -14,7 +14,7 @@ import { useFollowSuggestions } from './use-follow-suggestions.ts';
 
 type Props = { readonly onDone: () => void };
 
-/** Somebody to read, so that the feed isn't empty. */
+/** Suggests people to follow, so that the feed isn't empty. */
 export function FollowStep({ onDone }: Props) {
   const styles = useStyles(makeStyles);
   const follows = useSocial((state) => state.follows);

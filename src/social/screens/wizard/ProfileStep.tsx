@@ -11,10 +11,12 @@ type Props = { readonly handle: string; readonly onDone: () => void };
 
 const MAX_NAME = 64;
 
-/** Publishes the user's profile. One that he has already fills the fields, and keeps its text and picture. */
+/**
+ * Publishes the user's profile. An existing profile fills the fields and keeps its description and picture.
+ */
 export function ProfileStep({ handle, onDone }: Props) {
   const known = useSocial(({ profiles, owner }) => profiles.get(owner ?? ''));
-  /** Null until the user has touched them. */
+  /** Null until the user edits the field. */
   const [typedName, setTypedName] = useState<string | null>(null);
   const [typedAddress, setTypedAddress] = useState<string | null>(null);
   const name = typedName ?? (known?.displayName || known?.name || '');

@@ -15,12 +15,12 @@ import { ProfileStep } from './ProfileStep.tsx';
 
 type Props = { readonly onDone: () => void };
 
-/** Gives a newcomer a handle, a profile and people to read. Only its own buttons end it. */
+/** Helps a new user to get a handle, a profile and people to follow. Only its own buttons close it. */
 export function Wizard({ onDone }: Props) {
   const styles = useStyles(makeStyles);
   const paddingBottom = useKeyboardOverlap();
   const owner = useSocial((state) => state.owner) ?? '';
-  // Whoever has picked a handle before goes on with it.
+  // A user who already has a handle starts with it.
   const known = useSyncExternalStore(subscribeNip05, () => nip05For(owner));
   const [claimed, setClaimed] = useState<string | null>(null);
   const [hasProfile, setHasProfile] = useState(false);

@@ -2,7 +2,7 @@ import { en } from '../../../core/text.ts';
 
 const PATTERN = /^[a-z0-9]{3,16}$/;
 
-/** Handles that others would take for the makers. */
+/** Handles with which a user could pretend to be the makers of the app. */
 const RESERVED: readonly string[] = [
   ...['dadu', 'reviv', 'admin', 'administrator', 'root', 'support', 'help', 'nostr', 'relay'],
   ...['official', 'team', 'staff', 'mod', 'moderator', 'security', 'contact', 'info', 'billing'],
@@ -23,6 +23,6 @@ const ERRORS: Readonly<Record<string, string>> = en({
   'no-linked-key': 'Open Private chat once first, then try again.',
 });
 
-/** To be translated; the code is the accounts site's. */
+/** The untranslated text for an error code of the accounts site. */
 export const claimErrorText = (code: string): string =>
   (Object.hasOwn(ERRORS, code) && ERRORS[code]) || en('Could not claim that handle.');

@@ -12,7 +12,10 @@ export type FollowSuggestion = { readonly handle: string; readonly pub: string }
 const MOST_HANDLES = 8;
 const MOST_SEEDS = 24;
 
-/** The makers, some of the chat service's people, and those whom the square's relay recommends. */
+/**
+ * People to follow: the makers, some from the chat service's directory, and those that the square's relay
+ * recommends.
+ */
 export function useFollowSuggestions(): readonly FollowSuggestion[] {
   const directory = useSyncExternalStore(subscribeNip05, nip05Directory);
   const owner = useSocial((state) => state.owner);
@@ -40,7 +43,7 @@ export function listSuggestions(
   return all.filter(({ pub }, at) => all.findIndex((other) => other.pub === pub) === at);
 }
 
-/** None where the relay has none. */
+/** The relay's recommended people; an empty list if it has none. */
 async function fetchSeeds(): Promise<readonly string[]> {
   const host = settings.socialRelays[0]?.replace(/^wss:/, 'https:') ?? '';
   const request = { hosts: [host], path: '/seed-follows.json', timeoutMs: 8000 };
