@@ -31,7 +31,7 @@ async function connectWallet({ page }: OnPhone, code = ''): Promise<void> {
   await press(page, 'Connect wallet');
 }
 
-/** A phone with a new wallet that has opened its Lightning sheet. */
+/** Opens a phone with a new wallet and its Lightning sheet. */
 async function openPhone(world: World, which: 1 | 2 = 1): Promise<Phone> {
   const phone = await world.openPhone({
     which,
@@ -42,7 +42,7 @@ async function openPhone(world: World, which: 1 | 2 = 1): Promise<Phone> {
   return phone;
 }
 
-/** A phone with a connected wallet, whose time can be moved forward. */
+/** Opens a phone with a connected Lightning wallet and a fake clock. */
 async function openHurriedPhone(world: World): Promise<Phone> {
   const phone = await world.openPhone();
   await phone.context.clock.install();
@@ -73,7 +73,7 @@ async function payInvoice({ page }: OnPhone, invoice: string, label: string): Pr
   await press(page, 'Back');
 }
 
-journey('one phone pays the other, by a node and by a connected wallet', async ({ world }) => {
+journey('two phones pay each other, one with a node and one with a connected wallet', async ({ world }) => {
   const { lightning } = world.sandbox.services;
   const [home, friend] = [await openPhone(world), await openPhone(world, 2)];
   const { url, certificate } = await lightning.node.open();
@@ -99,7 +99,7 @@ journey('one phone pays the other, by a node and by a connected wallet', async (
   await friend.page.getByText('1,001,000 sats').waitFor();
 });
 
-journey('what the sandbox shows can be pasted: a node that may only receive', async ({ world }) => {
+journey('a node can be connected with a macaroon that only allows invoices', async ({ world }) => {
   const phone = await openPhone(world);
   const site = await phone.context.newPage();
   await site.goto(`http://lightning.net.localhost:${world.sandbox.port}/`);
@@ -119,7 +119,7 @@ journey('what the sandbox shows can be pasted: a node that may only receive', as
   await phone.page.getByText('Paid - invoice settled').waitFor();
 });
 
-journey('an invoice that is scanned in the send form', async ({ world }) => {
+journey('an invoice scanned in the send form is paid by Lightning', async ({ world }) => {
   const { lightning } = world.sandbox.services;
   const phone = await world.openPhone();
   const { page } = phone;
@@ -153,7 +153,7 @@ async function openSquare({ page }: OnPhone): Promise<void> {
   await page.getByRole('button', { name: 'Square', exact: true }).click();
 }
 
-/** The zap button of Mia's note about the hike, which also shows what it got. Others quote that note. */
+/** The zap button of Mia's note about the hike, with the amount of its zaps. Other notes quote this one. */
 const hikeZaps = ({ page }: OnPhone) =>
   page
     .getByRole('article')
@@ -163,7 +163,7 @@ const hikeZaps = ({ page }: OnPhone) =>
     .getByRole('button', { name: 'Zap' });
 
 journey(
-  'a zap goes to the address that its owner has now, and shows on both phones',
+  'a zap goes to the recipient’s current address, and is shown on both phones',
   async ({ world }) => {
     const { lightning, social } = world.sandbox.services;
     const [phone, friend] = [await world.openPhone(), await world.openPhone({ which: 2 })];
@@ -193,7 +193,7 @@ journey(
 
 const PATIENCE_MS = 31_000;
 
-journey('a slow zap, pressed again and after a restart, is paid once', async ({ world }) => {
+journey('a slow zap is paid once, although the user presses again, also after a restart', async ({ world }) => {
   const { ledger } = world.sandbox.services.lightning;
   const phone = await openHurriedPhone(world);
   await press(phone.page, 'Close');
@@ -212,7 +212,7 @@ journey('a slow zap, pressed again and after a restart, is paid once', async ({ 
   await note.waitFor();
   await press(phone.page, 'Check again');
   await note.waitFor();
-  // Another amount would be another payment.
+  // For another amount there is no open zap.
   await press(phone.page, '100 sats');
   await note.waitFor({ state: 'hidden' });
   await press(phone.page, '21 sats');
@@ -226,14 +226,14 @@ journey('a slow zap, pressed again and after a restart, is paid once', async ({ 
   await hikeZaps(phone).click();
   await phone.page.getByText('Your earlier zap of 21 sats was paid.').waitFor();
   expect(ledger.payments).toMatchObject([{ state: 'succeeded' }]);
-  // Now a press means a further one.
+  // The former zap is finished, so pressing again sends a new one.
   await press(phone.page, 'Zap');
   await phone.page.getByText('Zap sent').waitFor();
   expect(ledger.balanceOf('mia') - ledger.balanceOf('nobody')).toBe(42_000);
 });
 
 journey(
-  'while nobody knows whether a zap was paid, the user can send a further one',
+  'while the result of a zap is unknown, the user can send another one',
   async ({ world }) => {
     const { ledger } = world.sandbox.services.lightning;
     const phone = await openHurriedPhone(world);
@@ -249,7 +249,7 @@ journey(
     await press(page, 'Zap again');
     await page.getByText('Zap sent').waitFor();
     expect(ledger.payments).toMatchObject([{ state: 'pending' }, { state: 'succeeded' }]);
-    // The first one is no longer asked about.
+    // The first zap is no longer shown as open.
     await hikeZaps(phone).click();
     await page.getByRole('button', { name: 'Zap', exact: true }).last().waitFor();
     expect(await page.getByRole('button', { name: 'Zap again' }).count()).toBe(0);
@@ -257,7 +257,7 @@ journey(
 );
 
 journey(
-  'what the phone asked for while the relay was away is not paid later',
+  'a payment that timed out while the relay was offline is not paid later',
   async ({ world }) => {
     const { ledger, relay, wallets } = world.sandbox.services.lightning;
     const { page } = await openHurriedPhone(world);
@@ -267,7 +267,7 @@ journey(
     await page.getByRole('textbox', { name: 'Lightning invoice' }).fill(bolt11);
     await press(page, 'Pay invoice');
     const note = page.getByText('Checking again will not pay it twice');
-    // Nobody sees when the phone has begun to wait.
+    // The screen doesn't show when the phone has started its timer, so the clock is moved repeatedly.
     await expect
       .poll(async () => {
         await page.clock.fastForward(PATIENCE_MS);
@@ -278,7 +278,7 @@ journey(
     const before = wallets[0]?.calls.length ?? 0;
     await press(page, 'Back');
     await press(page, 'Refresh');
-    // Once the wallet hears the phone again, it has got all that it will get.
+    // Once a new request reaches the wallet, all earlier ones have arrived, too.
     await expect
       .poll(async () => {
         await page.clock.fastForward(1000);

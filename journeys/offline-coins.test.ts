@@ -89,7 +89,7 @@ journey(
     const outputs = page.getByRole('textbox', { name: 'Unspent outputs' });
     const review = page.getByRole('button', { name: 'Review', exact: true });
 
-    // Until the wallet's outputs have loaded, the payment could only wait for the network.
+    // Without outputs, the payment can't be signed offline. It can only wait for the network.
     await outputs.waitFor(SLOW);
     await review.click();
     await page.getByText('Hard send needs one online visit to this wallet first.').waitFor(SLOW);

@@ -25,73 +25,62 @@ async function openPhones(world: World) {
   return [payer, carrier] as const;
 }
 
-journey(
-  'one phone signs a payment offline, and another phone scans the code and delivers it',
-  async () => {
-    const camera = createFakeCamera();
-    const browser = await launchBrowser(camera.browserArgs);
-    const world = await createWorld(browser);
-    try {
-      const [payer, carrier] = await openPhones(world);
-      camera.show(await signOffline(payer, '0.25'));
-      await openScanner(carrier);
-      await carrier.page.getByText('Amount (as reported): 0.25 ETH').waitFor(SLOW);
-      await press(carrier, 'Keep for later');
-      expect(paymentsOn(world)).toEqual([]);
-
-      await carrier.setOnline(true);
-      await expectPayments(world, 250);
-      // The payer's phone finds the payment on the chain and doesn't send it again.
-      await payer.setOnline(true);
-      await press(payer, 'Done');
-      const queue = payer.page.getByRole('button', { name: 'Queued sends' });
-      await queue.waitFor({ state: 'detached', ...SLOW });
-      await expectPayments(world, 250);
-    } finally {
-      await world.close();
-      await browser.close();
-      camera.remove();
-    }
-  },
-);
-
-journey(
-  'two phones deliver the same payment at the same time, and it is paid once',
-  async ({ world }) => {
+journey('one phone signs offline, another one scans the code and delivers', async () => {
+  const camera = createFakeCamera();
+  const browser = await launchBrowser(camera.browserArgs);
+  const world = await createWorld(browser);
+  try {
     const [payer, carrier] = await openPhones(world);
-    const code = await signOffline(payer, '0.25');
-    await takeCode(carrier, code);
+    camera.show(await signOffline(payer, '0.25'));
+    await openScanner(carrier);
+    await carrier.page.getByText('Amount (as reported): 0.25 ETH').waitFor(SLOW);
     await press(carrier, 'Keep for later');
-    await Promise.all([payer.setOnline(true), carrier.setOnline(true)]);
-    const carried = carrier.page.getByText(
-      'Signed payments you relay for someone else appear here.',
-    );
-    await carried.waitFor(SLOW);
-    await press(payer, 'Done');
-    await payer.page
-      .getByRole('button', { name: 'Queued sends' })
-      .waitFor({ state: 'detached', ...SLOW });
-    await expectPayments(world, 250);
-  },
-);
+    expect(paymentsOn(world)).toEqual([]);
 
-journey(
-  'a payment that was handed off and a later online payment are both mined',
-  async ({ world }) => {
-    const payer = await world.openPhone();
-    await createWallet(payer);
-    await goOffline(payer);
-    await signOffline(payer, '0.25');
-    await press(payer, 'Done');
-    await press(payer, 'Send');
+    await carrier.setOnline(true);
+    await expectPayments(world, 250);
+    // The payer's phone finds the payment on the chain and doesn't send it again.
     await payer.setOnline(true);
-    await payer.page.getByText('You are offline').waitFor({ state: 'detached', ...SLOW });
-    await fillIn(payer, '0.5');
-    await payer.page.getByRole('button', { name: 'Approve' }).click(SLOW);
-    await payer.page.getByText('Transaction broadcast').waitFor(SLOW);
-    await expectPayments(world, 250, 500);
-  },
-);
+    await press(payer, 'Done');
+    const queue = payer.page.getByRole('button', { name: 'Queued sends' });
+    await queue.waitFor({ state: 'detached', ...SLOW });
+    await expectPayments(world, 250);
+  } finally {
+    await world.close();
+    await browser.close();
+    camera.remove();
+  }
+});
+
+journey('two phones deliver one payment at the same time: it is paid once', async ({ world }) => {
+  const [payer, carrier] = await openPhones(world);
+  const code = await signOffline(payer, '0.25');
+  await takeCode(carrier, code);
+  await press(carrier, 'Keep for later');
+  await Promise.all([payer.setOnline(true), carrier.setOnline(true)]);
+  const carried = carrier.page.getByText('Signed payments you relay for someone else appear here.');
+  await carried.waitFor(SLOW);
+  await press(payer, 'Done');
+  await payer.page
+    .getByRole('button', { name: 'Queued sends' })
+    .waitFor({ state: 'detached', ...SLOW });
+  await expectPayments(world, 250);
+});
+
+journey('a handed-off payment and a later online payment are both mined', async ({ world }) => {
+  const payer = await world.openPhone();
+  await createWallet(payer);
+  await goOffline(payer);
+  await signOffline(payer, '0.25');
+  await press(payer, 'Done');
+  await press(payer, 'Send');
+  await payer.setOnline(true);
+  await payer.page.getByText('You are offline').waitFor({ state: 'detached', ...SLOW });
+  await fillIn(payer, '0.5');
+  await payer.page.getByRole('button', { name: 'Approve' }).click(SLOW);
+  await payer.page.getByText('Transaction broadcast').waitFor(SLOW);
+  await expectPayments(world, 250, 500);
+});
 
 journey(
   'when fees rise above those of a handed-off payment, the user sees it and raises the fee',
@@ -122,30 +111,33 @@ journey(
   },
 );
 
-journey('in Bitcoin, too, a handed-off payment and the next one both arrive', async ({ world }) => {
-  const payer = await world.openPhone();
-  const { page } = payer;
-  await createWallet(payer);
-  const { bitcoin } = world.sandbox.services.bitcoinFamily;
-  const before = bitcoin.balance(FRIENDS_BITCOIN);
-  const review = async (amount: string) => {
-    await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIENDS_BITCOIN);
-    await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
-    await press(payer, 'Review');
-  };
-  await page.getByRole('button', { name: /^BTC wallet, / }).click();
-  await page.getByRole('tab', { name: 'Send' }).click();
-  await page.getByText('Chain state as of').waitFor(SLOW);
-  await payer.setOnline(false);
-  await review('0.0005');
-  await page.getByRole('button', { name: 'Sign and hand off' }).click(SLOW);
-  await page.getByRole('img', { name: 'Signed transaction QR' }).waitFor();
-  await press(payer, 'Done');
-  await payer.setOnline(true);
-  await page.getByText('You are offline').waitFor({ state: 'detached', ...SLOW });
-  await page.getByRole('tab', { name: 'Send' }).click();
-  await review('0.0007');
-  await page.getByRole('button', { name: 'Approve' }).click(SLOW);
-  await page.getByText('Sent', { exact: true }).waitFor(SLOW);
-  await expect.poll(() => bitcoin.balance(FRIENDS_BITCOIN), SLOW).toBe(before + 120_000);
-});
+journey(
+  'in Bitcoin, too, a handed-off payment and a later online payment are both mined',
+  async ({ world }) => {
+    const payer = await world.openPhone();
+    const { page } = payer;
+    await createWallet(payer);
+    const { bitcoin } = world.sandbox.services.bitcoinFamily;
+    const before = bitcoin.balance(FRIENDS_BITCOIN);
+    const review = async (amount: string) => {
+      await page.getByRole('textbox', { name: 'Recipient address' }).fill(FRIENDS_BITCOIN);
+      await page.getByRole('textbox', { name: 'Amount to send' }).fill(amount);
+      await press(payer, 'Review');
+    };
+    await page.getByRole('button', { name: /^BTC wallet, / }).click();
+    await page.getByRole('tab', { name: 'Send' }).click();
+    await page.getByText('Chain state as of').waitFor(SLOW);
+    await payer.setOnline(false);
+    await review('0.0005');
+    await page.getByRole('button', { name: 'Sign and hand off' }).click(SLOW);
+    await page.getByRole('img', { name: 'Signed transaction QR' }).waitFor();
+    await press(payer, 'Done');
+    await payer.setOnline(true);
+    await page.getByText('You are offline').waitFor({ state: 'detached', ...SLOW });
+    await page.getByRole('tab', { name: 'Send' }).click();
+    await review('0.0007');
+    await page.getByRole('button', { name: 'Approve' }).click(SLOW);
+    await page.getByText('Sent', { exact: true }).waitFor(SLOW);
+    await expect.poll(() => bitcoin.balance(FRIENDS_BITCOIN), SLOW).toBe(before + 120_000);
+  },
+);

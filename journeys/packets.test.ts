@@ -54,57 +54,54 @@ function transfersIn({ sandbox }: World) {
   return [...new Set(creations.map(({ fields }) => etransfers.find(fields.token ?? '')))];
 }
 
-journey(
-  'a friend claims a gold packet, and later a transfer that arrived while the phone was off',
-  async ({ world }) => {
-    const ann = await openGiver(world);
-    const bob = await world.openPhone({ which: 2, theme: 'dark' });
-    await bob.page.setViewportSize({ width: 320, height: 568 });
-    await startChat(ann, await joinChat(bob));
-    await openForm(ann, 'Gold packet', '20');
-    await field(ann, 'Greeting').fill('For your boat');
-    await tap(ann, 'Continue');
-    await sendInChat(ann);
+journey('a friend claims a gold packet, and a transfer sent while offline', async ({ world }) => {
+  const ann = await openGiver(world);
+  const bob = await world.openPhone({ which: 2, theme: 'dark' });
+  await bob.page.setViewportSize({ width: 320, height: 568 });
+  await startChat(ann, await joinChat(bob));
+  await openForm(ann, 'Gold packet', '20');
+  await field(ann, 'Greeting').fill('For your boat');
+  await tap(ann, 'Continue');
+  await sendInChat(ann);
 
-    await press(bob, /1 unread, Gold packet/);
-    await press(bob, /: Gold packet, For your boat, Tap to open, \d\d:\d\d$/);
-    await press(bob, 'Claim funds');
-    await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
-    // Ann's phone receives the claim and pays.
-    await bob.page.getByText('FUNDS DELIVERED').waitFor();
-    await press(bob, 'Done');
-    await button(bob, /: Gold packet, For your boat, Claimed/).waitFor();
+  await press(bob, /1 unread, Gold packet/);
+  await press(bob, /: Gold packet, For your boat, Tap to open, \d\d:\d\d$/);
+  await press(bob, 'Claim funds');
+  await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
+  // Ann's phone receives the claim and pays.
+  await bob.page.getByText('FUNDS DELIVERED').waitFor();
+  await press(bob, 'Done');
+  await button(bob, /: Gold packet, For your boat, Claimed/).waitFor();
 
-    await bob.page.close();
-    await openForm(ann, 'Send a transfer', '5');
-    await choose(ann, '7 days');
-    await tap(ann, 'Continue');
-    await sendInChat(ann);
-    const transfer = transfersIn(world).at(-1);
-    if (transfer) transfer.expiresAt -= DAY_MS;
-    await bob.restart();
-    await press(bob, 'Unlock');
-    await openTab(bob, 'Chat');
-    await press(bob, /1 unread, Transfer/);
-    await press(bob, /: Transfer, Tap to accept/);
-    await button(bob, 'Claim funds').waitFor();
-    // The app closes before the answer to the claim arrives.
-    const isClaimed = new Promise<void>((resolve) => {
-      void bob.page.route('**/transfer/*', (route) => {
-        const fields = new URLSearchParams(route.request().postData() ?? '');
-        if (fields.get('action') !== 'submit') return route.continue();
-        const [destination, mac] = [fields.get('destination'), fields.get('mac')];
-        Object.assign(transfer ?? {}, { destination, mac, status: 'awaiting_release' });
-        resolve();
-      });
+  await bob.page.close();
+  await openForm(ann, 'Send a transfer', '5');
+  await choose(ann, '7 days');
+  await tap(ann, 'Continue');
+  await sendInChat(ann);
+  const transfer = transfersIn(world).at(-1);
+  if (transfer) transfer.expiresAt -= DAY_MS;
+  await bob.restart();
+  await press(bob, 'Unlock');
+  await openTab(bob, 'Chat');
+  await press(bob, /1 unread, Transfer/);
+  await press(bob, /: Transfer, Tap to accept/);
+  await button(bob, 'Claim funds').waitFor();
+  // The app closes before the answer to the claim arrives.
+  const isClaimed = new Promise<void>((resolve) => {
+    void bob.page.route('**/transfer/*', (route) => {
+      const fields = new URLSearchParams(route.request().postData() ?? '');
+      if (fields.get('action') !== 'submit') return route.continue();
+      const [destination, mac] = [fields.get('destination'), fields.get('mac')];
+      Object.assign(transfer ?? {}, { destination, mac, status: 'awaiting_release' });
+      resolve();
     });
-    await press(bob, 'Claim funds');
-    await isClaimed;
-    await bob.restart();
-    await press(bob, 'Unlock');
-    await button(ann, /^You: Transfer, Claimed/).waitFor();
-  },
-);
+  });
+  await press(bob, 'Claim funds');
+  await isClaimed;
+  await bob.restart();
+  await press(bob, 'Unlock');
+  await button(ann, /^You: Transfer, Claimed/).waitFor();
+});
 
 /** Presses the button until there is a share, or until no share is left. */
 async function claimShare(phone: Phone): Promise<string | null> {
@@ -156,60 +153,54 @@ async function importChat(phone: Phone): Promise<string> {
   return label?.split(': ')[1] ?? '';
 }
 
-journey(
-  'a friend with two phones gets one share, even with two different addresses',
-  async ({ world }) => {
-    const ann = await openGiver(world);
-    const phones = [await world.openPhone({ which: 2 }), await world.openPhone({ theme: 'dark' })];
-    const [bob = ''] = await Promise.all(phones.map(importChat));
-    await startGroup(ann, bob, getPublicKey(generateSecretKey()));
-    await openForm(ann, 'Gold packet', '30');
-    await tap(ann, 'Continue');
-    await sendInChat(ann);
-    for (const phone of phones) {
-      await press(phone, /^Boat trip/);
-      await press(phone, /Best wishes!, Opened 0 of 3, Tap to open/);
-      await button(phone, 'Claim funds').waitFor();
-    }
-    const [first, second] = phones as [Phone, Phone];
-    await field(first, 'Your wallet address').fill(`0x${'cd'.repeat(20)}`);
-    await press(first, 'Claim funds');
-    await first.page.getByText('FUNDS DELIVERED').waitFor();
-    await press(second, 'Claim funds');
-    await second.page.getByText('FUNDS DELIVERED').waitFor();
-    const states = transfersIn(world).map((share) => share?.status);
-    expect(states.toSorted()).toEqual(['delivered', 'open', 'open']);
-  },
-);
+journey('a friend with two phones gets one share, not two', async ({ world }) => {
+  const ann = await openGiver(world);
+  const phones = [await world.openPhone({ which: 2 }), await world.openPhone({ theme: 'dark' })];
+  const [bob = ''] = await Promise.all(phones.map(importChat));
+  await startGroup(ann, bob, getPublicKey(generateSecretKey()));
+  await openForm(ann, 'Gold packet', '30');
+  await tap(ann, 'Continue');
+  await sendInChat(ann);
+  for (const phone of phones) {
+    await press(phone, /^Boat trip/);
+    await press(phone, /Best wishes!, Opened 0 of 3, Tap to open/);
+    await button(phone, 'Claim funds').waitFor();
+  }
+  const [first, second] = phones as [Phone, Phone];
+  await field(first, 'Your wallet address').fill(`0x${'cd'.repeat(20)}`);
+  await press(first, 'Claim funds');
+  await first.page.getByText('FUNDS DELIVERED').waitFor();
+  await press(second, 'Claim funds');
+  await second.page.getByText('FUNDS DELIVERED').waitFor();
+  const states = transfersIn(world).map((share) => share?.status);
+  expect(states.toSorted()).toEqual(['delivered', 'open', 'open']);
+});
 
-journey(
-  'a lucky draw that fails at its third share continues there after a retry',
-  async ({ world }) => {
-    const ann = await openGiver(world);
-    await startGroup(ann, getPublicKey(generateSecretKey()));
-    const tokens: (string | null)[] = [];
-    await ann.context.route('**/ajax.php', async (route) => {
-      const fields = new URLSearchParams(route.request().postData() ?? '');
-      if (fields.get('function') !== 'etransfer-create') return route.continue();
-      tokens.push(fields.get('token'));
-      if (tokens.length !== 3) return route.continue();
-      await route.fulfill({ json: { success: false, response: { error: 'Too busy.' } } });
-    });
-    await openForm(ann, 'Gold packet', '50000');
-    await ann.page.getByText('Insufficient USDC balance.').waitFor();
-    await field(ann, 'Amount').fill('500');
-    await choose(ann, '4 surprise shares');
-    await ann.page.getByText('4 shares hold at most 400 USDC.').waitFor();
-    await choose(ann, '5 surprise shares');
-    await tap(ann, 'Continue');
-    await ann.page.getByText('Share 3 of 5 could not be created.').waitFor();
-    await ann.page.getByText('Too busy.').waitFor();
-    await ann.page.getByText('The 2 created shares are safe in your vIrer list.').waitFor();
-    await tap(ann, 'Retry');
-    await sendInChat(ann);
-    await button(ann, /^You: Gold packet, Best wishes!, Opened 0 of 5, Tap to open/).waitFor();
-    expect([tokens.length, new Set(tokens).size]).toEqual([6, 5]);
-    const amounts = transfersIn(world).map((share) => share?.amountBase);
-    expect(amounts).toEqual(Array(5).fill(100_000_000n));
-  },
-);
+journey('a lucky draw that fails halfway continues there after a retry', async ({ world }) => {
+  const ann = await openGiver(world);
+  await startGroup(ann, getPublicKey(generateSecretKey()));
+  const tokens: (string | null)[] = [];
+  await ann.context.route('**/ajax.php', async (route) => {
+    const fields = new URLSearchParams(route.request().postData() ?? '');
+    if (fields.get('function') !== 'etransfer-create') return route.continue();
+    tokens.push(fields.get('token'));
+    if (tokens.length !== 3) return route.continue();
+    await route.fulfill({ json: { success: false, response: { error: 'Too busy.' } } });
+  });
+  await openForm(ann, 'Gold packet', '50000');
+  await ann.page.getByText('Insufficient USDC balance.').waitFor();
+  await field(ann, 'Amount').fill('500');
+  await choose(ann, '4 surprise shares');
+  await ann.page.getByText('4 shares hold at most 400 USDC.').waitFor();
+  await choose(ann, '5 surprise shares');
+  await tap(ann, 'Continue');
+  await ann.page.getByText('Share 3 of 5 could not be created.').waitFor();
+  await ann.page.getByText('Too busy.').waitFor();
+  await ann.page.getByText('The 2 created shares are safe in your vIrer list.').waitFor();
+  await tap(ann, 'Retry');
+  await sendInChat(ann);
+  await button(ann, /^You: Gold packet, Best wishes!, Opened 0 of 5, Tap to open/).waitFor();
+  expect([tokens.length, new Set(tokens).size]).toEqual([6, 5]);
+  const amounts = transfersIn(world).map((share) => share?.amountBase);
+  expect(amounts).toEqual(Array(5).fill(100_000_000n));
+});

@@ -17,26 +17,23 @@ async function pay(phone: Phone): Promise<void> {
   await press(phone, 'Approve');
 }
 
-journey(
-  'when the app is closed while it sends a payment, it finds the payment after the restart',
-  async ({ world }) => {
-    const phone = await world.openPhone();
-    const chain = world.sandbox.services.evm.chain(1);
-    await createWallet(phone);
-    chain.onNextSend('silence');
-    await pay(phone);
-    await expect.poll(() => chain.transactions.length).toBe(1);
-    await phone.restart();
-    await press(phone, 'Unlock');
-    await inWallet(phone);
-    await phone.page
-      .getByText(/^1\.7499/)
-      .first()
-      .waitFor();
-    await phone.page.getByText('Queued sends waiting here.').waitFor({ state: 'hidden' });
-    expect(chain.transactions).toHaveLength(1);
-  },
-);
+journey('a payment is sent once although the app closes while sending it', async ({ world }) => {
+  const phone = await world.openPhone();
+  const chain = world.sandbox.services.evm.chain(1);
+  await createWallet(phone);
+  chain.onNextSend('silence');
+  await pay(phone);
+  await expect.poll(() => chain.transactions.length).toBe(1);
+  await phone.restart();
+  await press(phone, 'Unlock');
+  await inWallet(phone);
+  await phone.page
+    .getByText(/^1\.7499/)
+    .first()
+    .waitFor();
+  await phone.page.getByText('Queued sends waiting here.').waitFor({ state: 'hidden' });
+  expect(chain.transactions).toHaveLength(1);
+});
 
 journey(
   'a node that answers with a wrong transaction id isn’t trusted, and the payment is sent again',

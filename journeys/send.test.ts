@@ -101,17 +101,20 @@ journey('a queued payment survives a restart and is sent once', async ({ world }
   await expectOnePayment(chain, phone);
 });
 
-journey('the phone notices within seconds that the network is lost or back', async ({ world }) => {
-  const phone = await world.openPhone();
-  await createWallet(phone);
-  const notice = phone.page.getByText('You are offline');
-  await phone.setOnline(false);
-  await openSend(phone);
-  await notice.waitFor();
-  await phone.page.getByRole('tab', { name: 'Profile' }).click();
-  await phone.setOnline(true);
-  await notice.waitFor({ state: 'detached' });
-});
+journey(
+  'the phone notices within seconds that the network is lost or has come back',
+  async ({ world }) => {
+    const phone = await world.openPhone();
+    await createWallet(phone);
+    const notice = phone.page.getByText('You are offline');
+    await phone.setOnline(false);
+    await openSend(phone);
+    await notice.waitFor();
+    await phone.page.getByRole('tab', { name: 'Profile' }).click();
+    await phone.setOnline(true);
+    await notice.waitFor({ state: 'detached' });
+  },
+);
 
 journey('two tabs of one phone send a queued payment once', async ({ world }) => {
   const phone = await world.openPhone();
@@ -158,7 +161,7 @@ journey(
 );
 
 journey(
-  'a payment without an answer that was mined is found automatically, and the user is told',
+  'a lost payment that was mined after all is found automatically, and the user is told',
   async ({ world }) => {
     const phone = await world.openPhone();
     const chain = world.sandbox.services.evm.chain(1);
@@ -195,25 +198,22 @@ journey('fees that triple after the review stop the payment', async ({ world }) 
   await expectOnePayment(chain, phone);
 });
 
-journey(
-  'the whole balance on a rollup can be sent, although the fee rises in the meantime',
-  async ({ world }) => {
-    const phone = await world.openPhone();
-    const { page } = phone;
-    await createWallet(phone);
-    const chain = world.sandbox.services.evm.chain(8453);
-    await fillIn(phone, { asset: 'ETH, Ether (Base)', chain: 'Base' });
-    await press(page, 'Review send');
-    await page.getByText('Est. network fee').waitFor();
-    chain.raiseFees(1.5);
-    await press(page, 'Approve');
-    await page.getByText('Transaction broadcast').waitFor();
-    await expectOnePayment(chain, phone);
-    const [payment] = chain.transactions;
-    // The user sends the whole balance of 0.75 coins. Only the possible network fee stays behind.
-    expect(payment?.value).toBeGreaterThan(749_990_000_000_000_000n);
-  },
-);
+journey('the whole rollup balance can be sent although the fee rises', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await createWallet(phone);
+  const chain = world.sandbox.services.evm.chain(8453);
+  await fillIn(phone, { asset: 'ETH, Ether (Base)', chain: 'Base' });
+  await press(page, 'Review send');
+  await page.getByText('Est. network fee').waitFor();
+  chain.raiseFees(1.5);
+  await press(page, 'Approve');
+  await page.getByText('Transaction broadcast').waitFor();
+  await expectOnePayment(chain, phone);
+  const [payment] = chain.transactions;
+  // The user sends the whole balance of 0.75 coins. Only the possible network fee stays behind.
+  expect(payment?.value).toBeGreaterThan(749_990_000_000_000_000n);
+});
 
 journey('an address with a wrong checksum is refused, a name is looked up', async ({ world }) => {
   const phone = await world.openPhone();

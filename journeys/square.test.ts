@@ -15,7 +15,7 @@ async function post(phone: Phone, text: string): Promise<void> {
   await press(phone, /^Post$/);
 }
 
-/** A note on the uppermost page, by the text that it says or quotes. */
+/** A note on the topmost page that contains or quotes this text. */
 const note = ({ page }: Phone, text: string) =>
   page.getByRole('article').filter({ hasText: text }).last();
 
@@ -29,7 +29,7 @@ const published = ({ sandbox }: World, kind: number, by?: string) =>
     .all()
     .filter((event) => event.kind === kind && (!by || event.pubkey === by));
 
-journey('two people post, answer, react and repost, and hear of it', async ({ world }) => {
+journey('two users post, reply, react and repost, and get notifications', async ({ world }) => {
   world.sandbox.services.social.leaveEmpty();
   const [ann, bob] = [await world.openPhone(), await world.openPhone({ which: 2, theme: 'dark' })];
   await createWallet(ann);
@@ -54,7 +54,7 @@ journey('two people post, answer, react and repost, and hear of it', async ({ wo
   await press(bob, /^Reply$/);
   await note(bob, 'Me, at noon').waitFor();
 
-  // The newest layer closes first.
+  // The back button closes the newest layer first.
   await bob.page.getByRole('link', { name: '#swim' }).last().press('Enter');
   const heading = (name: string) => bob.page.getByRole('heading', { name, exact: true });
   await heading('#swim').waitFor();
@@ -79,7 +79,7 @@ journey('two people post, answer, react and repost, and hear of it', async ({ wo
 });
 
 journey(
-  'a note written without a network goes out after the next start, and half a one waits',
+  'a note written offline is sent after the next start, and a draft is kept',
   async ({ world }) => {
     const phone = await world.openPhone();
     await createWallet(phone);
@@ -102,7 +102,7 @@ journey(
   },
 );
 
-journey('a note that no relay takes says why, and is signed anew', async ({ world }) => {
+journey('a refused note shows the reason, and can be signed and sent again', async ({ world }) => {
   const { relay } = world.sandbox.services.social;
   const phone = await world.openPhone();
   await createWallet(phone);
@@ -118,7 +118,7 @@ journey('a note that no relay takes says why, and is signed anew', async ({ worl
 });
 
 journey(
-  'a second phone with the same phrase adds to whom the first one follows',
+  'a second phone with the same phrase adds to the follow list of the first one',
   async ({ world }) => {
     const follow = async (phone: Phone, text: string) => {
       await openSquare(phone);
@@ -144,7 +144,7 @@ journey(
   },
 );
 
-journey('after a week away the newest notes and their reactions are there', async ({ world }) => {
+journey('after a week offline the newest notes and their reactions are shown', async ({ world }) => {
   const { social } = world.sandbox.services;
   social.leaveEmpty();
   const day = 24 * 60;
@@ -169,7 +169,7 @@ journey('after a week away the newest notes and their reactions are there', asyn
   await newest.getByRole('button', { name: 'React 🙏 1' }).waitFor();
 });
 
-journey('a handle is claimed, and whoever is mentioned by it hears of it', async ({ world }) => {
+journey('a user claims a handle, and is notified when it is mentioned', async ({ world }) => {
   const [ann, bob] = [await world.openPhone(), await world.openPhone({ which: 2 })];
   await press(ann, 'Get started');
   await logIn(ann.page, 'ann@example.com', 'secret');
@@ -178,7 +178,7 @@ journey('a handle is claimed, and whoever is mentioned by it hears of it', async
   await expect.poll(() => people.find('ann@example.com')?.pubkey).toBeTruthy();
   await openSquare(ann);
   await press(ann, 'Claim your name');
-  // Only its own buttons end it.
+  // The back button doesn't close the wizard. Only its own buttons do.
   await goBack(ann);
   await press(ann, 'Skip');
   await post(ann, 'Hello, it is me');

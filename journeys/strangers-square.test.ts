@@ -17,7 +17,7 @@ const note = ({ page }: Phone, text: string) =>
 
 const goBack = ({ page }: Phone) => page.keyboard.press('Escape');
 
-/** Reads the stranger's note in the feed, its thread and his profile, and answers it. */
+/** Opens the stranger's note, its thread and his profile, and replies to the note. */
 async function readAndAnswer(phone: Phone, answer: string): Promise<void> {
   await openSquare(phone);
   await note(phone, 'Good morning').waitFor();
@@ -29,7 +29,7 @@ async function readAndAnswer(phone: Phone, answer: string): Promise<void> {
   const thread = note(phone, 'Look at this').getByRole('group', { name: 'Show this thread' });
   await thread.press('Enter');
   await field(phone, 'Reply...').fill(answer);
-  // Each answer has such a button, too; the composer's stands below them.
+  // Each reply has a button with this name, too. The composer's button is the last one.
   await button(phone, /^Reply$/)
     .last()
     .click();
@@ -40,7 +40,7 @@ async function readAndAnswer(phone: Phone, answer: string): Promise<void> {
   expect(await phone.page.getByText("Can't be shown").count()).toBe(0);
 }
 
-journey('a note and a person with a picture that has no address harm nobody', async ({ world }) => {
+journey('a note and a profile with an invalid picture URL don’t break the app', async ({ world }) => {
   const { social } = world.sandbox.services;
   social.leaveEmpty();
   const profile = { name: 'Eve', picture: NO_ADDRESS };
@@ -57,11 +57,11 @@ journey('a note and a person with a picture that has no address harm nobody', as
   await readAndAnswer(phone, 'I still see nothing');
 });
 
-/** A drawing of few letters and many parts; nine more such lines would take all memory. */
+/** A short SVG with many elements. With nine more such lines it would use up all memory. */
 const REPEATED = `<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><g id="a"><path d="M0 0h9v9"/></g>${'<use href="#a"/>'.repeat(9)}</svg>`;
 
 journey(
-  'a note shows photos of every host, and no drawing that could grow without end',
+  'a note shows photos from every host, but no SVG that could use up all memory',
   async ({ world }) => {
     const { social } = world.sandbox.services;
     social.leaveEmpty();
@@ -71,7 +71,7 @@ journey(
     await phone.context.route('https://*.example/**', (route) => {
       const isOpen = route.request().url().includes('open');
       return route.fulfill({
-        // The app may look into the files of the one host only.
+        // Only one of the two hosts lets the app read its files (CORS).
         headers: { 'access-control-allow-origin': isOpen ? '*' : 'https://other.example' },
         ...(isOpen
           ? { contentType: 'image/svg+xml', body: REPEATED }

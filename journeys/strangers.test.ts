@@ -7,11 +7,11 @@ import { decodeGroupCode } from '../src/chat/group-code.ts';
 import { button, field, joinChat, message, openTab, photosOf, press, write } from './chat-steps.ts';
 import { journey, type Phone, type World } from './kit.ts';
 
-/** Ends within a byte: no browser reads it. */
+/** This JPEG is cut off, so no browser can show it. */
 const BROKEN_PHOTO =
   '{"dadu":1,"t":"image","a":"jpeg","w":10,"h":10,"x":"/9j/wgARCAAUABQDAAAAAAAAA"}';
 
-/** Sends a message to somebody under a key that nobody knows. */
+/** Sends a message with a new, unknown key. */
 async function sendAsStranger({ sandbox }: World, npub: string, content: string): Promise<void> {
   const recipient = decode(npub).data as string;
   const rumor = { kind: 14, tags: [['p', recipient]], content };
@@ -24,14 +24,14 @@ async function sendAsStranger({ sandbox }: World, npub: string, content: string)
   socket.close();
 }
 
-/** The photo's place says what it is, and the conversation goes on. */
+/** Checks that the broken photo is replaced by a label, and that the conversation continues. */
 async function answerPhoto(phone: Phone, text: string): Promise<void> {
   await photosOf(phone, 'npub').getByText('Photo', { exact: true }).waitFor();
   await write(phone, text);
   await press(phone, 'Back to conversations');
 }
 
-journey('a photo that no browser reads closes no conversation', async ({ world }) => {
+journey('a damaged photo doesn’t break the conversation', async ({ world }) => {
   const phone = await world.openPhone();
   const npub = await joinChat(phone);
 
@@ -69,7 +69,7 @@ journey('a photo that no browser reads closes no conversation', async ({ world }
 });
 
 journey(
-  'whoever writes unasked learns nothing, also when his message is opened',
+  'a stranger doesn’t learn whether his message was opened',
   async ({ world }) => {
     const phone = await world.openPhone();
     const npub = await joinChat(phone);

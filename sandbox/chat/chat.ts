@@ -6,10 +6,10 @@ import { createPush } from '../push/push.ts';
 import type { Exchange } from '../server.ts';
 import { createRelay } from './relay.ts';
 
-/** The chat service with its directory of handles, its relay and the public ones. */
+/** The chat service: its directory of handles, its own relay and the public relays. */
 export function createChat(settings: Settings, accounts: Accounts) {
   const push = createPush(settings);
-  // The first one is the maker's own.
+  // The first relay belongs to the chat service and triggers pushes.
   const relays = settings.relays.map((url, at) =>
     createRelay(url, at === 0 ? push.hear : () => {}),
   );
@@ -20,7 +20,7 @@ export function createChat(settings: Settings, accounts: Accounts) {
     return { names: Object.fromEntries(listHandles()) };
   });
 
-  /** Who linked a key and picked a handle on the accounts site. */
+  /** The people who linked a key and chose a handle on the accounts site. */
   const listHandles = () =>
     accounts.people
       .all()

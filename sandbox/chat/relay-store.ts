@@ -2,15 +2,15 @@ import { type Filter, matchFilter } from 'nostr-tools/filter';
 import { isAddressableKind, isEphemeralKind, isReplaceableKind } from 'nostr-tools/kinds';
 import type { NostrEvent } from 'nostr-tools/pure';
 
-/** What relays give of one filter at most, whatever it asks for. */
+/** The most events that relays return per filter, even if it asks for more. */
 const MOST_PER_FILTER = 500;
 
-/** A relay's events. Of replaceable ones only the newest of its address stays. */
+/** A relay's events. Of replaceable events, only the newest version is kept. */
 export function createRelayStore() {
   const events = new Map<string, NostrEvent>();
-  /** The ids of replaceable events by their address. */
+  /** By address: the id of the newest replaceable event. */
   const newest = new Map<string, string>();
-  /** The newest first; null after a change. */
+  /** All events, newest first; null after a change. */
   let sorted: readonly NostrEvent[] | null = null;
 
   return {
@@ -21,13 +21,13 @@ export function createRelayStore() {
       newest.clear();
       sorted = null;
     },
-    /** Whatever it forgets can come again. */
+    /** Deletes events. The relay accepts them again later. */
     forget(isGone: (event: NostrEvent) => boolean): void {
       for (const event of [...events.values()]) if (isGone(event)) events.delete(event.id);
       sorted = null;
     },
 
-    /** False for an event that a newer one has already replaced. */
+    /** Adds an event. False if the relay has a newer version of it. */
     add(event: NostrEvent): boolean {
       if (isEphemeralKind(event.kind)) return true;
       const address = addressOf(event);
@@ -40,7 +40,7 @@ export function createRelayStore() {
       return true;
     },
 
-    /** The newest first, and no event twice. */
+    /** The matching events, newest first and without duplicates. */
     find(filters: readonly Filter[]): NostrEvent[] {
       sorted ??= [...events.values()].sort((a, b) => (isNewer(a, b) ? -1 : 1));
       const all = sorted;
@@ -58,8 +58,8 @@ export function createRelayStore() {
 }
 
 /**
- * How many events are dated after this second: a relay may hold thousands, and be asked for a hundred
- * spans.
+ * How many events are newer than this second. It uses a binary search, because a relay may hold thousands
+ * of events and get a hundred spans in one request.
  */
 function countNewer(sorted: readonly NostrEvent[], second: number): number {
   let [low, high] = [0, sorted.length];
@@ -71,7 +71,7 @@ function countNewer(sorted: readonly NostrEvent[], second: number): number {
   return low;
 }
 
-/** Of two from the same second the one with the lower id counts as the newer. */
+/** Compares two events by date. Of the same second, the one with the lower id counts as newer (NIP-01). */
 const isNewer = (a: NostrEvent, b: NostrEvent): boolean =>
   a.created_at === b.created_at ? a.id < b.id : a.created_at > b.created_at;
 

@@ -17,7 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-/** Says this to a relay, and gives its next answers. */
+/** Sends a frame to a relay and returns its next answers. */
 async function ask(frame: readonly unknown[], count = 1): Promise<unknown[][]> {
   const socket = connectLocal(sandbox.port)('wss://relay.dadu.localhost');
   const answers: unknown[][] = [];

@@ -5,14 +5,12 @@ import type { WebSocket } from 'ws';
 import { createRelayStore } from './relay-store.ts';
 
 /**
- * What a relay does with an event: takes it, refuses it with this reason, says nothing about it, or says
- * that it has taken it and neither keeps it nor passes it on.
+ * How a relay treats an event. "ignore": it doesn't answer. "lose": it answers OK, but neither stores the
+ * event nor passes it on.
  */
 export type Verdict = 'take' | 'ignore' | 'lose' | { readonly refuse: string };
 
-/**
- * How many events and subscriptions a relay takes from one client within a minute; it refuses further ones.
- */
+/** The most events and subscriptions that a relay accepts from one client per minute. */
 export type RateLimits = { readonly events?: number; readonly requests?: number };
 
 type Client = {
@@ -21,7 +19,7 @@ type Client = {
   readonly subscriptions: Map<string, Filter[]>;
   wasChallenged: boolean;
   isKnown: boolean;
-  /** What it has sent since then, in ms. */
+  /** The client's events and requests in the current minute, which began at `since` (in ms). */
   recent: { readonly since: number; events: number; requests: number };
 };
 
@@ -31,7 +29,7 @@ const AUTH_KIND = 22_242;
 const MINUTE_MS = 60_000;
 const TOO_MUCH = 'rate-limited: slow down';
 
-/** A Nostr relay with the habits of real ones, and switches for bad days. */
+/** A Nostr relay that behaves like real ones. Tests can switch faults on. */
 export function createRelay(url: string, onEvent: (event: NostrEvent) => void = () => {}) {
   const store = createRelayStore();
   const clients = new Set<Client>();
@@ -64,7 +62,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     if (!isSilent) socket.send(JSON.stringify(frame));
   }
 
-  /** Said once to each socket. */
+  /** Sends the log-in challenge, but only once per socket. */
   function challenge(client: Client): void {
     if (client.wasChallenged) return;
     client.wasChallenged = true;
@@ -149,7 +147,7 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     url,
     connect,
     store,
-    /** Every frame that came in, as its text. */
+    /** The text of every frame that was received. */
     received,
     get clientCount(): number {
       return clients.size;
@@ -157,26 +155,26 @@ export function createRelay(url: string, onEvent: (event: NostrEvent) => void = 
     demandAuth(isOn: boolean): void {
       demandsAuth = isOn;
     },
-    /** Strangers are told that there is nothing, until they have said who they are. */
+    /** Returns no events to clients that haven't logged in. */
     hideFromStrangers(isOn: boolean): void {
       hidesAll = isOn;
     },
-    /** Decides about every event that is in order. */
+    /** Sets the function that decides about every valid event. */
     judge(next: (event: NostrEvent) => Verdict): void {
       judge = next;
     },
-    /** Each client may send so much; without limits, all that it wants. */
+    /** Limits the rates for each client. Without an argument there is no limit. */
     limitRates(next: RateLimits = {}): void {
       limits = next;
     },
-    /** Sockets stay open, but nothing is read and nothing is said. */
+    /** Keeps the sockets open, but neither reads nor answers. */
     fallSilent(isOn: boolean): void {
       isSilent = isOn;
     },
     breakSockets(): void {
       for (const { socket } of clients) socket.terminate();
     },
-    /** Ends every subscription, as a relay that is short of room does. */
+    /** Closes every subscription, as an overloaded relay does. */
     endSubscriptions(reason: string): void {
       for (const client of clients) {
         for (const id of client.subscriptions.keys()) send(client, 'CLOSED', id, reason);

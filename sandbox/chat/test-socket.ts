@@ -1,7 +1,7 @@
 import { WebSocket } from 'ws';
 import type { SocketFactory } from '../../src/platform/http.ts';
 
-/** Websockets for tests under Node: every name leads to the sandbox on this port. */
+/** Websockets for tests in Node. Every host name leads to the sandbox on this port. */
 export const connectLocal =
   (port: number): SocketFactory =>
   (address) => {

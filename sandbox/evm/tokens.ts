@@ -12,6 +12,9 @@ const PLAY_AMOUNTS: Readonly<Record<string, number>> = {
   TSLA: 2,
 };
 
+/** Tokens of which a new owner holds none, by chain and symbol. */
+const WITHOUT_PLAY_MONEY = ['10:USDC', '10:USDT', '43114:USDC', '43114:USDT', '57073:USDC'];
+
 /** By chain and contract. */
 const RESET_FIRST = ['1:0xdac17f958d2ee523a2206206994597c13d831ec7'];
 
@@ -20,6 +23,8 @@ export const tokensOf = (chainId: number): readonly TokenInfo[] =>
   Object.entries(KNOWN_TOKENS[chainId] ?? {}).map(([address, token]) => ({
     ...token,
     address,
-    playAmount: PLAY_AMOUNTS[token.symbol],
+    playAmount: WITHOUT_PLAY_MONEY.includes(`${chainId}:${token.symbol}`)
+      ? 0
+      : PLAY_AMOUNTS[token.symbol],
     resetsFirst: RESET_FIRST.includes(`${chainId}:${address}`),
   }));

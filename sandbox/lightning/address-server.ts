@@ -8,17 +8,17 @@ import type { Ledger } from './ledger.ts';
 import { visitRelay } from './relay-guest.ts';
 
 type Limits = { readonly minSendable: number; readonly maxSendable: number };
-/** What it gives in place of an honest invoice. */
+/** A wrong answer that the server gives in place of an invoice. */
 export type Trick = 'wrong amount' | 'no invoice';
 
 const SECRET = new Uint8Array(createHash('sha256').update('lightning address server').digest());
 
 /**
- * Turns Lightning addresses into invoices (LUD-16), and tells the world of zaps that were paid (NIP-57). Every name
- * has an account.
+ * The server of all Lightning addresses at this host (LUD-16). It creates invoices, and publishes receipts
+ * for paid zaps (NIP-57). Every name has an account.
  */
 export function createAddressServer(host: string, ledger: Ledger, relays: readonly Relay[]) {
-  /** By payment hash. */
+  /** Zap requests by payment hash. */
   const zaps = new Map<string, string>();
   const guests = new Map(relays.map((relay) => [relay.url, visitRelay(relay)]));
   const limits: Limits = { minSendable: 1000, maxSendable: 100_000_000_000 };
@@ -53,7 +53,8 @@ export function createAddressServer(host: string, ledger: Ledger, relays: readon
     const zapRequest = zaps.get(hash);
     if (!zapRequest) return;
     const receipt = makeZapReceipt({ zapRequest, preimage, bolt11, paidAt: new Date() });
-    // Like many others, this server doesn't name who has zapped: the request tells it.
+    // Like many real servers, this one doesn't name the sender in a tag. Only the request inside the
+    // receipt does.
     const told = receipt.tags.filter(([name]) => name !== 'P');
     const event = finalizeEvent({ ...receipt, tags: told }, SECRET);
     const { tags } = JSON.parse(zapRequest) as { tags: string[][] };
@@ -67,7 +68,7 @@ export function createAddressServer(host: string, ledger: Ledger, relays: readon
     return step === 'lnurlp' ? createInvoice(name, url.searchParams) : describe(name);
   });
   return Object.assign(server, {
-    /** What it does to the next who ask for invoices. */
+    /** Sets the wrong answers to the next requests for invoices. */
     trick: (...next: readonly Trick[]) => void tricks.push(...next),
   });
 }

@@ -28,14 +28,14 @@ afterAll(() => server.close());
 
 const macaroon = node.macaroons.admin;
 
-test('a node with a certificate of its own answers whoever has it', async () => {
+test('a node with a self-signed certificate answers if the app has the same certificate', async () => {
   const home = { url, tlsCert, macaroon };
   expect(await lndGetInfo(home)).toMatchObject({ alias: 'home node' });
   expect(await lndCreateInvoice(home, 1500, 'rent', 60)).toHaveProperty('bolt11');
   await expect(lndGetInfo({ ...home, tlsCert: null })).rejects.toThrow('paste the tls.cert file');
 });
 
-test('with another certificate no word reaches the node', async () => {
+test('with another certificate nothing is sent to the node', async () => {
   const { url: otherUrl } = await other.open();
   const forged = { url: otherUrl, tlsCert, macaroon };
   await expect(lndGetInfo(forged)).rejects.toThrow('doesn’t have this certificate');
@@ -46,7 +46,7 @@ test('with another certificate no word reaches the node', async () => {
   }
 });
 
-test('a payment whose answer breaks off may still go through', async () => {
+test('if the connection breaks during a payment, the payment may still succeed', async () => {
   const broken = await startServer(
     0,
     () =>
@@ -59,7 +59,7 @@ test('a payment whose answer breaks off may still go through', async () => {
   await expect(lndPayInvoice(home, 'lnbc1', 1)).rejects.toMatchObject({ isOpen: false });
 });
 
-test('only the own pages may ask, and only what nodes answer', async () => {
+test('only the app’s own pages may send requests, and only to paths of a node', async () => {
   const order = { url: `${url}/v1/getinfo`, method: 'GET', headers: {}, body: null, timeoutMs: 99 };
   const post = async (target: string, headers: Record<string, string>) => {
     const body = JSON.stringify({ ...order, url: target, certificate: tlsCert });

@@ -6,16 +6,17 @@ import { LND_PATH, type LndFailure, type LndRequest } from '../../src/platform/l
 import { comesFromApp } from '../forwarder.ts';
 import { type Exchange, type Handler, sendJson, sendText } from '../server.ts';
 
-/** All that the app asks of a node; in front of it may stand the path of a proxy. */
+/** The paths that the app uses. A proxy's path may precede them. */
 const PATHS =
   /\/v1\/(getinfo|balance\/channels|invoices|invoice\/[0-9a-f]{64}|channels\/transactions|payreq\/[^/]+)$|\/v2\/(invoices\/lookup\/[0-9a-f]{64}|router\/(send|track\/[\w=-]+))$/;
-/** Its answer goes on until the payment ends; its first line tells how it is now. */
+/** This answer is a stream that lasts until the payment ends. Its first line has the current state. */
 const STREAM = /\/v2\/router\/track\//;
 const LONGEST_TIMEOUT_MS = 10 * 60_000;
 
 /**
- * Asks the user's Lightning node for the app, whose own pages alone may come with that. The node may stand in the
- * user's home: unlike the forwarder, this reaches private addresses, but only the paths that nodes have.
+ * Forwards the app's requests to the user's Lightning node. Only the app's own pages may use it. Unlike the
+ * general forwarder it reaches private addresses, because the node may be in the user's home, but only the
+ * paths of LND.
  */
 export const withNodes =
   (app: Handler, appHost: string): Handler =>
@@ -42,7 +43,7 @@ async function askNode(
   page: Exchange['response'],
 ): Promise<Answer> {
   const isSecure = target.protocol === 'https:';
-  // Without TLS nobody proves anything, and the macaroon would lie open on the way.
+  // Without TLS there is no certificate to check, and the macaroon would be sent unencrypted.
   if (!isSecure && certificate !== null) return { failure: 'other certificate' };
   let wasSent = false;
   try {
@@ -50,7 +51,7 @@ async function askNode(
       method: method === 'POST' ? 'POST' : 'GET',
       headers: pick(headers, ['Content-Type', 'Grpc-Metadata-macaroon']),
       signal: AbortSignal.timeout(Math.min(timeoutMs, LONGEST_TIMEOUT_MS)),
-      // A connection of its own: on a reused one nobody would look at the certificate.
+      // Always a new connection, because the certificate isn't checked again on a reused one.
       agent: false,
       ...(certificate !== null && pinTo(certificate)),
     };
@@ -76,7 +77,7 @@ async function askNode(
   }
 }
 
-/** Leaving the loop ends the connection. */
+/** Reads the first line. Leaving the loop closes the connection. */
 async function readLine(answer: IncomingMessage): Promise<string> {
   let read = '';
   for await (const part of answer.setEncoding('utf8')) {
@@ -88,7 +89,7 @@ async function readLine(answer: IncomingMessage): Promise<string> {
 
 const OTHER_CERTIFICATE = Object.assign(new Error('another certificate'), { code: 'OTHER_CERT' });
 
-/** Before a single header leaves, the node has proved that it owns this certificate. */
+/** Accepts only this certificate. It is checked before any header is sent. */
 function pinTo(certificate: string): RequestOptions {
   const { raw } = new X509Certificate(certificate);
   return {

@@ -4,11 +4,11 @@ import { nowSec } from '../../src/core/now-sec.ts';
 
 export type Invoice = {
   readonly bolt11: string;
-  /** 64 hex digits, as the preimage. */
+  /** 64 hex digits. The preimage has the same form. */
   readonly hash: string;
   readonly preimage: string;
   readonly msat: number;
-  /** The account that gets the money. */
+  /** The account that receives the money. */
   readonly payee: string;
   readonly memo: string;
   readonly createdSec: number;
@@ -24,12 +24,12 @@ export type Payment = {
 
 type Order = {
   readonly msat: number;
-  /** A text, or the digest of a longer one that the payer knows. */
+  /** A text, or the digest of a longer text that the payer knows. */
   readonly memo: string | { readonly digest: string };
   readonly expirySec?: number;
 };
 
-/** What becomes of a payment: "unanswered" arrives, but its payer never hears of it. */
+/** The result of a payment. "unanswered": it succeeds, but the payer gets no answer. */
 export type Fate = 'normal' | 'fails' | 'unanswered' | { readonly until: Promise<unknown> };
 
 export type RefusalReason = 'paid' | 'pending' | 'no money' | 'no route' | 'expired' | 'failed';
@@ -48,7 +48,7 @@ const FIRST_BALANCE_MSAT = 1_000_000_000;
 const NODE_KEY = createHash('sha256').update('lightning node').digest();
 const BITCOIN = { bech32: 'bc', pubKeyHash: 0, scriptHash: 5, validWitnessVersions: [0, 1] };
 
-/** All of the small world's Lightning money. Whoever is asked about for the first time holds some. */
+/** All Lightning accounts of the sandbox. Each new account starts with some money. */
 export function createLedger() {
   const balances = new Map<string, number>();
   const invoices = new Map<string, Invoice>();
@@ -85,16 +85,16 @@ export function createLedger() {
     return invoice;
   }
 
-  /** The newest try of this account to pay an invoice. */
+  /** The account's latest attempt to pay an invoice. */
   const findPayment = (payer: string, hash: string): Payment | undefined =>
     payments.findLast((payment) => payment.payer === payer && payment.hash === hash);
 
-  /** Like every node, it pays one invoice once, however often it is asked to. */
+  /** Pays an invoice at most once, like every real node. */
   async function pay(payer: string, bolt11: string): Promise<Invoice> {
     const invoice = [...invoices.values()].find((one) => one.bolt11 === bolt11.toLowerCase());
     if (!invoice) throw new PaymentRefused('no route');
     const { hash, msat, payee } = invoice;
-    // Like real nodes, before a look at whether it has paid it.
+    // Real nodes also check the expiry first, before they look whether the invoice is paid.
     if (invoice.createdSec + invoice.expirySec < nowSec()) throw new PaymentRefused('expired');
     const former = findPayment(payer, hash);
     if (former?.state === 'succeeded') throw new PaymentRefused('paid');
@@ -105,7 +105,7 @@ export function createLedger() {
     payments.push(payment);
     const fate = fates.shift() ?? 'normal';
     if (typeof fate === 'object') await fate.until;
-    // Somebody else may have been faster.
+    // Another account may have paid the invoice meanwhile.
     if (fate === 'fails' || invoice.settledSec > 0) {
       payment.state = 'failed';
       throw new PaymentRefused('failed');
@@ -122,11 +122,11 @@ export function createLedger() {
     balanceOf,
     createInvoice,
     pay,
-    /** Every payment that was tried, the oldest first. */
+    /** All attempted payments, the oldest first. */
     payments: payments as readonly Payment[],
     findInvoice: (hash: string) => invoices.get(hash),
     findPayment,
-    /** What becomes of the next payments, one after the other. */
+    /** Sets the results of the next payments, in order. */
     decide: (...next: readonly Fate[]) => void fates.push(...next),
     onSettled: (listener: (invoice: Invoice) => void) => void listeners.add(listener),
   };

@@ -11,12 +11,12 @@ import { createWallet } from './wallet-service.ts';
 const HOST = 'lightning.net.localhost';
 const RELAY = 'wss://wallets.net.localhost';
 const HTML = 'text/html; charset=utf-8';
-/** Who pays and gets paid on the page. */
+/** The account that pays and receives on the sandbox's Lightning page. */
 const VISITOR = 'visitor';
 
 /**
- * Lightning money behind three doors: two wallets that are used by their codes, a node, and addresses that can be
- * zapped. The relays hear of the zaps.
+ * The Lightning services of the sandbox: two wallets with connection codes, a node, and Lightning
+ * addresses. Receipts of zaps are published on the relays.
  */
 export function createLightning(relays: readonly Relay[]) {
   const ledger = createLedger();

@@ -9,12 +9,12 @@ type Right = 'info' | 'offchain:read' | 'offchain:write' | 'invoices:read' | 'in
 type Fields = Readonly<Record<string, unknown>>;
 type Call = {
   readonly right: Right;
-  /** What a POST may hold. */
+  /** The fields that a POST may contain. */
   readonly fields?: readonly string[];
   readonly answer: (fields: Fields, parameter: string) => unknown;
 };
 
-/** An answer of the gateway in front of the node: its status, and the code of gRPC. */
+/** An error of the gateway in front of the node, with an HTTP status and a gRPC code. */
 class NodeRefusal extends Error {
   readonly status: number;
   readonly code: number;
@@ -26,7 +26,7 @@ class NodeRefusal extends Error {
   }
 }
 
-/** An answer that goes on. */
+/** A streamed answer. */
 class Stream {
   readonly first: object;
 
@@ -35,7 +35,7 @@ class Stream {
   }
 }
 
-/** Some end a payment that was tried, the others refuse to try it. */
+/** Some of these errors end a payment that was tried. The others refuse to try it. */
 const REFUSALS: Readonly<Record<RefusalReason, string>> = {
   paid: 'invoice is already paid',
   pending: 'payment is in transition',
@@ -48,10 +48,10 @@ const REFUSALS: Readonly<Record<RefusalReason, string>> = {
 const INVOICE_RIGHTS: readonly Right[] = ['invoices:read', 'invoices:write'];
 const ALL_RIGHTS: readonly Right[] = [...INVOICE_RIGHTS, 'info', 'offchain:read', 'offchain:write'];
 
-/** A Lightning node as its owner has it at home: LND's REST interface, with a certificate of its own making. */
+/** A Lightning node at its owner's home: the REST interface of LND with a self-signed certificate. */
 export function createNode(name: string, ledger: Ledger) {
   const macaroons = { invoice: drawMacaroon(), admin: drawMacaroon() };
-  /** Which paths were asked for. */
+  /** The requested paths. */
   const calls: string[] = [];
   let opening: ReturnType<typeof listen> | null = null;
 
@@ -144,7 +144,7 @@ export function createNode(name: string, ledger: Ledger) {
     }
   }
 
-  /** How a payment is now, and how it ends: until then the answer stays open. */
+  /** Streams the state of a payment. The answer stays open until the payment ends. */
   function track(_: Fields, parameter: string) {
     const hash = Buffer.from(parameter, 'base64url').toString('hex');
     const payment = ledger.findPayment(name, hash);
@@ -169,7 +169,7 @@ export function createNode(name: string, ledger: Ledger) {
     return route.answer(fields, parameter);
   }
 
-  /** The REST interface itself, also for tests that reach it without a way in between. */
+  /** The REST interface itself. Tests also call it directly. */
   async function answer(method: string, path: string, macaroon: string, body: string) {
     try {
       const found = await run(method, path, macaroon, body);
@@ -190,7 +190,7 @@ export function createNode(name: string, ledger: Ledger) {
   }
 
   async function listen() {
-    // Few worlds need it, and it takes a while to load.
+    // Loaded only when needed, because it takes a while and few tests use it.
     const { generate } = await import('selfsigned');
     const extensions = [
       { name: 'basicConstraints' as const, cA: true },
@@ -219,7 +219,7 @@ export function createNode(name: string, ledger: Ledger) {
     macaroons,
     calls: calls as readonly string[],
     answer,
-    /** Its address and certificate. It starts when somebody asks for them. */
+    /** The node's address and certificate. The first call starts the server. */
     open() {
       opening ??= listen();
       return opening;
@@ -227,7 +227,7 @@ export function createNode(name: string, ledger: Ledger) {
   };
 }
 
-/** Nobody has to wait for it to end. */
+/** An open server doesn't keep the process running. */
 async function openPort(server: Server): Promise<void> {
   server.unref();
   server.listen(0, 'localhost');
@@ -241,7 +241,7 @@ const describe = (status: string, invoice?: Invoice) => ({
   failure_reason: 'FAILURE_REASON_NONE',
 });
 
-/** Real ones begin with their version and the place where they were made. */
+/** Real macaroons begin with their version and location, too. */
 const drawMacaroon = (): string => `0201036c6e64${randomBytes(40).toString('hex')}`;
 
 const toBase64 = (hex: string): string => Buffer.from(hex, 'hex').toString('base64');

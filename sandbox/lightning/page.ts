@@ -6,7 +6,7 @@ import type { Invoice } from './ledger.ts';
 type Item = readonly [label: string, text: string];
 export type Section = { readonly title: string; readonly items: readonly Item[] };
 
-/** What can be pasted into the app, and somebody who pays and gets paid. */
+/** Shows the codes to paste into the app. A visitor can also pay and receive here. */
 export const lightningPage = (sections: readonly Section[]): string =>
   drawPage(
     'Lightning',

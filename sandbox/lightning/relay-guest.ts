@@ -4,7 +4,7 @@ import type { NostrEvent } from 'nostr-tools/pure';
 import type { WebSocket } from 'ws';
 import type { Relay } from '../chat/relay.ts';
 
-/** A program of this process on a relay, as if over a socket that never breaks. */
+/** Connects a program in this process to a relay, like a client whose socket never breaks. */
 export function visitRelay(relay: Relay, onEvent: (event: NostrEvent) => void = () => {}) {
   const socket = Object.assign(new EventEmitter(), {
     send(text: string): void {

@@ -1,6 +1,9 @@
 import type { Exchange, Handler } from '../server.ts';
 
-/** For tests that stop time: while it flies, a way through the machine would take too long. */
+/**
+ * For tests with fake timers: calls the handler directly, because a request over the network would take
+ * real time.
+ */
 export const askDirectly = (handler: Handler, url: URL) =>
   new Promise<Response>((resolve) => {
     const response = {

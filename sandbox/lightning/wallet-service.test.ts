@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { startSandbox } from '../sandbox.ts';
 
-test('an independent program uses a wallet by its code', async () => {
+test('an independent library can use the wallet with its connection code', async () => {
   const sandbox = await startSandbox();
-  // Its sockets are the global ones, which Node 20 lacks.
+  // The library uses the global WebSocket, which Node 20 lacks.
   class LocalSocket extends WebSocket {
     constructor(address: string) {
       const headers = { host: new URL(address).hostname };

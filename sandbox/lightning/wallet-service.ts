@@ -10,11 +10,17 @@ type Scheme = 'nip44_v2' | 'nip04';
 type Answer = Readonly<Record<string, unknown>>;
 type Habits = {
   readonly schemes?: readonly Scheme[];
-  /** With "least" it names neither its schemes nor, in its answers, whom they are for; with "none" it is silent on itself. */
+  /**
+   * "least": the wallet names neither its encryption schemes nor the recipients of its answers. "none": it
+   * publishes nothing about itself.
+   */
   readonly info?: 'whole' | 'least' | 'none';
-  /** What it looks up; many know nothing of what they have paid, and some codes may look up nothing. */
+  /**
+   * The invoices that the wallet looks up. Many real wallets don't look up outgoing payments, and some
+   * codes allow none.
+   */
   readonly looksUp?: 'all' | 'received' | 'nothing';
-  /** How far its clock is ahead. */
+  /** How many seconds the wallet's clock is ahead. */
   readonly aheadSec?: number;
 };
 
@@ -39,10 +45,10 @@ const REFUSALS: Readonly<Record<RefusalReason, readonly [code: string, message: 
   failed: ['PAYMENT_FAILED', 'the payee refused'],
 };
 
-/** The same in every world: who connected a wallet once needn't do it again. */
+/** The same key in every sandbox, so that a connected wallet also works after a restart. */
 const secretOf = (text: string) => new Uint8Array(createHash('sha256').update(text).digest());
 
-/** A wallet that others use by its code (NIP-47); its money is on the account of this name. */
+/** A wallet that apps use with a connection code (NIP-47). Its money is on the account of this name. */
 export function createWallet(
   name: string,
   ledger: Ledger,
@@ -57,9 +63,9 @@ export function createWallet(
   code.searchParams.set('relay', relay.url);
   code.searchParams.set('secret', Buffer.from(clientSecret).toString('hex'));
 
-  /** Methods of the requests that were understood. */
+  /** The methods of all requests that could be read. */
   const calls: string[] = [];
-  // What it can't read, it ignores.
+  // Unreadable requests are ignored.
   const guest = visitRelay(relay, (event) => void take(event).catch(() => {}));
   const sign = (kind: number, content: string, tags: string[][]) =>
     finalizeEvent({ kind, content, tags, created_at: nowSec() }, secret);
@@ -133,7 +139,7 @@ export function createWallet(
     }
   }
 
-  /** Of what others asked for, a wallet knows only what it has tried to pay. */
+  /** Finds an invoice that the wallet created or tried to pay. */
   function lookUp(hash: string): Answer {
     if (looksUp === 'nothing') throw new WalletError('RESTRICTED', 'not with this code');
     const invoice = ledger.findInvoice(hash);

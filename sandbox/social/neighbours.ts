@@ -5,8 +5,8 @@ import type { Relay } from '../chat/relay.ts';
 import { jonas, lena, mallory, mia, SEED_FOLLOWS, toAnswer, toNote } from './people.ts';
 
 /**
- * People of the square greet whoever writes there for the first time: who tries the app alone sees what comes
- * when others react.
+ * Residents react to the first note of each new user. So a user who tries the app alone sees reactions and
+ * replies, too.
  */
 export function greetNewcomers(relay: Relay): void {
   const known = new Set([...SEED_FOLLOWS, mallory.key]);

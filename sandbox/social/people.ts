@@ -1,15 +1,15 @@
 import { createHash } from 'node:crypto';
 import { type EventTemplate, finalizeEvent, getPublicKey, type NostrEvent } from 'nostr-tools/pure';
 
-/** Somebody who lives on the square of the small world. */
+/** A person who writes on the sandbox's square. */
 export type Resident = {
   readonly name: string;
   readonly key: string;
-  /** An event in his name, so many minutes old. */
+  /** Signs an event of this person, with a date so many minutes ago. */
   say(kind: number, content: string, tags?: string[][], minutesAgo?: number): NostrEvent;
 };
 
-/** The same name has the same key in every world. */
+/** Creates a person. The same name has the same key in every sandbox. */
 function createResident(name: string): Resident {
   const secret = new Uint8Array(createHash('sha256').update(`person: ${name}`).digest());
   const sign = (event: EventTemplate) => finalizeEvent(event, secret);
@@ -31,16 +31,16 @@ export const [dadu, mia, jonas, priya, tomas, lena, mallory] = [
   'mallory',
 ].map(createResident) as [Resident, Resident, Resident, Resident, Resident, Resident, Resident];
 
-/** Whom new users may follow. */
+/** The people whom new users are advised to follow. */
 export const SEED_FOLLOWS = [dadu, mia, jonas, priya, tomas, lena].map(({ key }) => key);
 
-/** The tags of a reaction to a note, or of its repost. */
+/** The tags of a reaction to a note, or of a repost. */
 export const toNote = ({ id, pubkey }: NostrEvent): string[][] => [
   ['e', id],
   ['p', pubkey],
 ];
 
-/** The tags of an answer in a thread: to its first note, unless another one is given. */
+/** The tags of a reply in a thread. By default it replies to the first note. */
 export const toAnswer = (root: NostrEvent, parent = root): string[][] => [
   ['e', root.id, '', 'root'],
   ['e', parent.id, '', 'reply'],

@@ -1,4 +1,4 @@
-/** What the people of the square have photographed, drawn by hand: a scene is 800 by 500, a portrait 200 by 200. */
+/** The photos of the square's people, drawn as SVG. A scene has 800 by 500 pixels, a portrait 200 by 200. */
 export const PICTURES: Readonly<Record<string, string>> = {
   ridge: scene(
     ['#fbd6a5', '#f08a6b', '#7f5a83'],

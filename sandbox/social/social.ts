@@ -11,14 +11,14 @@ import { tellStories } from './stories.ts';
 const PHOTO_HOST = 'photos.net.localhost';
 const FRIEND_RELAYS = ['wss://friends-1.net.localhost', 'wss://friends-2.net.localhost'];
 
-/** The public feed: its relay, two relays of people who write elsewhere, and their pictures. */
+/** The public feed: its relay, two relays of people who publish elsewhere, and a server for pictures. */
 export function createSocial({ socialRelays: [url = ''] }: Settings) {
   const relay = createRelay(url);
   const friends = FRIEND_RELAYS.map((friendUrl) => createRelay(friendUrl));
   let isPeopled = false;
   let hasTrouble = false;
 
-  /** Only once somebody comes to read: most worlds never have a visitor here. */
+  /** Adds the people's notes when the first visitor comes, because most sandboxes never have one. */
   function people(): void {
     if (isPeopled) return;
     isPeopled = true;
@@ -37,7 +37,7 @@ export function createSocial({ socialRelays: [url = ''] }: Settings) {
     withCors(({ url: { pathname }, response }) => {
       const [, name] = /^\/([a-z]+)\.png$/.exec(pathname) ?? [];
       if (!name || name === 'missing') return sendText(response, 404, 'Not found');
-      // Notes show as a picture what ends like one. What it is, its type says.
+      // The file name ends with ".png", so the app shows a picture. The real type is in the header.
       const picture = PICTURES[name];
       if (picture) return sendText(response, 200, picture, 'image/svg+xml');
       response.writeHead(200, { 'content-type': 'image/png' }).end(drawAvatar(name, 'light'));
@@ -55,15 +55,18 @@ export function createSocial({ socialRelays: [url = ''] }: Settings) {
     friends,
     seeds,
     photos,
-    /** A world in which nobody has said anything. */
+    /** Leaves the square without any notes. */
     leaveEmpty(): void {
       isPeopled = true;
     },
-    /** Somebody sends all that a stranger may send. Call it before the first visitor comes. */
+    /**
+     * Adds a stranger who sends everything that could cause trouble. Must be called before the first
+     * visitor comes.
+     */
     letTroubleIn(): void {
       hasTrouble = true;
     },
-    /** From now on people answer whoever is new. */
+    /** From now on, people react to the first note of each new user. */
     greetNewcomers: () => greetNewcomers(relay),
     handlers: { [new URL(url).hostname]: seeds.handler, [PHOTO_HOST]: photos.handler },
     sockets: Object.fromEntries(

@@ -13,10 +13,10 @@ import {
   toNote,
 } from './people.ts';
 
-/** What lies on the relays when a world begins. */
+/** The events that are on the relays at the start. */
 export type Stories = {
   readonly square: readonly NostrEvent[];
-  /** By relay: what its people publish only there. */
+  /** By relay: events that are published only there. */
   readonly elsewhere: readonly (readonly NostrEvent[])[];
 };
 
@@ -25,7 +25,7 @@ const [PROFILE, NOTE, FOLLOWS, DELETE, REPOST, REACTION, RELAYS] = [0, 1, 3, 5, 
 const HOUR = 60;
 const DAY = 24 * HOUR;
 
-/** A small town, and a troublemaker if the world wants one; the pictures stand on this host. */
+/** Writes the notes of a small town, optionally with a troublemaker. Pictures are on the given host. */
 export function tellStories(
   photoHost: string,
   friendRelays: readonly string[],
@@ -156,7 +156,7 @@ export function tellStories(
         ),
         priya.say(NOTE, 'Note to self: buy flour.', [], 15 * HOUR),
       ],
-      // Written with another program.
+      // Written with another Nostr app.
       [
         tomas.say(
           NOTE,
@@ -169,7 +169,7 @@ export function tellStories(
   };
 }
 
-/** Everything that a stranger may send; a relay that doesn't look closely keeps it all. */
+/** Everything that a stranger can send to cause trouble. A relay that checks little would store it all. */
 function makeTrouble(
   photoHost: string,
   [note, other]: readonly [NostrEvent, NostrEvent],

@@ -8,7 +8,7 @@ import { buildGiftWrappedDm, sealOf } from '../core/nostr/gift-wrap.ts';
 import { settings } from '../settings.ts';
 import { createRelay, keyOf, TestPhone } from './test-phones.ts';
 
-// A busy machine only takes longer.
+// The tests take longer on a busy machine.
 vi.setConfig({ testTimeout: 120_000 });
 
 const MINUTE_MS = 60_000;
@@ -72,7 +72,7 @@ test.each([1, 43, 54])(
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
     const relays = createRelays(random);
     const people = ['ann', 'bob', 'cyd'].map(keyOf);
-    // The first one uses two phones with one phrase.
+    // The first person has two phones with the same recovery phrase.
     const phones = [people[0], ...people].map((key = '') => new TestPhone(key, relays, random));
     for (const phone of phones) await phone.start();
     phones[0]?.app?.createGroup('trip', 'Trip', people, phones[0].key);
@@ -124,7 +124,8 @@ test.each([1, 43, 54])(
       const messages = listsOf(phone).flat();
       return messages.map((message) => contentOf(message).text);
     };
-    // Who ends the app while he sends finds his text in its field again, whether or not it went out.
+    // If the app ends while a message is being sent, its text returns to the input field. Such messages
+    // don't count.
     const shown = sent.filter(({ text, from }) => textsOf(from).includes(text));
     expect(shown.length).toBeGreaterThan(20);
     for (const phone of [...phones, restored]) {
@@ -141,7 +142,7 @@ test.each([1, 43, 54])(
   },
 );
 
-/** As versions sent it that date neither names nor members. */
+/** A group message as earlier versions sent it, without the dates of the name and of the members. */
 function writeAsBefore(text: string): string {
   const { na, js, ...older } = JSON.parse(text);
   return JSON.stringify(older);
@@ -181,7 +182,7 @@ test.each([15, 26, 340, 359])(
     }
     const join = async (phone: TestPhone) => {
       if (!phone.app || !phone.isOpen || groupOf(phone)) return;
-      // The app may end before it has written that down; then he joins again.
+      // The app may end before it has stored the group. The phone then joins again.
       joinedAt.set(phone, joinedAt.get(phone) ?? Date.now());
       phone.app.joinGroup(phone.signer(), phone.key, {
         id: 'trip',
@@ -216,7 +217,8 @@ test.each([15, 26, 340, 359])(
       await phone.start();
       await join(phone);
     }
-    // A message that only one relay took, and dropped on the way, is found when all are looked through.
+    // If only one relay accepted a message, and didn't pass it on, the message is found when all relays
+    // are searched.
     await pass(3 * 60 * MINUTE_MS);
     for (const phone of phones) await write(phone);
     await pass(3 * 60 * MINUTE_MS);
@@ -233,16 +235,17 @@ test.each([15, 26, 340, 359])(
       const texts = textsOf(phone);
       for (const from of phones) {
         const own = texts.filter((text) => text.startsWith(`${phones.indexOf(from)} `));
-        // Who ends the app while he sends may find his text in its field again, and nobody gets it.
+        // If the app ends while a message is being sent, its text may return to the input field without
+        // reaching anybody.
         const shown = sent.filter((one) => one.from === from && textsOf(from).includes(one.text));
         const isSecond = from !== phone && from.key === phone.key;
         const textsWhere = (isWanted: (one: (typeof sent)[number]) => boolean) =>
           isSecond ? [] : shown.filter(isWanted).map(({ text }) => text);
         const isFor = ({ to }: (typeof sent)[number]) => from === phone || to.includes(phone.key);
-        // Messages of one moment are dated a second apart.
+        // Messages of the same second get different dates, so the limit is a few seconds earlier.
         const since = (joinedAt.get(phone) ?? 0) - 10_000;
         const where = `on ${phones.indexOf(phone)}`;
-        // Whoever has joined unheard gets what was written since, too.
+        // A member whom the others didn't know at first also gets what was written since he joined.
         expect(own, where).toEqual([...new Set(own)].toSorted());
         expect(own, where).toEqual(expect.arrayContaining(textsWhere(isFor)));
         const all = textsWhere((one) => isFor(one) || one.at >= since);
@@ -263,7 +266,7 @@ test('two who join with one code hear of each other, also while the creator is a
   const invite = { id: 'trip', name: 'Trip', members: [ann.key, bob.key], creator: ann.key };
   const join = (phone: TestPhone) => phone.app?.joinGroup(phone.signer(), phone.key, invite);
   const sizeOn = ({ app }: TestPhone) => app?.getChatState().groups['g:trip']?.members.length;
-  // The wallet was just locked, and he writes nothing.
+  // The wallet is locked, and Bob writes nothing after joining.
   bob.lock();
   join(bob);
   await pass(MINUTE_MS);
@@ -372,7 +375,7 @@ test('all who join when there is no more room hear so, however late, and learn n
   ann.app?.createGroup('trip', 'Secret', others, ann.key);
   await pass(MINUTE_MS);
   ann.kill();
-  // They know the group from an old invite code.
+  // The guests know the group from an old invite code.
   const invite = { id: 'trip', name: 'Trip', members: others.slice(0, 9), creator: ann.key };
   for (const phone of guests) phone.app?.joinGroup(phone.signer(), phone.key, invite);
   await pass(MINUTE_MS);
@@ -415,7 +418,7 @@ test.each([1, 2, 3])(
     ann.app?.createGroup('trip', 'Trip', [], ann.key);
     await pass(MINUTE_MS);
     const invite = { id: 'trip', name: 'Trip', members: [ann.key], creator: ann.key };
-    // Each of the creator's phones hears of others first.
+    // The creator's two phones learn of the guests in different orders.
     for (const [at, phone] of guests.entries()) {
       for (const own of [ann, second]) own.setOnline(draw(3) > 0);
       phone.app?.joinGroup(phone.signer(), phone.key, invite);
@@ -450,7 +453,7 @@ test('a member who takes somebody else for one hears who is in', async () => {
   const wraps = await bob.app?.sendGroupMessage(bob.signer(), wrong, text);
   for (const wrap of wraps ?? []) bob.app?.engine.publish(wrap);
   await pass(2000);
-  // Her clock was an hour ahead.
+  // Ann's clock was an hour ahead and is corrected now.
   vi.setSystemTime(Date.now() - 60 * MINUTE_MS);
   await pass(MINUTE_MS);
   const held = bob.app?.getChatState().groups['g:trip'];
@@ -532,14 +535,14 @@ test('a day of messages costs a few times what they weigh, however often the lin
     written += 1;
     return JSON.stringify(['EVENT', bob.key.slice(0, 13), wrap]).length;
   }
-  // Two days as the one that is measured.
+  // Two days of messages before the measured day.
   for (let at = 0; at < 100; at += 1) {
     await write();
     await pass(30 * MINUTE_MS);
   }
   bob.loadedBytes = 0;
   let newBytes = 0;
-  // Of fifty messages ten come before a start, thirty while there is no network, and ten at once.
+  // Of fifty messages, ten arrive before a start, thirty while the phone has no network, and ten at once.
   for (let at = 0; at < 50; at += 1) {
     if (at % 5 === 0) bob.kill();
     else if (at % 5 < 4) bob.setOnline(false);
@@ -547,7 +550,7 @@ test('a day of messages costs a few times what they weigh, however often the lin
     await pass(MINUTE_MS);
     if (!bob.app) await bob.start();
     bob.setOnline(true);
-    // A push tells of each message.
+    // Each message causes a push.
     bob.app?.engine.poll();
     await pass(28 * MINUTE_MS);
   }

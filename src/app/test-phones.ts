@@ -23,7 +23,7 @@ const LONGEST_DELAY_MS = 100;
 const digest = (...texts: string[]) => bytesToHex(sha256(asciiBytes(texts.join())));
 export const keyOf = (secret: string) => digest('key', secret);
 
-/** A relay that refuses, ignores, withholds and repeats events, more often the higher its `badness` is. */
+/** A relay that refuses, ignores, holds back and repeats events. A higher `badness` means more faults. */
 export function createRelay(random: Random) {
   const store = createRelayStore();
   const lines = new Set<Line>();

@@ -5,19 +5,22 @@ const LIMIT =
   /^(?!.*revert).*(rate ?limit|too many request|request limit|usage limit|second capacity|free (tier|plan)|personal token|request blocked|no backend)/is;
 
 /**
- * A gateway has had enough of us for now, or keeps the question to those who pay. Each has a code of its own,
- * so that its words tell more; a contract that refuses may say the same.
+ * True for messages about a rate limit or a paid plan. Gateways use different error codes, so the text is
+ * checked. A contract that reverts may use the same words, which doesn't count.
  */
 export const tellsOfLimit = (message: string): boolean => LIMIT.test(message);
 
-/** The same of an answer: many come with status 200, and would pass for one without a balance. */
+/**
+ * Finds such a message in an answer. It often comes with status 200, and would look like an account without
+ * a balance.
+ */
 export function isRefusedByHost(answer: unknown): boolean {
   const { error, Error: trouble, message } = fieldsOf(answer);
   const words = [error, fieldsOf(error).message, trouble, message];
   return words.some((text) => typeof text === 'string' && tellsOfLimit(text));
 }
 
-/** For payments: a host that has had enough says nothing of them, and the next one may take them. */
+/** For payments: a rate limit says nothing about the transaction, so the next host may accept it. */
 export function notLimited(answer: unknown): unknown {
   if (isRefusedByHost(answer)) throw new Error('the host has had enough');
   return answer;
@@ -28,7 +31,7 @@ export const readList = (value: unknown): readonly unknown[] => {
   throw new Error('explorer answer without a list');
 };
 
-/** Base units, as a number or as decimal text; throws where a host gives no whole amount. */
+/** Reads an amount in base units from a number or decimal text. Throws for any other value. */
 export function readBase(value: unknown): bigint {
   if (typeof value === 'number' && Number.isInteger(value)) return BigInt(value);
   if (typeof value === 'string' && /^-?\d+$/.test(value)) return BigInt(value);
@@ -37,13 +40,13 @@ export function readBase(value: unknown): bigint {
 
 export const notNegative = (base: bigint): bigint => (base > 0n ? base : 0n);
 
-/** For a history row: the seconds of an ISO time, or nothing. */
+/** The time for a history row, from an ISO date. Empty if the date is invalid. */
 export function readTime(text: unknown): { timeSec?: number } {
   const ms = Date.parse(String(text));
   return Number.isNaN(ms) ? {} : { timeSec: Math.floor(ms / 1000) };
 }
 
-/** Null for what the host doesn't know. One that is out of order answers with a page for people. */
+/** Turns status 404 into null. A 404 with an HTML page is a fault of the host and stays an error. */
 export async function orNull<T>(answer: Promise<T>): Promise<T | null> {
   try {
     return await answer;

@@ -3,7 +3,7 @@ import { hostsThatAnswer } from './compare-hosts.ts';
 
 const LIMIT_MS = 3000;
 
-/** The lower middle of what a chain's hosts say: one alone could ask for anything. */
+/** The lower median of the fees that a chain's hosts suggest. A single wrong host can't raise it. */
 export async function askForFee(
   hosts: readonly string[],
   ask: (host: string) => Promise<bigint>,

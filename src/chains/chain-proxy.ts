@@ -3,17 +3,20 @@ import { fieldsOf } from '../core/parse.ts';
 import { settings } from '../settings.ts';
 import { isTxid } from './utxo/answers.ts';
 
-/** The maker's chain proxy. Without one every call fails at once, and the next provider is asked. */
+/** The maker's chain proxy. Without one, every call fails at once, and the next provider is asked. */
 const HOSTS = settings.chainProxyOrigin === '' ? [] : [settings.chainProxyOrigin];
 
 export const readFromProxy = (path: string): Promise<unknown> =>
   fetchJson({ hosts: HOSTS, path, timeoutMs: 12_000, retries: 1, minSpacingMs: 300 });
 
-/** For `offerInTurn`: where there is no proxy, none was silent either. */
+/**
+ * The proxy's offer for `offerInTurn`. It is empty without a proxy, so that this doesn't count as a silent
+ * provider.
+ */
 export const offersToProxy = (path: string, rawHex: string): readonly (() => Promise<string>)[] =>
   HOSTS.map(() => () => postToProxy(path, rawHex));
 
-/** Hands over a signed transaction, past the line in which reads wait, and gives its id. */
+/** Broadcasts a signed transaction and returns its id. It doesn't wait in the queue for reads. */
 async function postToProxy(path: string, rawHex: string): Promise<string> {
   const answer = await fetchJson({
     hosts: HOSTS,

@@ -1,24 +1,27 @@
 import type { CoinType } from '../platform/wallet-core.ts';
 import type { Family } from '../wallet/send-asset.ts';
 
-/** What there is to know of a family's own coin. Whoever needs one of these facts reads it here. */
+/** All facts about the main coin of a family. */
 export type Coin = {
-  /** Names the coin in accounts, wallets and stored texts. */
+  /** Identifies the coin in accounts, wallets and stored texts. */
   readonly id: string;
-  /** What the wallet core calls it. */
+  /** The coin's name in the wallet core. */
   readonly coinType: CoinType;
   readonly symbol: string;
   readonly name: string;
-  /** What users call the chain. */
+  /** The name of the chain for users. */
   readonly chain: string;
   readonly decimals: number;
-  /** The price service's id; null for a coin that isn't priced. */
+  /** The coin's id at the price service; null if it has no price there. */
   readonly priceId: string | null;
-  /** The scheme of its payment requests; null where no amount can be asked for. */
+  /** The URI scheme for payment requests; null if the coin has none. */
   readonly uri: string | null;
 };
 
-/** In the order in which every list has them. EVM chains have coins of their own; Ethereum's stands here. */
+/**
+ * The order is the one of all lists. For the EVM family, this is Ethereum's coin; other EVM chains have
+ * their own.
+ */
 // biome-ignore format: a table reads best with one row per line
 export const COINS: Readonly<Record<Family, Coin>> = {
   evm: { id: 'ethereum', coinType: 'ETHEREUM', symbol: 'ETH', name: 'Ethereum', chain: 'Ethereum', decimals: 18, priceId: 'ethereum', uri: 'ethereum' },
@@ -48,13 +51,13 @@ const FAMILY_BY_NAME: ReadonlyMap<string, Family> = new Map(
 );
 
 /**
- * The family of a wallet's coin, by its id, name or symbol: users type the coin of a watched address
- * themselves. Null for tokens, and for what isn't a coin.
+ * The family of a coin, by its id, name or symbol, because users type the coin of a watched address
+ * themselves. Null for tokens and unknown texts.
  */
 export const familyOfCoin = (coinId: string): Family | null =>
   FAMILY_BY_NAME.get(coinId.trim().toLowerCase()) ?? null;
 
-/** The coin's own id, however a user typed it; what isn't a coin keeps its text. */
+/** The coin's id for a typed name or symbol. An unknown text is returned unchanged. */
 export function coinIdOf(coinId: string): string {
   const family = familyOfCoin(coinId);
   return family ? COINS[family].id : coinId;

@@ -2,8 +2,8 @@ import { HttpError } from '../core/http.ts';
 import { withLimit } from '../core/with-limit.ts';
 
 /**
- * For questions to several servers, whose answers are compared: what comes within this time, else the
- * first answer alone. Undefined in the place of the others; rejects when there is none at all.
+ * Collects the answers of several servers within a time limit, to compare them. If none arrives in time, it
+ * waits for the first one. Missing answers are undefined. Rejects if all calls fail.
  */
 export async function comeInTime<T>(
   calls: readonly Promise<T>[],
@@ -15,7 +15,7 @@ export async function comeInTime<T>(
   });
   await withLimit(Promise.allSettled(ends), limitMs, 'not all in time').catch(() => {});
   try {
-    // Settled already, if there is one.
+    // Resolves at once if there is an answer already.
     await Promise.any(ends);
   } catch (error) {
     const { errors } = error as AggregateError;

@@ -4,7 +4,7 @@ import { compareHosts, hostsInStep } from './compare-hosts.ts';
 
 let round = 0;
 
-/** Compares hosts with these newest blocks; null stands for one that doesn't answer. */
+/** Compares hosts with these newest block numbers. Null means that a host doesn't answer. */
 async function compare(newest: readonly (number | null)[], timesSec?: readonly number[]) {
   round += 1;
   const hosts = newest.map((_, at) => `https://${'abc'[at]}.round-${round}.example`);
@@ -20,14 +20,14 @@ async function compare(newest: readonly (number | null)[], timesSec?: readonly n
 }
 
 test.each<[string, (number | null)[], number[] | undefined, boolean, string, string]>([
-  ['all are well', [100, 103], undefined, false, 'ab', 'ab'],
-  ['the first stands still', [90, 100], undefined, true, 'ba', 'b'],
-  ['the second does', [100, 90], undefined, false, 'ab', 'a'],
-  ['only one answers, whose word then counts', [null, 90], undefined, true, 'ba', 'ba'],
-  ['nobody answers', [null, null], undefined, false, 'ab', 'ab'],
-  ['one claims a block that nobody else has', [100, 1e12, 101], undefined, false, 'abc', 'abc'],
-  ['blocks come fast, and the first is seconds behind', [90, 100], [1000, 1003], false, 'ab', 'ab'],
-  ['blocks come fast, and it is minutes behind', [90, 900], [1000, 1200], true, 'ba', 'b'],
+  ['all hosts are up to date', [100, 103], undefined, false, 'ab', 'ab'],
+  ['the first host has fallen behind', [90, 100], undefined, true, 'ba', 'b'],
+  ['the second host has fallen behind', [100, 90], undefined, false, 'ab', 'a'],
+  ['only one host answers, so it counts', [null, 90], undefined, true, 'ba', 'ba'],
+  ['no host answers', [null, null], undefined, false, 'ab', 'ab'],
+  ['one host claims a block that no other has', [100, 1e12, 101], undefined, false, 'abc', 'abc'],
+  ['blocks are fast, and the first host is some seconds behind', [90, 100], [1000, 1003], false, 'ab', 'ab'],
+  ['blocks are fast, and the first host is some minutes behind', [90, 900], [1000, 1200], true, 'ba', 'b'],
 ])('%s', async (_, newest, timesSec, isOtherFirst, order, inStep) => {
   expect(await compare(newest, timesSec)).toEqual([isOtherFirst, order, inStep]);
 });

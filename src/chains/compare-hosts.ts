@@ -2,34 +2,34 @@ import { askLast, inOrder } from '../core/http.ts';
 import { msSince } from '../core/ms-since.ts';
 import { withLimit } from '../core/with-limit.ts';
 
-/** The equivalent hosts of one chain. */
+/** The equivalent hosts of a chain. */
 export type ChainHosts = {
   readonly hosts: readonly string[];
-  /** How far a host is: the number of its newest block. */
+  /** The number of the host's newest block. */
   readonly readNewest: (host: string) => Promise<number>;
-  /** Hosts that are well are hardly ever further apart. */
+  /** The largest difference in blocks between healthy hosts. */
   readonly usualGap: number;
-  /** The time of that block, for chains that may make several a second: it decides then. */
+  /** The time of the newest block. It decides for chains that may make several blocks a second. */
   readonly readTimeSec?: (host: string) => Promise<number>;
-  /** For so long a comparison holds, in ms: some hosts shut out whoever asks often. */
+  /** How long a comparison is valid, in ms. Some hosts block clients that ask often. */
   readonly freshMs?: number;
 };
 
-/** Nobody waits longer for a host that only has to prove that it is well. */
+/** The time limit for an answer, because users wait for this comparison. */
 const ANSWER_LIMIT_MS = 2000;
-/** For so long a host is asked last. Who stands still seldom goes on within a minute. */
+/** How long a host is asked last, in ms. A host that has fallen behind rarely recovers within a minute. */
 const LAST_MS = { behind: 5 * 60_000, silent: 60_000 };
 const FRESH_MS = 10_000;
 const USUAL_GAP_SEC = 60;
 
-/** By host, what the last comparison has found. */
+/** The result of the last comparison, by host. */
 const troubles = new Map<string, 'behind' | 'silent'>();
 const comparisons = new Map<string, { readonly at: number; readonly result: Promise<boolean> }>();
 
 /**
- * Compares the newest blocks of a chain's hosts with each other, never with the phone's clock: those that
- * are clearly behind, or silent, are asked last from now on. The word of the only one that answers counts.
- * True when another host is the first now: what the old one said is worth nothing. Never rejects.
+ * Compares the newest blocks of a chain's hosts with each other, not with the phone's clock, which may be
+ * wrong. Hosts that are behind or silent are asked last for a while. Returns true if another host is the
+ * first one now, so that answers of the former one should be requested again. Never rejects.
  */
 export function compareHosts(chain: ChainHosts): Promise<boolean> {
   const key = chain.hosts.join(' ');
@@ -40,11 +40,11 @@ export function compareHosts(chain: ChainHosts): Promise<boolean> {
   return result;
 }
 
-/** In the order in which they are asked, without those that were clearly behind. */
+/** The hosts in the order in which they are asked, without those that have fallen behind. */
 export const hostsInStep = (hosts: readonly string[]): readonly string[] =>
   inOrder(hosts).filter((host) => troubles.get(host) !== 'behind');
 
-/** The same without those that were silent: nobody waits for them again, unless they are all there are. */
+/** The same without silent hosts, unless all are silent. */
 export function hostsThatAnswer(hosts: readonly string[]): readonly string[] {
   const inStep = hostsInStep(hosts);
   const answering = inStep.filter((host) => !troubles.has(host));
@@ -66,7 +66,7 @@ async function compare({ hosts, usualGap, ...read }: ChainHosts): Promise<boolea
     newest = await askAll(read.readTimeSec);
     late = findLate(newest, USUAL_GAP_SEC);
   }
-  // While nobody answers, it is the phone that has no network.
+  // If no host answers, the phone is probably offline.
   if (newest.every((one) => one === null)) return false;
   const isOneBehind = late.includes(true);
   for (const [at, host] of hosts.entries()) {
@@ -76,7 +76,7 @@ async function compare({ hosts, usualGap, ...read }: ChainHosts): Promise<boolea
       askLast(host, LAST_MS[trouble]);
     } else {
       troubles.delete(host);
-      // Whatever trouble it gave before, its word is worth more than that of one that is behind.
+      // A host with current blocks is better than one that is behind, even if it failed recently.
       if (isOneBehind) askLast(host, 0);
     }
   }
@@ -85,7 +85,8 @@ async function compare({ hosts, usualGap, ...read }: ChainHosts): Promise<boolea
 
 function findLate(newest: readonly (number | null)[], usualGap: number): readonly boolean[] {
   const known = newest.filter((one) => one !== null).sort((one, other) => other - one);
-  // Where there are more than two, none can make all others seem late by itself.
+  // With more than two hosts the second newest block counts, so that a single wrong host can't make all
+  // others look late.
   const farthest = known[known.length > 2 ? 1 : 0] ?? 0;
   return newest.map((one) => one !== null && farthest - one > usualGap);
 }

@@ -6,7 +6,7 @@ import { askDirectory } from './directory.ts';
 beforeAll(stopTime);
 afterAll(() => void vi.useRealTimers());
 
-test('hears of the address alone', async () => {
+test('the directory gets only the address', async () => {
   const asked: unknown[] = [];
   replaceHttpClient(async (url, init) => {
     asked.push([url, init?.headers, init?.body]);
@@ -26,10 +26,10 @@ test.each<[string, (() => Response | Promise<Response>)[], unknown]>([
   ['busy', [busy], null],
   ['busy, and says so with status 200', [() => Response.json({ error: 'rate limit' })], null],
   ['no directory', [() => new Response('<html>')], null],
-  ['gone, and a page says so', [() => new Response('<html>', { status: 404 })], null],
+  ['gone, and answers with a web page', [() => new Response('<html>', { status: 404 })], null],
   ['busy for a moment', [busy, listed], { address: 'me', tags: [] }],
-  ['sure that it has never heard of it', [() => new Response('', { status: 404 })], {}],
-])('when it is %s', async (_, answers, entry) => {
+  ['sure that the address isn’t listed', [() => new Response('', { status: 404 })], {}],
+])('when the directory is %s', async (_, answers, entry) => {
   let asked = 0;
   replaceHttpClient(async (_, init) => {
     const answer = answers[Math.min(asked, answers.length - 1)];

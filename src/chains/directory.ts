@@ -3,15 +3,15 @@ import { fieldsOf } from '../core/parse.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { orNull } from './answers.ts';
 
-/** Payments wait for it: who doesn't answer by then can't tell. */
+/** The time limits are short, because payments wait for the answer. */
 const ATTEMPT_MS = 3000;
 const LIMIT_MS = 8000;
 
 type Entry = Readonly<Record<string, unknown>>;
 
 /**
- * What a public list of known accounts has of an address: nothing where it isn't listed, and null when
- * nobody could tell. Never rejects.
+ * Looks up an address in a public list of known accounts. Empty if it isn't listed, null if the list can't
+ * be reached. Never rejects.
  */
 export async function askDirectory(directory: string, address: string): Promise<Entry | null> {
   if (directory === '') return {};
@@ -22,7 +22,7 @@ export async function askDirectory(directory: string, address: string): Promise<
     timeoutMs: ATTEMPT_MS,
     retries: 1,
     backoffMs: 1000,
-    // Some say with status 200 that they have had enough.
+    // A rate limit may come with status 200.
     isAnswer: (value) => typeof fieldsOf(value).address === 'string',
   });
   try {

@@ -6,7 +6,7 @@ import { getBtcActivity, getBtcBalance, getBtcUtxos } from './utxo/bitcoin.ts';
 import { getBchActivity, getBchBalance, getBchUtxos } from './utxo/bitcoin-cash.ts';
 import { getDogeActivity, getDogeBalance, getDogeUtxos } from './utxo/dogecoin.ts';
 
-/** Users type the addresses that they watch. */
+/** Users can type any text as a watched address. */
 const TYPED = '../x?a=1&b=2#c/d %e';
 
 test.each<[string, (typed: string) => Promise<unknown>]>([
@@ -20,20 +20,20 @@ test.each<[string, (typed: string) => Promise<unknown>]>([
   ['Bitcoin Cash outputs', getBchUtxos],
   ['Bitcoin Cash history', getBchActivity],
   ['token list', fetchChainTokens],
-])('%s: what was typed stays one piece of the request', async (_, ask) => {
+])('%s: a typed address is escaped in the URL', async (_, ask) => {
   const asked: string[] = [];
   replaceHttpClient(async (url) => {
     asked.push(url);
     return new Response('', { status: 404 });
   });
   await expect(ask(TYPED)).rejects.toThrow('HTTP 404');
-  // Which explorer is behind is asked without it.
+  // Requests that only compare the newest blocks don't contain the address.
   const about = asked.filter((url) => !/height|getBlockCount|stats$/.test(url));
   expect(about).not.toEqual([]);
   for (const url of about) expect(url).toContain(encodeURIComponent(TYPED));
 });
 
-test('so it does in the form for the pay service', async () => {
+test('a typed name is escaped in the form for the pay service', async () => {
   const forms: string[] = [];
   const ask = async (form: string) => {
     forms.push(form);

@@ -4,7 +4,7 @@ import { payRpc, readRpc } from './json-rpc.ts';
 
 const call = { hosts: ['https://one.example', 'https://two.example'], method: 'm', params: [] };
 
-test('a gateway that has had enough is no word of the chain; a refusal is', async () => {
+test('a gateway’s rate limit doesn’t count as a refusal by the chain', async () => {
   let first = { code: 429, message: 'Too many requests for a specific RPC call' };
   replaceHttpClient(async (url) =>
     Response.json(url === call.hosts[0] ? { error: first } : { result: 7 }),
@@ -15,7 +15,7 @@ test('a gateway that has had enough is no word of the chain; a refusal is', asyn
   await expect(payRpc(call)).rejects.toMatchObject({ name: 'LedgerError', code: '1010' });
 });
 
-test('a node that has discarded the state of a block says nothing about it; another one is asked', async () => {
+test('if a node has pruned the state of a block, another one is asked', async () => {
   const error = { code: 4003, message: 'Client error: UnknownBlock: State already discarded' };
   let second: object = { result: 7 };
   replaceHttpClient(async (url) => Response.json(url === call.hosts[0] ? { error } : second));

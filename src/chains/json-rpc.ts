@@ -9,12 +9,12 @@ type Call = {
   readonly params: readonly unknown[];
 };
 
-/** One read by JSON-RPC 2.0 outside EVM: the first host that answers properly counts. */
+/** A JSON-RPC 2.0 read outside EVM. The first host with a valid answer counts. */
 export async function readRpc(call: Call): Promise<unknown> {
   return resultOf(await fetchJson({ ...describe(call), retries: 1, isAnswer: isReadAnswer }));
 }
 
-/** The same for a payment, which the first host takes, and only once. */
+/** A JSON-RPC call for a payment. It is sent only once, to the first host. */
 export async function payRpc(call: Call): Promise<unknown> {
   const answer = await fetchJson({ ...describe(call), hosts: call.hosts.slice(0, 1) });
   if (!isAnswer(answer)) throw new Error('no JSON-RPC answer');
@@ -32,10 +32,16 @@ const describe = ({ hosts, method, params }: Call) => ({
 const isAnswer = (value: unknown): boolean =>
   isRecord(value) && (isRecord(value.error) ? !isRefusedByHost(value) : 'result' in value);
 
-/** The node lacks a block, or has discarded the accounts as they were after it. Another node may have them. */
+/**
+ * The node doesn't have the block, or has pruned the account states after it. Another node may still have
+ * them.
+ */
 const LACKS_BLOCK = /UnknownBlock|already discarded/i;
 
-/** Throws the node's own error for such a block: callers get it when all nodes lack the block. */
+/**
+ * Throws the node's error if it lacks a block, so that the next node is asked. Callers get the error if all
+ * nodes lack it.
+ */
 function isReadAnswer(value: unknown): boolean {
   if (!isAnswer(value)) return false;
   const { message } = fieldsOf(fieldsOf(value).error);
@@ -43,7 +49,7 @@ function isReadAnswer(value: unknown): boolean {
   return true;
 }
 
-/** What is wrong stands in `data` where a node says more than the kind of error. */
+/** Some nodes put the actual reason into `data`, and only the kind of error into `message`. */
 function resultOf(answer: unknown): unknown {
   const { error, result } = fieldsOf(answer);
   if (!isRecord(error)) return result;

@@ -1,7 +1,10 @@
-/** A node's "no" outside EVM, in its own words, which users may read: other nodes would say the same. */
+/**
+ * A refusal by a node outside EVM. The message is the node's own and may be shown. Other nodes would
+ * refuse, too.
+ */
 export class LedgerError extends Error {
   override readonly name = 'LedgerError';
-  /** The chain's own name for the reason; empty when it gave none. */
+  /** The chain's error code; empty if there is none. */
   readonly code: string;
 
   constructor(code: string, reason: string) {

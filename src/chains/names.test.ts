@@ -39,7 +39,9 @@ test.each([
 const found = (address: string, isConfirmed: boolean) => ({ kind: 'found', address, isConfirmed });
 const UNKNOWN = { kind: 'unknown' };
 
-/** In place of what the address ends with, a host says something else, or nothing where it is null. */
+/**
+ * Changes the answers of a host to requests that end with this address. With null the host doesn't answer.
+ */
 function disturb(host: string, change: ((answer: string) => string) | null): void {
   const client = requestLocal(sandbox.port);
   replaceHttpClient(async (url, init) => {
@@ -50,7 +52,7 @@ function disturb(host: string, change: ((answer: string) => string) | null): voi
   });
 }
 
-test('ENS names are asked of all nodes of chain 1; what ENS leaves open goes to the pay service', async () => {
+test('all nodes of chain 1 are asked for ENS names, and the pay service for unknown ones', async () => {
   disturb('nobody', null);
   sandbox.services.names.setEns('carol.eth', ADDRESS);
   expect(await lookUpWeb3Name(' Carol.ETH ', 'eth')).toEqual(found(ADDRESS, true));
@@ -70,7 +72,7 @@ test('ENS names are asked of all nodes of chain 1; what ENS leaves open goes to 
   }
 });
 
-test('FIO handles resolve per chain, and short fillers are no address', async () => {
+test('FIO handles resolve per chain, and short placeholders aren’t addresses', async () => {
   disturb('nobody', null);
   const bitcoin = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
   sandbox.services.names.setFio('dave@dadu', { ETH: ADDRESS, BTC: bitcoin });
@@ -101,7 +103,7 @@ test.each([
   ],
   ['frank@dadu', 'fio-1.', null, found(ADDRESS, false)],
   ['frank@dadu', 'fio-2.', () => '<html>', found(ADDRESS, false)],
-])('%s, while %s is odd: %s', async (name, host, change, answer) => {
+])('%s, with a wrong answer from %s: %s', async (name, host, change, answer) => {
   sandbox.services.names.setEns('frank.eth', ADDRESS);
   sandbox.services.names.setFio('frank@dadu', { ETH: ADDRESS });
   disturb(host, change);
@@ -110,14 +112,14 @@ test.each([
   expect(ask).not.toHaveBeenCalled();
 });
 
-test('a node that stands still may know an older address: it starts no dispute', async () => {
+test('an old address from a node that has fallen behind causes no dispute', async () => {
   sandbox.services.names.setEns('moved.eth', ADDRESS);
   disturb('evm-1-1.', (answer) =>
     lie(answer)
       .replace(/"result":"0x[\da-f]{1,12}"/, '"result":"0x1"')
       .replace(/"timestamp":"\w+"/, '"timestamp":"0x1"'),
   );
-  // What was found out about the nodes before is old by now.
+  // After a minute, the nodes are compared again.
   vi.setSystemTime(Date.now() + 60_000);
   expect(await lookUpWeb3Name('moved.eth', 'eth')).toEqual(found(ADDRESS, true));
   vi.useRealTimers();

@@ -7,27 +7,32 @@ import { comeInTime } from './come-in-time.ts';
 import { keccak_256 } from './evm/keccak-256.ts';
 import { callEach, findNodesInStep, RpcError } from './evm/rpc.ts';
 
-/** Posts one form to the pay service and gives its answer; an empty text when it was superseded. */
+/**
+ * Posts a form to the pay service and returns the answer; an empty text if a newer request has replaced it.
+ */
 export type AskPayService = (form: string) => Promise<string>;
 
 const ENS_REGISTRY = '0x00000000000c2e074ec69a0dfb2997ba6c7d2e1e';
 const RESOLVER_SELECTOR = '0x0178b8bf';
 const ADDR_SELECTOR = '0x3b3b57de';
-/** "xn--…" spells letters of other scripts. ENS has no such names, yet anybody could register one. */
+/**
+ * "xn--…" stands for letters of other scripts (Punycode). ENS doesn't use it, so such a name would be a
+ * fake.
+ */
 const ENCODED_LABEL = /(^|\.)[^.]{2}--/;
 
-/** Whether a text can be a name to pay to: "alice@wallet", or labels joined by dots. */
+/** True if the text can be a name to pay to, such as "alice@wallet" or "alice.eth". */
 export function looksLikeWeb3Name(text: string): boolean {
   const name = normalize(text);
   if (name.startsWith('0x') || name.startsWith('bc1')) return false;
   return /^[a-z\d-]{1,64}@[a-z\d-]{1,64}$/.test(name) || /^[a-z\d-]+(\.[a-z\d-]+)+$/.test(name);
 }
 
-/** Whom a name pays, by all servers that told in time. */
+/** The address behind a name, according to all servers that answered in time. */
 export type NameAnswer =
-  /** `isConfirmed`: at least two say so. */
+  /** `isConfirmed`: at least two servers gave this address. */
   | { readonly kind: 'found'; readonly address: string; readonly isConfirmed: boolean }
-  /** "disputed": they gave different answers, and one of them may be a thief's. */
+  /** "disputed": the servers gave different addresses. One of them may belong to a thief. */
   | { readonly kind: 'unknown' | 'disputed' };
 
 export const DISPUTED_NAME = en(
@@ -35,8 +40,9 @@ export const DISPUTED_NAME = en(
 );
 
 /**
- * Whom a name stands for. `code` is "btc" for an address on Bitcoin, else it is one on Ethereum. After a
- * dispute nobody else is asked: whoever had started it could wait for a source that is on his side.
+ * Finds the address behind a name: a Bitcoin address for the code "btc", else an Ethereum address. After a
+ * dispute the pay service isn't asked, because an attacker could cause the dispute to get an answer from
+ * there.
  */
 export async function lookUpWeb3Name(
   text: string,
@@ -54,10 +60,10 @@ export async function lookUpWeb3Name(
 
 const UNKNOWN: NameAnswer = { kind: 'unknown' };
 
-/** Nobody waits longer for a second opinion. */
+/** How long to wait for the answers of other servers. */
 const LOOK_LIMIT_MS = 3000;
 
-/** In lower case. */
+/** The name must be in lower case. */
 async function lookUpEns(name: string): Promise<NameAnswer> {
   if (ENCODED_LABEL.test(name)) return UNKNOWN;
   const node = namehash(name);
@@ -68,7 +74,7 @@ async function lookUpEns(name: string): Promise<NameAnswer> {
   return { ...owner, isConfirmed: owner.isConfirmed && resolver.isConfirmed };
 }
 
-/** The address that a contract gives, at every node of Ethereum that doesn't stand still. */
+/** Calls a contract that returns an address, at all Ethereum nodes that are up to date. */
 async function askNodes(to: string, data: string): Promise<NameAnswer> {
   const looks = callEach(await findNodesInStep(1), 'eth_call', [{ to, data }, 'latest']);
   return compare(
@@ -76,7 +82,7 @@ async function askNodes(to: string, data: string): Promise<NameAnswer> {
       try {
         return parseAddressWord(await look);
       } catch (error) {
-        // The contract knows no address; from others it would be the node that doesn't answer.
+        // The contract has no address for this name. Any other error means that the node didn't answer.
         if (error instanceof RpcError && /revert/i.test(error.reason)) return null;
         throw error;
       }
@@ -84,7 +90,7 @@ async function askNodes(to: string, data: string): Promise<NameAnswer> {
   );
 }
 
-/** One answer of all servers: null stands for "none", and a rejection for silence. */
+/** Compares the answers of all servers. Null means "no address"; a rejection means no answer. */
 async function compare(looks: readonly Promise<string | null>[]): Promise<NameAnswer> {
   const told = await comeInTime(looks, LOOK_LIMIT_MS).catch(() => []);
   const answers = told.filter((address) => address !== undefined);
@@ -93,7 +99,7 @@ async function compare(looks: readonly Promise<string | null>[]): Promise<NameAn
   return address === null ? UNKNOWN : { kind: 'found', address, isConfirmed: answers.length > 1 };
 }
 
-/** EIP-137: each label is hashed onto the hash of what stands to its right. */
+/** The ENS hash of a name (EIP-137). Each label is hashed together with the hash of the part to its right. */
 export function namehash(name: string): string {
   const labels = name.toLowerCase().split('.').filter(Boolean);
   return labels.reduceRight(
@@ -102,7 +108,7 @@ export function namehash(name: string): string {
   );
 }
 
-/** Null for the zero address, which stands for "none". */
+/** Reads an address; null for the zero address, which means "none". */
 function parseAddressWord(word: unknown): string | null {
   const digits = /^0x[\da-f]{24}([\da-f]{40})$/i.exec(String(word))?.[1];
   return digits === undefined || /^0+$/.test(digits) ? null : `0x${digits.toLowerCase()}`;
@@ -123,7 +129,7 @@ async function askFio(node: string, handle: string, chain: string): Promise<stri
     });
     const { public_address: address } = fieldsOf(answer);
     if (typeof address !== 'string') throw new Error('no answer of a FIO node');
-    // Handles without an address have a short filler in its place.
+    // For a handle without an address, the server returns a short placeholder.
     return address.length > 20 ? address : null;
   } catch (error) {
     if (error instanceof HttpError && /address not found/i.test(error.body)) return null;

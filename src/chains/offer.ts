@@ -4,13 +4,13 @@ import type { Answer } from '../outbox/engine/payment.ts';
 import { isThrottled, RpcError } from './evm/rpc.ts';
 import { LedgerError } from './ledger-error.ts';
 
-/** The ids of what was handed over before. */
+/** The ids of all transactions that were broadcast before. */
 const offered = new Set<string>();
 
 /**
- * Hands a signed transaction to a chain: to its first host, and to the next where that one is out of order
- * or silent. Whoever then finds it nowhere hands it over again, and from then on all hosts get it: one may
- * have kept it to itself. It can land only once.
+ * Broadcasts a signed transaction to the first host, and to the next one if that fails or is silent. If the
+ * same transaction is broadcast again, all hosts get it, because a host may have kept it to itself. This is
+ * safe, because a transaction can be mined only once.
  */
 export async function offer<T>(
   hosts: readonly string[],
@@ -23,26 +23,33 @@ export async function offer<T>(
   return isNew ? sendToOne(calls) : sendToAll(calls);
 }
 
-/** Refusals by one host while another one may have passed the transaction on; with whether all hosts were asked. */
+/**
+ * Refusals that are doubtful, because another host may have passed the transaction on. The value tells who
+ * was asked.
+ */
 const doubted = new WeakMap<object, 'by some' | 'by all'>();
 
 /**
- * What a refusal means in the end. Another host may be a block behind, and refuse what the first one took before
- * it broke off: whoever reads then that nothing was sent pays twice.
+ * Decides whether a refusal is final. If the first host took the transaction and then broke the connection,
+ * another one may refuse it. If the app then reported "not sent", the user would pay twice.
  */
 export function weighRefusal(answer: Answer, refusal: object): Answer {
   const isNo = answer.kind === 'refused' || answer.kind === 'outdated';
   const doubt = doubted.get(refusal);
   if (!isNo || !doubt) return answer;
-  // Sent again and again by itself, it would hide the reason for good where one host is out of order.
+  // After all hosts were asked, the reason is passed on. Otherwise a single broken host would hide it for
+  // ever.
   return { kind: 'unanswered', ...(doubt === 'by all' && { reason: answer.reason }) };
 }
 
 type Calls<T> = readonly (() => Promise<T>)[];
 
-/** The chain's "no" is an answer, too: the others would say the same. */
+/**
+ * Sends to one host after the other. A refusal by the chain ends this, because the other hosts would
+ * refuse, too.
+ */
 async function sendToOne<T>(calls: Calls<T>): Promise<T> {
-  /** The hosts that broke off, or still owe their answer. */
+  /** The hosts that broke the connection or haven't answered yet. */
   const unclear = new Set<() => Promise<T>>();
   const answer = await firstGood(
     calls.map((call) => async (): Promise<{ value: T } | { refusal: Error }> => {
@@ -72,12 +79,15 @@ async function sendToAll<T>(calls: Calls<T>): Promise<T> {
   }
 }
 
-/** Whether a host that answers so has passed nothing on. */
+/** True if the host has certainly not passed the transaction on. */
 const hasSurelyNot = (error: unknown): boolean => isRefusal(error) || wasTurnedAway(error);
 
 const isRefusal = (error: unknown): error is LedgerError | RpcError =>
   error instanceof LedgerError || (error instanceof RpcError && !isThrottled(error));
 
-/** Whether the request came no further than a gateway, such as one with a rate limit. */
+/**
+ * True if only a gateway answered, for example because of a rate limit, and the request never reached the
+ * node.
+ */
 const wasTurnedAway = (error: unknown): boolean =>
   error instanceof HttpError ? error.status < 500 : error instanceof RpcError;

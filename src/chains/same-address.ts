@@ -5,19 +5,25 @@ type Spelling = (address: string) => string;
 
 const inLowerCase: Spelling = (address) => address.toLowerCase();
 
-/** Addresses with this beginning are the same in capitals; the older ones aren't. */
+/** Segwit addresses are the same in capitals. Older addresses with another beginning are case-sensitive. */
 const segwit =
   (beginning: string): Spelling =>
   (address) =>
     address.toLowerCase().startsWith(beginning) ? address.toLowerCase() : address;
 
-/** With or without its prefix; the older forms begin with a digit and have none. */
+/**
+ * Normalizes a Bitcoin Cash address. The prefix is optional; old addresses begin with a digit and have
+ * none.
+ */
 function cashAddress(address: string): string {
   const bare = address.replace(/^bitcoincash:/i, '');
   return /^\d/.test(bare) ? bare : bare.toLowerCase();
 }
 
-/** Gives all spellings of an address one text; null where an address has only one. */
+/**
+ * A function for each family that gives all spellings of an address the same text; null if there is only
+ * one spelling.
+ */
 const SPELLINGS: Readonly<Record<Family, Spelling | null>> = {
   evm: inLowerCase,
   solana: null,
@@ -36,7 +42,7 @@ const SPELLINGS: Readonly<Record<Family, Spelling | null>> = {
   monero: null,
 };
 
-/** The same text for all spellings of an address: a key to group by. */
+/** A key to group by address. All spellings of an address have the same key. */
 export const addressKey = (family: Family, address: string): string =>
   SPELLINGS[family]?.(address) ?? address;
 

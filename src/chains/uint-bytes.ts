@@ -1,4 +1,7 @@
-/** A whole number in so many bytes, the high one first. A number that doesn't fit would lose money. */
+/**
+ * Encodes a whole number in big-endian order. Throws if it doesn't fit, because a cut amount would lose
+ * money.
+ */
 export function uintBytes(value: bigint | number, size: number): Uint8Array<ArrayBuffer> {
   const bytes = new Uint8Array(size);
   let rest = BigInt(value);

@@ -2,21 +2,21 @@ import { nowSec } from '../core/now-sec.ts';
 import type { ChatGroup } from './chat-state.ts';
 import { envelopeJson, type Quote } from './envelope.ts';
 
-// What the builders get isn't checked here: the reader's rules decide. The order of the fields is part of
-// the format, and a field that would be empty is left out.
+// The builders don't check their input; the parser's rules decide. The order of the fields is part of the
+// format, and empty fields are left out.
 
 export const buildReplyEnvelope = (x: string, q: Quote): string =>
   envelopeJson({ dadu: 1, t: 'msg', q, x });
 
-/** `w` as `reactionTargetOf` gives it. */
+/** `w` is the result of `reactionTargetOf`. */
 export const buildReaction = (w: string, e: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'react', w, e, gid: gid || undefined });
 
 type Group = Pick<ChatGroup, 'id' | 'name' | 'members' | 'creator' | 'namedAt' | 'joinedAt'>;
 
 /**
- * `id` is 64 random hex digits: the name by which all members know this message. A repeated one goes to somebody who
- * joined unheard.
+ * `id` is 64 random hex digits, by which all members identify this message. `isRepeated` marks a copy for a
+ * new member who missed the original.
  */
 export const buildGroupMessage = (
   group: Group,
@@ -29,7 +29,7 @@ export const buildGroupMessage = (
   return envelopeJson({ ...carrier, js: listJoined(group), ag: isRepeated ? 1 : undefined });
 };
 
-/** So long a new member is sent what he has missed since he joined. */
+/** A new member is sent messages that he missed since he joined, but none older than this. */
 export const NEWCOMER_SEC = 604_800;
 
 function listJoined({ members, joinedAt = {} }: Group): readonly number[] {
@@ -41,7 +41,7 @@ function listJoined({ members, joinedAt = {} }: Group): readonly number[] {
 export const buildJoinedNote = (pk?: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'joined', pk: pk || undefined, gid: gid || undefined });
 
-/** The packet or share with this token was claimed. */
+/** Says that the red packet or share with this token was claimed. */
 export const buildClaimedNote = (tk: string, gid?: string, pid?: string): string =>
   envelopeJson({ dadu: 1, t: 'claimed', tk, pid: pid || undefined, gid: gid || undefined });
 

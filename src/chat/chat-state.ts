@@ -1,76 +1,88 @@
-/** The peer's public key, or "g:" and the group's id. */
+/** The peer's public key, or "g:" followed by the group's id. */
 export type ConversationKey = string;
 
-/** One message as it is stored; times are in seconds. */
+/** A message as it is stored. Times are in seconds. */
 export type ChatMessage = {
-  /** Of the gift wrap that brought it, or of the first one that was sent. */
+  /** The id of the gift wrap that brought the message, or of the first wrap in which the user sent it. */
   readonly wrapId: string;
   readonly mine: boolean;
-  /** Exactly as it was sent: plain text or an envelope's JSON. */
+  /** The text exactly as it was sent: plain text or an envelope's JSON. */
   readonly text: string;
-  /** By the sender's clock, but never later than when it came. */
+  /** When it was sent, by the sender's clock, but never later than its arrival. */
   readonly at: number;
-  /** What the sender's clock said, where it was ahead: his messages stand by it. */
+  /** The date by the sender's clock if that was ahead. It keeps his messages in order. */
   readonly sentAt?: number;
-  /** Only in groups. */
+  /** The sender's public key; only in groups. */
   readonly sender?: string;
-  /** It came after the user had read on, and is unread whatever the read mark says. */
+  /**
+   * The message arrived after newer ones were read, so it is unread although it is older than the read
+   * mark.
+   */
   readonly late?: true;
-  /** When it came, if it had waited on a relay or a phone. */
+  /** When the message arrived, if it had waited on a relay or on another phone. */
   readonly cameAt?: number;
 };
 
 export type ChatGroup = {
   readonly id: string;
   readonly name: string;
-  /** The creator comes first. */
+  /** The creator is first. */
   readonly members: readonly string[];
-  /** Only the creator may rename the group. Nobody can take a member out. */
+  /** Only the creator may rename the group. Nobody can remove a member. */
   readonly creator: string;
   readonly createdAt: number;
-  /** When the creator gave it its name, by his clock; absent as long as only others told it. */
+  /**
+   * When the creator gave the group its name, by his clock. Absent if only other members have told the
+   * name.
+   */
   readonly namedAt?: number;
-  /** By member: when he joined, in seconds, as far as this phone knows. Members of long standing aren't listed. */
+  /**
+   * By member: when he joined, in seconds, as far as this phone knows. Members who joined long ago aren't
+   * listed.
+   */
   readonly joinedAt?: Readonly<Record<string, number>>;
-  /** When the creator last told who is in, as there wasn't room for all; by his clock. */
+  /** When the creator last decided who is a member because the group was full, by his clock. */
   readonly decidedAt?: number;
   readonly untold?: readonly Untold[];
 };
 
-/** What this phone still has to tell somebody about a group; times are in seconds. */
+/** Something that this phone still has to tell others about a group. Times are in seconds. */
 export type Untold = {
-  /** The recipient; all members when absent. The user's own key stands for his other phones. */
+  /** The recipient; all members if absent. The user's own key stands for his other phones. */
   readonly to?: string;
-  /** Who has joined. The user's own key stands for the messages that he wrote in the group. */
+  /** The new member. The user's own key means that the recipient is sent the user's messages. */
   readonly about?: string;
-  /** When this phone heard of it. */
+  /** When this phone learned of it. */
   readonly at: number;
-  /** The recipient lacks the user's messages from this time on, and before the other one. */
+  /** The recipient missed the user's messages from `since` until `until`. */
   readonly since?: number;
   readonly until?: number;
-  /** The name by which somebody knows the group who found no room in it. */
+  /** The group's name as a person knows it who can't join because the group is full. */
   readonly name?: string;
 };
 
-/** Never changed in place, and what a change doesn't touch stays the same object. */
+/**
+ * The state of all chats. It is immutable, and the parts that a change doesn't affect stay the same
+ * objects.
+ */
 export type ChatState = {
-  /** Whose chat this is; null before a wallet was first opened. */
+  /** The public key of the user whose chats these are; null until a wallet was first opened. */
   readonly owner: string | null;
-  /** In the order in which they were filed. */
+  /** The messages of each conversation, in the order in which they are shown. */
   readonly convs: Readonly<Record<ConversationKey, readonly ChatMessage[]>>;
-  /** By conversation: a stranger may call his group "constructor". */
+  /** The keys have the prefix "g:", because a stranger may call his group "constructor". */
   readonly groups: Readonly<Record<ConversationKey, ChatGroup>>;
   readonly pinned: readonly ConversationKey[];
-  /** The newest message that was read, on whichever phone. */
+  /** The date of the newest message that was read on any of the user's phones. */
   readonly readAt: Readonly<Record<ConversationKey, number>>;
-  /** The newest message that was read on this phone. */
+  /** The date of the newest message that was read on this phone. */
   readonly readHereAt: Readonly<Record<ConversationKey, number>>;
 };
 
-/** A conversation with its newest message from others, or its newest at all when all are the user's. */
+/** A conversation with its newest message from others, or its newest message if all are the user's. */
 export type ConversationActivity = {
   readonly key: ConversationKey;
-  /** How many of its messages are unread. */
+  /** The number of unread messages. */
   readonly count: number;
   readonly actor: string;
   readonly text: string;
@@ -79,7 +91,7 @@ export type ConversationActivity = {
 
 export type ConversationRow = {
   readonly key: ConversationKey;
-  /** When the last message was sent. */
+  /** When the newest message was sent. */
   readonly last: number;
   readonly pinned: boolean;
 };
@@ -87,5 +99,5 @@ export type ConversationRow = {
 export const groupKey = (groupId: string): ConversationKey => `g:${groupId}`;
 export const isGroupKey = (key: ConversationKey): boolean => key.startsWith('g:');
 
-/** A Nostr key as it is kept everywhere. */
+/** True for a Nostr public key in the form in which the app stores it. */
 export const isPubkey = (text: string): boolean => /^[0-9a-f]{64}$/.test(text);

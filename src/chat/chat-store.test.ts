@@ -93,7 +93,7 @@ test('the list of conversations: pinned first, then by date, found by name, key 
   expect(find('word ')).toEqual([ann]);
   expect(find('BOB')).toEqual([bob]);
   expect(find(cyd)).toEqual([cyd]);
-  // Neither the marks of an envelope nor a photo's digits are words.
+  // The search finds neither the fields of an envelope nor a photo's base64.
   expect(find('dadu')).toEqual([]);
   expect([togglePin(ann), isPinned(ann)]).toEqual([false, false]);
   expect(find('')).toEqual([cyd, bob, ann]);

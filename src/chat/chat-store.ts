@@ -20,10 +20,10 @@ export const getChatState = store.get;
 export const subscribeChat = store.subscribe;
 export const useChat = (): ChatState => useSyncExternalStore(subscribeChat, getChatState);
 
-/** For the store's own files: a state whose conversations are within their limits. */
+/** For the store's own files. The caller keeps the conversations within their limits. */
 export const replaceChat = store.set;
 
-/** True when the phone has another owner now: the chats of the former one are gone then. */
+/** Sets the owner of the chats. True if it is a new one: the chats of the former owner are deleted then. */
 export function setChatOwner(key: string | null): boolean {
   const owner = key || null;
   if (owner === getChatState().owner) return false;
@@ -32,7 +32,7 @@ export function setChatOwner(key: string | null): boolean {
   return true;
 }
 
-/** Files a message of the user's, as the last of its conversation; the date is in seconds. */
+/** Adds the user's own message at the end of the conversation. The date is in seconds. */
 export function appendOutgoing(
   key: ConversationKey,
   wrapId: string,
@@ -59,7 +59,7 @@ export function deleteMessage(key: ConversationKey, wrapId: string): void {
   store.set(changeList(getChatState(), key, others));
 }
 
-/** A message that waited for long was wrapped anew. */
+/** Replaces the wrap id of a message that was wrapped again after a long wait. */
 export function renameWrap(oldId: string, newId: string): void {
   const state = getChatState();
   const found = Object.entries(state.convs).find(([, list]) =>
@@ -73,7 +73,7 @@ export function renameWrap(oldId: string, newId: string): void {
   store.set(changeList(state, key, renamed));
 }
 
-/** True when the conversation is pinned now. */
+/** Pins or unpins a conversation. True if it is pinned now. */
 export function togglePin(key: ConversationKey): boolean {
   const state = getChatState();
   if (!state.convs[key]) return false;
@@ -85,7 +85,7 @@ export function togglePin(key: ConversationKey): boolean {
 
 export const isPinned = (key: ConversationKey): boolean => getChatState().pinned.includes(key);
 
-/** The user has seen everything that is in the conversation now. */
+/** Marks every message in the conversation as read. */
 export function markConversationRead(key: ConversationKey): void {
   const state = getChatState();
   const list = state.convs[key] ?? [];
@@ -100,7 +100,7 @@ export function markConversationRead(key: ConversationKey): void {
   });
 }
 
-/** Takes what was read on the user's other phones. Marks only grow; true when one did. */
+/** Merges the read marks of the user's other phones. Marks only move forward. True if one did. */
 export function mergeReadAt(marks: Readonly<Record<ConversationKey, number>>): boolean {
   const state = getChatState();
   const grown = Object.entries(marks).filter(

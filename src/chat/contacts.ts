@@ -10,22 +10,22 @@ export type Contact = {
   /** 64 lower-case hex digits. */
   readonly pubkey: string;
   readonly name: string | null;
-  /** The name in the chat service's directory by which the user found the contact. */
+  /** The name in the chat service's directory under which the user found the contact. */
   readonly handle: string | null;
-  /** In seconds; 0 when unknown. */
+  /** In seconds; 0 if unknown. */
   readonly addedAt: number;
-  /** When the user last changed it, in ms: of two phones' copies the later one counts. */
+  /** When the user last changed the contact, in ms. If two phones differ, the later change wins. */
   readonly rev?: number;
 };
 
 export type ContactsState = {
   readonly contacts: Readonly<Record<string, Contact>>;
-  /** When contacts were removed, in ms, so that the user's other phones remove them as well. */
+  /** When contacts were deleted, in ms, so that the user's other phones delete them too. */
   readonly tombstones?: Readonly<Record<string, number>>;
 };
 
 export const MAX_CONTACTS = 200;
-/** Of a name and of a handle. */
+/** The longest name and the longest handle. */
 const MAX_TEXT = 64;
 const EMPTY: ContactsState = { contacts: {} };
 
@@ -36,7 +36,7 @@ export const subscribeContacts = store.subscribe;
 export const useContacts = (): ContactsState =>
   useSyncExternalStore(subscribeContacts, getContactsState);
 
-/** Text that holds no contacts changes nothing. */
+/** Loads stored contacts. A text without contacts changes nothing. */
 export function hydrateContacts(text: string | null): void {
   const saved = parseJson(text);
   if (isRecord(saved) && saved.contacts) store.set(toContactsState(saved));
@@ -44,15 +44,15 @@ export function hydrateContacts(text: string | null): void {
 
 export const contactsToJson = (): string => JSON.stringify(getContactsState());
 
-/** Takes what was merged with the user's other phones. */
+/** Replaces the contacts with the result of a merge with the user's other phones. */
 export const replaceAllContacts = (state: ContactsState): void => store.set(toContactsState(state));
 
-/** The phone has a new owner. */
+/** Deletes all contacts, because the phone has a new owner. */
 export const clearContacts = (): void => store.set(EMPTY);
 
 /**
- * Adds a contact or changes one; a blank name or handle leaves what is there. False when the key isn't
- * 64 hex digits.
+ * Adds or changes a contact. A blank name or handle keeps the old one. False if the key isn't 64 hex
+ * digits.
  */
 export function addContact(key: string, name?: string | null, handle?: string | null): boolean {
   const pubkey = key.toLowerCase();
@@ -74,7 +74,7 @@ export function addContact(key: string, name?: string | null, handle?: string | 
   return true;
 }
 
-/** A blank name takes the contact's name away. */
+/** Renames a contact. A blank name removes its name. */
 export function renameContact(key: string, name: string): void {
   const { contacts, ...rest } = getContactsState();
   const old = contactFor(key);
@@ -108,16 +108,19 @@ export function sortedContacts(): Contact[] {
 export const contactDisplayName = ({ name, handle, pubkey }: Contact): string =>
   name ?? handle ?? shortPubOf(pubkey);
 
-/** Of two phones one may be ahead: what the user does last counts, whatever the clocks say. */
+/**
+ * The time of a change, always later than the last one: another phone's clock may be ahead, but the user's
+ * latest change has to win.
+ */
 const nowAfter = (lastChange = 0): number =>
   lastChange > Date.now() ? lastChange + 1 : Date.now();
 
-/** Letters alone count: neither their case nor their accents. */
+/** Compares names without regard to case and accents. */
 export const nameOrder = perLanguage(
   (language) => new Intl.Collator(language, { sensitivity: 'base' }),
 );
 
-/** Null for a blank text and for anything else. */
+/** Trims a text; null if it is blank or no text. */
 const clean = (text: unknown): string | null =>
   typeof text === 'string' ? text.trim().slice(0, MAX_TEXT) || null : null;
 
@@ -128,7 +131,7 @@ function dropOldest(contacts: ContactsState['contacts']): ContactsState['contact
   return Object.fromEntries(newest.map((contact) => [contact.pubkey, contact]));
 }
 
-/** Damaged entries go, the others stay. */
+/** Keeps the valid entries and drops damaged ones. */
 function toContactsState(saved: Readonly<Record<string, unknown>>): ContactsState {
   const contacts = entriesOf(saved.contacts).flatMap(([key, value]) =>
     isPubkey(key) && isRecord(value) ? [[key, toContact(key, value)] as const] : [],

@@ -22,7 +22,7 @@ export function unreadCountOf(key: ConversationKey, state = getChatState()): num
   return read < 0 ? times.length : read;
 }
 
-/** One for each conversation that holds a message, the newest first. */
+/** One entry per conversation with messages, newest first. */
 export function conversationActivity(state = getChatState()): ConversationActivity[] {
   const rows = Object.entries(state.convs).flatMap(([key, list]) => {
     const message = list.findLast(({ mine }) => !mine) ?? list.at(-1);
@@ -36,7 +36,10 @@ export function conversationActivity(state = getChatState()): ConversationActivi
 export const conversationsWithUnread = (state = getChatState()): ConversationActivity[] =>
   conversationActivity(state).filter(({ count }) => count > 0);
 
-/** Pinned ones first, each part with the newest first; a search looks at names, keys and messages. */
+/**
+ * Pinned conversations first, then the others, each sorted by the newest message. The search covers names,
+ * keys and messages.
+ */
 export function filterConversations(
   { convs, pinned }: ChatState,
   search: string,
@@ -51,14 +54,14 @@ export function filterConversations(
     .toSorted((a, b) => Number(b.pinned) - Number(a.pinned) || b.last - a.last);
 }
 
-/** Whom the user writes with but hasn't saved, the newest first. */
+/** People with whom the user has a conversation but who aren't contacts, newest first. */
 export const unsavedPeers = ({ convs, owner } = getChatState()): string[] =>
   Object.entries(convs)
     .filter(([key]) => !isGroupKey(key) && key !== owner && !contactFor(key))
     .toSorted(([, a], [, b]) => lastAt(b) - lastAt(a))
     .map(([key]) => key);
 
-/** Whether this person has ever written to the user, or to a group of his. */
+/** Whether this person has ever written to the user or in one of the user's groups. */
 export function hasWritten(peer: string, { convs } = getChatState()): boolean {
   if (convs[peer]?.some(({ mine }) => !mine)) return true;
   return Object.values(convs).some((list) => list.some(({ sender }) => sender === peer));
@@ -66,7 +69,7 @@ export function hasWritten(peer: string, { convs } = getChatState()): boolean {
 
 export const unsavedConversationPeerCount = (): number => unsavedPeers().length;
 
-/** When the messages of others came, the newest first; late ones are newer than any read mark. */
+/** The dates of the messages from others, newest first. A late message counts as newer than any read mark. */
 const incomingTimesOf = remember((list: MessageList): number[] =>
   list
     .filter(({ mine }) => !mine)
@@ -76,7 +79,7 @@ const incomingTimesOf = remember((list: MessageList): number[] =>
 
 const wordsOf = remember((list: MessageList): string => list.map(wordsIn).join('\n'));
 
-/** What can be read in a message. Photos and voices are long, and have no words. */
+/** The searchable text of a message. Photos and voice messages are long and contain no words. */
 const wordsIn = remember((message: ChatMessage): string => {
   if (INLINE_MEDIA.test(message.text.slice(0, 3000))) return '';
   const { text, envelope } = contentOf(message);
@@ -85,5 +88,5 @@ const wordsIn = remember((message: ChatMessage): string => {
   return 'g' in envelope ? (envelope.g ?? '').toLowerCase() : '';
 });
 
-/** As such an envelope begins, also inside a group's wrapper. */
+/** The beginning of a media envelope, also inside a group message. */
 const INLINE_MEDIA = /\{\\?"dadu\\?":1,\\?"t\\?":\\?"(voice|image|p2pfile)\\?"/;

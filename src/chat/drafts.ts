@@ -6,15 +6,18 @@ import { getChatState } from './chat-store.ts';
 import type { Quote } from './envelope.ts';
 import { contentOf } from './read-envelope.ts';
 
-/** What stands in a conversation's field, and the message that it answers. */
+/** The text in a conversation's input field, and the message that it replies to. */
 export type Draft = { readonly text: string; readonly reply: Quote | null };
 type Drafts = Readonly<Record<string, Draft>>;
 
 const EMPTY: Draft = { text: '', reply: null };
 
-/** They wait here while the user looks at something else or the app is closed, and are nobody else's. */
+/** Drafts are kept when the user leaves the conversation or closes the app. Each owner has his own. */
 const drafts = createStore<Drafts>({});
-/** What is being signed. Should the app end before it is filed, it stands in its field again. */
+/**
+ * Drafts whose messages are being signed. If the app ends before the message is filed, the draft returns to
+ * the input field.
+ */
 const leaving = createStore<Drafts>({});
 
 const slotOf = (key: ConversationKey): string => `${getChatState().owner} ${key}`;
@@ -29,17 +32,17 @@ export function changeDraft(key: ConversationKey, change: Partial<Draft>): void 
   drafts.set(isEmpty(draft) ? others : { ...others, [slotOf(key)]: draft });
 }
 
-/** Frees the field while its text is sent. The function that it gives is told whether that went well. */
+/** Clears the input field while its text is being sent. Call the returned function with the result. */
 export function takeDraft(key: ConversationKey): (isSent: boolean) => void {
   const draft = getDraft(key);
   const slot = slotOf(key);
   leaving.set({ ...leaving.get(), [slot]: draft });
   changeDraft(key, EMPTY);
   return (isSent) => {
-    // Meanwhile the wallet may have been erased.
+    // The wallet may have been erased meanwhile.
     if (leaving.get()[slot] !== draft) return;
     if (!isSent) {
-      // The field was free: the next words may stand there.
+      // The user may have typed more text into the cleared field.
       const { text, reply } = getDraft(key);
       const texts = [draft.text, text].filter((one) => one !== '');
       changeDraft(key, { text: texts.join('\n'), reply: reply ?? draft.reply });
@@ -48,7 +51,7 @@ export function takeDraft(key: ConversationKey): (isSent: boolean) => void {
   };
 }
 
-/** After a start: what was sent last is no draft, even if the app ended before it knew. */
+/** Runs after a start. If a message was sent just before the app ended, its draft is deleted. */
 export function forgetSentDrafts(): void {
   for (const [key, list] of Object.entries(getChatState().convs)) {
     const { text } = getDraft(key);

@@ -21,7 +21,7 @@ import { testKey, testWrap } from './test-messages.ts';
 
 const [me, ann, stranger] = [testKey(1), testKey(2), testKey(3)];
 const gid = 'boat-trip';
-/** Ends within a byte, which browsers and `atob` refuse. */
+/** The base64 ends within a byte, which browsers and `atob` reject. */
 const BROKEN_PHOTO = {
   ...{ dadu: 1, t: 'image', a: 'jpeg', w: 10, h: 10 },
   x: '/9j/wgARCAAUABQDAAAAAAAAA',
@@ -29,7 +29,7 @@ const BROKEN_PHOTO = {
 
 beforeEach(() => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('no network')));
-  // So high that every message of a conversation is drawn at once.
+  // The window is so high that all messages of a conversation are drawn at once.
   const window = { width: 390, height: 100_000, scale: 1, fontScale: 1 };
   vi.spyOn(Dimensions, 'get').mockReturnValue(window);
   startAnew();
@@ -69,7 +69,7 @@ const file = { r: `https://${settings.chatHost}/uploads/1`, y: 'k'.repeat(43) };
 const handedOver = { f: testKey(9), s: 1000, y: 'k'.repeat(43) };
 const quote = { s: ann, x: 'At noon?', a: 1_700_000_000 };
 
-/** One of each kind, as friends send them. */
+/** One valid content of each kind. */
 const CONTENTS: readonly unknown[] = [
   'Lunch at noon, see https://example.org',
   { dadu: 1, t: 'msg', q: quote, x: 'At one' },
@@ -101,7 +101,7 @@ test('whatever strangers send can be drawn', async () => {
 
 function drawSent(random: () => number): Sent {
   let content = mutate(random, pick(random, CONTENTS));
-  // What breaks the rules of its kind is plain text, and one such text is drawn like another.
+  // Invalid contents are shown as plain text. A few of those are enough, so most are replaced.
   while (!parseEnvelope(JSON.stringify(content)) && random() < 0.95) {
     content = mutate(random, pick(random, CONTENTS));
   }
@@ -115,7 +115,7 @@ function drawSent(random: () => number): Sent {
   };
 }
 
-/** Every screen that shows what was sent; gives what could not be drawn. */
+/** Draws every screen that shows received content. Returns the contents that failed. */
 async function drawAll(batch: readonly Sent[]): Promise<readonly string[]> {
   startAnew();
   const wraps = batch.map(({ content, at }): HandledWrap => testWrap(stranger, content, { at }));

@@ -1,6 +1,6 @@
 /**
- * What a message holds unless it is plain text: compact JSON, marked with `dadu` 1, whose `t` names the
- * kind. Whatever breaks a kind's rules is plain text.
+ * The content of every message that isn't plain text: compact JSON with `dadu` 1, whose `t` names the kind.
+ * JSON that breaks the rules of its kind is shown as plain text.
  */
 export type ChatEnvelope =
   | ReplyEnvelope
@@ -18,42 +18,48 @@ export type ChatEnvelope =
   | RtcEnvelope;
 
 type Marked<Kind extends string> = { readonly dadu: 1; readonly t: Kind };
-/** The group that a note belongs to. */
+/** The group to which a note belongs. */
 type InGroup = { readonly gid?: string };
 
-/** The message that a reply quotes: its author's key, its text and its time in seconds. */
+/** The message that a reply quotes: its author's key, its text and its date in seconds. */
 export type Quote = { readonly s: string; readonly x: string; readonly a: number };
 
 export type ReplyEnvelope = Marked<'msg'> & { readonly q?: Quote; readonly x: string };
 
-/** `w` names the message: its wrap's id, or in groups the `id` of its envelope. */
+/** `w` identifies the message: the id of its wrap, or in groups the `id` of its envelope. */
 export type ReactionEnvelope = Marked<'react'> &
   InGroup & { readonly w: string; readonly e: string };
 
-/** Stands around every message to a group: who is in it, and the message itself in `x`. */
+/** The wrapper around every group message: it lists the members and holds the message itself in `x`. */
 export type GroupMessage = Marked<'grp'> & {
   readonly gid: string;
   readonly n: string;
   readonly ms: readonly string[];
   readonly c: string;
   readonly x: string;
-  /** Every member gets a wrap of his own; this id is the same for all. Older apps don't send it. */
+  /** The message's id, the same for all members although each gets his own wrap. Older apps don't send it. */
   readonly id?: string;
-  /** When the creator gave the group its name; 0 from whoever only repeats it. Older apps don't send it. */
+  /**
+   * When the creator gave the group its name; 0 from a sender who only repeats the name. Older apps don't
+   * send it.
+   */
   readonly na?: number;
   /**
-   * When each of `ms` joined, in seconds, and 0 for whoever has long been in; empty when all have. Older apps
-   * don't send it.
+   * When each member in `ms` joined, in seconds; 0 for members who joined long ago. Empty if that is true of
+   * all. Older apps don't send it.
    */
   readonly js?: readonly number[];
-  /** The message is sent again, to somebody who joined before its sender knew of him. */
+  /** The message is a repetition for a new member of whom the sender didn't know at first. */
   readonly ag?: 1;
 };
 
-/** Without `pk` the sender joined. */
+/** Says that `pk` has joined the group, or the sender if `pk` is absent. */
 export type JoinedNote = Marked<'joined'> & InGroup & { readonly pk?: string };
 
-/** One packet: where and with which code it is claimed, the asset's key and a greeting. Has no `pid`. */
+/**
+ * A red packet for one person: the address and the code for claiming it, the asset's key and a greeting. It
+ * has no `pid`.
+ */
 export type RedPacketEnvelope = Marked<'redpacket'> &
   InGroup & {
     readonly url: string;
@@ -63,7 +69,7 @@ export type RedPacketEnvelope = Marked<'redpacket'> &
     readonly pid?: undefined;
   };
 
-/** A lucky draw: `n` shares, each a claim token and its code. */
+/** A lucky draw: a red packet with `n` shares, each with its own claim token and code. */
 export type RedPacketV2Envelope = Marked<'redpacket'> &
   InGroup & {
     readonly pid: string;
@@ -80,14 +86,14 @@ export type ClaimedNote = Marked<'claimed'> &
 export type TransferEnvelope = Marked<'transfer'> &
   InGroup & { readonly url: string; readonly c: string; readonly a: string; readonly g?: string };
 
-/** Inline sound in base64; `d` is its length in ms. */
+/** A voice message inside the envelope, in base64. `d` is its length in ms. */
 export type VoiceEnvelope = Marked<'voice'> & {
   readonly a: 'amrwb';
   readonly d: number;
   readonly x: string;
 };
 
-/** An inline photo in base64, `w` by `h` pixels. */
+/** A photo inside the envelope, in base64, with `w` by `h` pixels. */
 export type ImageEnvelope = Marked<'image'> & {
   readonly a: 'jpeg';
   readonly w: number;
@@ -103,27 +109,27 @@ export type ImageFile = {
   readonly h: number;
 };
 
-/** A sealed file on the chat service, and the key that opens it. */
+/** An encrypted file on the chat service, and the key that opens it. */
 export type FileEnvelope = Marked<'file'> & { readonly r: string; readonly y: string } & (
     | VoiceFile
     | ImageFile
   );
 
-/** What stands for a photo until it has come, as JPEG in base64. Older apps don't send it. */
+/** A small preview (JPEG in base64) that is shown until the photo has loaded. Older apps don't send it. */
 export type SmallPhoto = { readonly x?: string };
 
-/** A sealed file that goes from phone to phone: its digest, its size in bytes and its key. */
+/** An encrypted file that is sent directly from phone to phone: its digest, its size in bytes and its key. */
 export type P2pFileEnvelope = Marked<'p2pfile'> & {
   readonly f: string;
   readonly s: number;
   readonly y: string;
 } & (VoiceFile | (ImageFile & SmallPhoto));
 
-/** How two phones find a direct connection. Never filed as a message. */
+/** WebRTC signaling, by which two phones establish a direct connection. It is never filed as a message. */
 export type RtcEnvelope = RtcHello | RtcSdp | RtcIce | RtcBye;
 
 export type RtcHello = Marked<'rtc-hello'>;
-/** `i` names the session in all that follow the hello. */
+/** `i` is the session's id, which all signals after the hello carry. */
 export type RtcSdp = Marked<'rtc-offer' | 'rtc-answer'> & {
   readonly i: string;
   readonly x: string;

@@ -4,26 +4,31 @@ import type { ChatGroup, ChatMessage, ChatState, ConversationKey } from './chat-
 import { contactFor } from './contacts.ts';
 import { contentOf, reactionTargetOf } from './read-envelope.ts';
 
-/** So many of the messages that the user or his partners wrote, and of each other kind at most as many more. */
+/**
+ * A conversation keeps its newest 200 messages, and at most 200 reactions and 200 messages of non-members.
+ */
 export const MAX_MESSAGES = 200;
 export const MAX_FILED = 3 * MAX_MESSAGES;
-/** Photos are longer than any reaction, and take a while to read. */
+/** Longer texts can't be reactions and aren't parsed: photos take a while. */
 const LONGEST_REACTION = 4000;
 const MAX_CONVERSATIONS = 50;
-/** What strangers may leave on the phone, in characters. */
+/** The most text, in characters, that the conversations of strangers may take up on the phone. */
 const MAX_STRANGERS_TEXT = 8_000_000;
 const NO_MESSAGES: readonly ChatMessage[] = [];
 
-/** What relays and phones had kept comes in any order, and takes a while. So soon after another it belongs to it. */
+/**
+ * Messages that had waited arrive in any order and over some time. If the pause between two is at most this
+ * long, they belong to the same delivery.
+ */
 export const DELIVERY_GAP_SEC = 60;
 const DAY_SEC = 86_400;
 
-/** When it was sent, by its sender's clock. */
+/** When the message was sent, by the sender's clock. */
 export const dateOf = ({ at, sentAt = at }: ChatMessage): number => sentAt;
 
 /**
- * Puts a message at the end; one that had waited takes its place by date. Those of one sender always stand
- * in his order, in which they needn't have come.
+ * Adds a message at the end of its conversation, or by its date if it had waited on a relay. The messages
+ * of one sender always stay in the order in which he sent them, even if they arrive in another.
  */
 export function fileMessage(
   state: ChatState,
@@ -34,7 +39,8 @@ export function fileMessage(
   const list = state.convs[key] ?? [];
   const readAt = state.readHereAt[key] ?? 0;
   const wanted = deliveryBeganAt ? findPlace(list, message, readAt, deliveryBeganAt) : list.length;
-  // From a clock that was set back: no message is lost for its date.
+  // If the sender's clock was set back, the message may be too old for its ordered place. It is then added
+  // at the wanted place, so that it isn't lost.
   for (const place of [keepOrder(list, message, wanted), wanted]) {
     const next = keepNewest(list.toSpliced(place, 0, message), state.groups[key]);
     if (next.includes(message)) return changeList(state, key, next);
@@ -43,8 +49,8 @@ export function fileMessage(
 }
 
 /**
- * Reactions stand in no line of their own, and whoever isn't in a group has no say in it: neither pushes out what
- * was written there.
+ * Keeps the newest messages. Reactions and messages of non-members have limits of their own, so that they
+ * can't push out the messages of members.
  */
 function keepNewest(
   list: readonly ChatMessage[],
@@ -62,7 +68,10 @@ function keepNewest(
   return kept.toReversed();
 }
 
-/** In a group whoever has written the most makes room: else one member could push out what all the others wrote. */
+/**
+ * At a group's limit, the member with the most messages loses his oldest one. Otherwise one member could push
+ * out the messages of all others.
+ */
 function keepFairly(list: readonly ChatMessage[], group: ChatGroup): readonly ChatMessage[] {
   const kinds = new Map<string, Map<string, ChatMessage[]>>();
   for (const message of list) {
@@ -73,7 +82,8 @@ function keepFairly(list: readonly ChatMessage[], group: ChatGroup): readonly Ch
   }
   const dropped = new Set<ChatMessage | undefined>();
   for (const bySender of kinds.values()) {
-    // Of equals always the same one makes room, so that the user's phones keep the same messages.
+    // If two members have equally many messages, the order of their keys decides, so that all of the user's
+    // phones keep the same ones.
     const lists = [...bySender].sort(([a], [b]) => (a < b ? -1 : 1)).map(([, own]) => own);
     let count = lists.reduce((sum, own) => sum + own.length, 0);
     for (; count > MAX_MESSAGES; count -= 1) {
@@ -91,7 +101,7 @@ function kindOf(message: ChatMessage, group: ChatGroup | undefined) {
   return isReaction ? 'reaction' : 'message';
 }
 
-/** Whether so much was written since then that a message of the user's with this date has no place left. */
+/** Whether a message of the user's with this date would be pushed out by newer messages. */
 export function isPushedOut(
   { convs, groups, owner }: ChatState,
   key: ConversationKey,
@@ -105,7 +115,7 @@ export function isPushedOut(
   return isOldest && !keepNewest([message, ...list], group).includes(message);
 }
 
-/** The place nearest to the wanted one that is between the sender's messages before and after. */
+/** The place nearest to the wanted one that keeps the sender's messages in order. */
 function keepOrder(list: readonly ChatMessage[], message: ChatMessage, wanted: number): number {
   const isOfSender = ({ mine, sender }: ChatMessage) =>
     mine === message.mine && sender === message.sender;
@@ -116,8 +126,9 @@ function keepOrder(list: readonly ChatMessage[], message: ChatMessage, wanted: n
 }
 
 /**
- * Days lie between two messages of one sender when his clock was wrong, or the older one long on its way: nobody
- * would find it further up. Only in a past that still comes they count.
+ * Whether the new message belongs above one that is already there. If their dates are days apart, the
+ * sender's clock was wrong or the message was delayed for long, and nobody would notice it further up. So
+ * such dates only count while old messages are being delivered.
  */
 function belongsBelow(held: ChatMessage, message: ChatMessage): boolean {
   const date = dateOf(message);
@@ -126,7 +137,10 @@ function belongsBelow(held: ChatMessage, message: ChatMessage): boolean {
   return aheadSec > 0 && (aheadSec < DAY_SEC || isOfPast);
 }
 
-/** By date, but below all that the user had seen before the delivery: nobody looks for news further up. */
+/**
+ * The place by date, but below all messages that the user had seen before this delivery: nobody looks for
+ * new messages further up.
+ */
 function findPlace(
   list: readonly ChatMessage[],
   message: ChatMessage,
@@ -141,14 +155,18 @@ function findPlace(
 }
 
 /**
- * By what their senders' clocks said, but never later than they came: a slow clock makes a message look older than
- * its place, none makes it look newer. Those of one second stand by their ids, and so the same on all phones.
+ * Compares the dates by the senders' clocks, which are never later than the arrival. A slow clock can make
+ * a message look older than it is, but no clock can make it look newer. Messages of the same second are
+ * sorted by id, so that the order is the same on all phones.
  */
 const isNewer = (held: ChatMessage, message: ChatMessage): boolean =>
   held.at > message.at ||
   (held.at === message.at && reactionTargetOf(held) > reactionTargetOf(message));
 
-/** When the delivery began that goes on now, perhaps since before the app's start; both in seconds. */
+/**
+ * When the current delivery of old messages began, perhaps before the app's start. Both times are in
+ * seconds.
+ */
 export function findDelivery({ convs }: ChatState, now: number): number {
   const times = Object.values(convs).flatMap((list) => list.flatMap(({ cameAt }) => cameAt ?? []));
   return times
@@ -164,8 +182,8 @@ export const changeList = (
 ): ChatState => ({ ...state, convs: { ...state.convs, [key]: list } });
 
 /**
- * Drops the conversations that were quiet for the longest time. Those of strangers are counted apart:
- * else whoever makes up fifty keys pushes every real chat out of the store.
+ * Drops the conversations with the oldest last message. Strangers' conversations have their own limit:
+ * otherwise somebody with fifty made-up keys could push out every real chat.
  */
 export function dropOldConversations(state: ChatState): ChatState {
   const ranked = Object.entries(state.convs).toSorted(([, a], [, b]) => lastAt(b) - lastAt(a));
@@ -189,23 +207,26 @@ export function dropOldConversations(state: ChatState): ChatState {
   };
 }
 
-/** What was sent late may stand last. */
+/** The date of the newest message, which needn't be the last in the list. */
 export const lastAt = (list: readonly ChatMessage[]): number => factsOf(list).newestAt;
 
-/** The user wrote in it, pinned it or saved its peer. */
+/** True if the user wrote in the conversation, pinned it or saved its peer as a contact. */
 export const isKnown = (
   state: ChatState,
   key: ConversationKey,
   list = state.convs[key] ?? NO_MESSAGES,
 ): boolean => factsOf(list).hasOwn || state.pinned.includes(key) || contactFor(key) !== null;
 
-/** Whoever makes up a group can list anybody in it: only what the user or somebody whom he knows wrote there counts. */
+/**
+ * True if the user knows the conversation or somebody who wrote in it. The member list proves nothing,
+ * because a stranger can put anybody into his group.
+ */
 function isTrusted(state: ChatState, key: ConversationKey): boolean {
   const { senders } = factsOf(state.convs[key] ?? NO_MESSAGES);
   return isKnown(state, key) || senders.some((sender) => isKnown(state, sender));
 }
 
-/** The user knows this person, or is in a group with him that isn't made up by strangers. */
+/** True if the user knows this person or shares a trusted group with him. */
 export function isAcquainted(state: ChatState, peer: string): boolean {
   const groups = Object.entries(state.groups);
   return (
@@ -214,7 +235,7 @@ export function isAcquainted(state: ChatState, peer: string): boolean {
   );
 }
 
-/** Most lists don't change with a new message. */
+/** Cached, because a new message leaves most lists unchanged. */
 const factsOf = remember((list: readonly ChatMessage[]) => ({
   hasOwn: list.some(({ mine }) => mine),
   senders: [...new Set(list.flatMap(({ sender }) => sender ?? []))],

@@ -1,20 +1,20 @@
 import { calcPaddedLen } from '../core/nip44.ts';
 
-/** The longest frame, in bytes, that a relay takes. */
+/** The longest frame, in bytes, that relays accept. */
 export const WRAP_FRAME_BUDGET = 65_536;
-/** What a group's wrapper adds to a message: its id and name, its creator and up to 16 members. */
+/** The bytes that a group's wrapper adds to a message: id, name, creator and up to 16 members. */
 export const CARRIER_HEADROOM = 1600;
 
-// What the JSON of each layer needs besides its content.
+// The bytes that each layer's JSON needs in addition to its content.
 const RUMOR_OVERHEAD = 222;
 const SEAL_OVERHEAD = 343;
 const WRAP_OVERHEAD = 427;
-/** Of an encrypted text: its length, a version, a nonce and a code that proves it. */
+/** The bytes that NIP-44 adds to a text: its length, a version, a nonce and a MAC. */
 const NIP44_OVERHEAD = 67;
 
 /**
- * How long a message's frame will be, worked out without signing or encrypting anything. The length is
- * that of the content in the rumor's JSON: bytes, with the backslashes that quotes and line breaks get.
+ * Estimates the length of a message's frame without signing or encrypting. `contentLength` is the length of
+ * the content in the rumor's JSON, in bytes, including the backslashes before quotes and line breaks.
  */
 export function wrapFrameEstimate(contentLength: number, isGroup = false): number {
   const rumorLength = contentLength + RUMOR_OVERHEAD + (isGroup ? CARRIER_HEADROOM : 0);
@@ -22,13 +22,16 @@ export function wrapFrameEstimate(contentLength: number, isGroup = false): numbe
   return nip44LayerLen(sealLength) + WRAP_OVERHEAD;
 }
 
-/** Whether relays would refuse a message with this text. Line breaks and quotes take more room than letters. */
+/**
+ * Whether a message with this text would be too long for relays. Line breaks and quotes need more bytes
+ * than letters.
+ */
 export function isOverBudget(text: string): boolean {
   const byteCount = new TextEncoder().encode(JSON.stringify(text)).length;
   return wrapFrameEstimate(byteCount) > WRAP_FRAME_BUDGET;
 }
 
-/** The length in base64 of so many bytes once they are encrypted. */
+/** The length of a NIP-44 ciphertext in base64, for a plaintext of so many bytes. */
 export const nip44LayerLen = (byteCount: number): number =>
   b64Len(calcPaddedLen(byteCount) + NIP44_OVERHEAD);
 

@@ -3,7 +3,7 @@ import { isRecord } from '../core/parse.ts';
 import { type ChatGroup, isPubkey } from './chat-state.ts';
 import { normalizeMembers } from './groups.ts';
 
-/** What an invite code tells. It proves nothing: whoever has it may join. */
+/** The content of an invite code. Everybody who has the code may join. */
 export type GroupInvite = Pick<ChatGroup, 'id' | 'name' | 'members' | 'creator'>;
 
 const PREFIX = 'tjoin1';

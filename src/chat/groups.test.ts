@@ -23,9 +23,9 @@ const [ann, bob, cyd, dan, eve] = [1, 2, 3, 4, 5].map(testKey) as [
   string,
 ];
 const held = () => getChatState().groups['g:g1'];
-/** Whom all members have to be told of. */
+/** The new member of whom all others have to be told. */
 const newcomerOf = (group = held()) => group?.untold?.find(({ to }) => to === undefined)?.about;
-/** Who has to hear for whom there is no room. */
+/** The people who have to be told that the group is full. */
 const misledOf = (group = held()) =>
   group?.untold?.flatMap(({ to, name }) => (name === undefined ? [] : to));
 
@@ -40,7 +40,7 @@ function learn(
   members: readonly string[],
   name = 'New',
   creator = ann,
-  /** When the creator gave the name; earlier versions only date their messages. */
+  /** When the creator gave the name. Earlier versions only send the message's date. */
   { at, namedAt }: { readonly at?: number; readonly namedAt?: number } = {},
 ) {
   const group = { id: 'g1', name, members, creator, createdAt: 0, namedAt };
@@ -83,7 +83,7 @@ test('of two names the one counts that the creator gave later, whichever comes f
   hydrateChat(new Map([...chatToParts()].map(([name, part]) => [name, JSON.stringify(part)])));
   expect(learn(ann, all, 'First', ann, { at: 199 })?.name).toBe('Second');
   expect(learn(ann, all, 'Third', ann, { at: 250, namedAt: 240 })?.name).toBe('Third');
-  // His other phone writes on without having heard of it.
+  // His other phone hasn't learned the new name yet and sends the old one.
   expect(learn(ann, all, 'Second', ann, { at: 300, namedAt: 200 })?.name).toBe('Third');
   expect(learn(ann, all, 'Second', ann, { at: 300, namedAt: 0 })?.name).toBe('Third');
   for (const name of ['Fourth', 'Fifth']) learn(ann, all, name, ann, { namedAt: 400 });
@@ -101,7 +101,7 @@ test('when more have joined than there is room for, the creator’s newest word 
   createGroup('g1', 'Full', [...others, cyd], ann);
   expect(learn(dan, listed(dan))?.members).toEqual(listed(cyd));
   expect(learn(ann, listed(dan), 'Full', ann, { at: 200 })?.members).toEqual(listed(dan));
-  // It was on its way for long.
+  // The message was delayed for long.
   expect(learn(ann, listed(cyd), 'Full', ann, { at: 100 })?.members).toEqual(listed(dan));
 });
 
@@ -164,7 +164,7 @@ test.each(['joined here', 'joined on his other phone'])(
     if (where === 'joined here') createGroup('g1', 'Boat', [bob, cyd], ann);
     const isIn = (sender: string, listed: readonly string[], at = 300) =>
       learn(sender, listed, 'Boat', ann, { at })?.members.includes(bob);
-    // His other phone says it, too.
+    // The creator's other phone sends the refusal as well.
     for (const at of [100, 101]) expect(isIn(ann, [ann], at)).toBe(false);
     expect(getChatState().convs['g:g1']).toHaveLength(1);
     expect(isIn(bob, [ann, bob])).toBe(false);
@@ -211,7 +211,7 @@ test('whoever joins shows once, whatever he does first and whoever tells of it',
   write(cyd, buildJoinedNote(dan, 'g1'));
   write(eve, buildJoinedNote(undefined, 'g1'), [ann, eve]);
   expect(newcomerOf()).toBe(eve);
-  // Who isn't in the group tells nothing of it.
+  // Non-members can't announce new members.
   write(testKey(8), buildJoinedNote(testKey(9), 'g1'));
   write(ann, buildJoinedNote(eve, 'g1'), [...group.members, eve]);
   expect(newcomerOf()).toBeUndefined();
@@ -268,7 +268,7 @@ test('groups of this phone', () => {
   expect(held()).toMatchObject({ name: 'Name', members: [ann, bob, cyd] });
   renameGroup('g1', ' Other ');
   expect(held()).toMatchObject({ name: 'Other' });
-  // The clock of his other phone is ahead: what he does last counts.
+  // The clock of the user's other phone is ahead, but his latest change wins.
   createGroup('g2', 'Name', [ann], bob);
   const namedAt = Math.floor(Date.now() / 1000) + 3600;
   const ahead = { id: 'g2', name: 'There', members: [bob], creator: bob, namedAt };

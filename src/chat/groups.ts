@@ -4,33 +4,37 @@ import { nowSec } from '../core/now-sec.ts';
 import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 
-/** The creator included. */
+/** This includes the creator. */
 export const MAX_GROUP_MEMBERS = 16;
 const MAX_ID = 32;
 const MAX_NAME = 64;
 
-/** The creator and then the others, each once and in lower case, as many as a group may have. */
+/**
+ * The creator first, then the other members: in lower case, without duplicates, and no more than a group
+ * may have.
+ */
 export function normalizeMembers(members: readonly unknown[], creator: unknown): string[] {
   const keys = [creator, ...members].map((key) => String(key ?? '').toLowerCase());
   return [...new Set(keys.filter(isPubkey))].slice(0, MAX_GROUP_MEMBERS);
 }
 
 /**
- * The id of a new group, from 15 random hex digits. Its end vouches for the creator: else any member could
- * tell newcomers that the group is his.
+ * The id of a new group, from 15 random hex digits. It ends in a digest that depends on the creator's key.
+ * Otherwise any member could tell new members that he is the creator.
  */
 export const newGroupId = (random: string, creator: string): string =>
   `${random}-${bytesToHex(sha256(asciiBytes(random + creator))).slice(0, 16)}`;
 
-/** Groups from earlier versions have ids that vouch for nobody. */
+/** Whether this creator fits the group's id. Ids from earlier versions have no digest and fit any creator. */
 export function canBeCreator(creator: string, id: string): boolean {
   const random = /^([0-9a-f]{15})-[0-9a-f]{16}$/.exec(id)?.[1];
   return !random || newGroupId(random, creator) === id;
 }
 
 /**
- * Makes a group on this phone; the others learn of it with the first message. Null when it can't be. Whoever
- * joins only repeats its name, also when he is the creator and has a new phone.
+ * Creates a group on this phone. The other members learn of it with the first message. Null if the input is
+ * invalid. The same function is used for joining: the name isn't dated then, not even if the creator joins
+ * his own group on a new phone.
  */
 export function createGroup(
   id: string,
@@ -56,17 +60,17 @@ export function createGroup(
   return replaceGroup(group);
 }
 
-/** A blank name changes nothing. */
+/** Renames a group. A blank name changes nothing. */
 export function renameGroup(id: string, name: string): void {
   const group = getChatState().groups[groupKey(id)];
   const trimmed = name.trim().slice(0, MAX_NAME);
   if (!group || !trimmed || trimmed === group.name) return;
-  // The user's other phone may be ahead: what he does last counts.
+  // The clock of the user's other phone may be ahead, but his latest change has to win.
   const namedAt = Math.max(nowSec(), (group.namedAt ?? 0) + 1);
   replaceGroup({ ...group, name: trimmed, namedAt });
 }
 
-/** Adds members. No screen takes one out, so a list that lacks somebody is only older than he is. */
+/** Adds members to a group. Members can't be removed, so if the list lacks one, it is only outdated. */
 export function setGroupMembers(id: string, members: readonly string[]): void {
   const group = getChatState().groups[groupKey(id)];
   if (!group) return;
@@ -77,7 +81,7 @@ export function setGroupMembers(id: string, members: readonly string[]): void {
   replaceGroup({ ...group, members: all, joinedAt: { ...group.joinedAt, ...dates } });
 }
 
-/** The user has changed the group here: his other phones have to hear of it. */
+/** Stores the user's own change to a group, and notes that his other phones have to be told. */
 function replaceGroup(group: ChatGroup): ChatGroup {
   const owner = getChatState().owner ?? '';
   const others = (group.untold ?? []).filter(({ to }) => to !== owner);

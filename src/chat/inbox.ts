@@ -1,25 +1,28 @@
 import { nowSec } from '../core/now-sec.ts';
 import { createStore } from '../core/store.ts';
 
-/** What was fetched from the relays and dealt with. No screen shows it. */
+/** The state of fetching from relays. No screen shows it. */
 type Inbox = {
-  /** For each relay, up to when everything that it held has been dealt with, in seconds. */
+  /** By relay: the time in seconds up to which everything on it was fetched and handled. */
   readonly cursors: Readonly<Record<string, number>>;
-  /** The ids of handled wraps and of what they hold, end to end, on numbered pages: a new id changes the last page only. */
+  /**
+   * The ids of handled wraps and of the messages in them, joined into numbered pages. A new id changes only
+   * the last page.
+   */
   readonly pages: ReadonlyMap<number, string>;
   /**
-   * By day and relay: the seconds in which the relay's wraps are dated that were dealt with. It isn't asked for these
-   * seconds again.
+   * By day and relay: seconds for which all wraps of the relay were handled. These seconds aren't requested
+   * again.
    */
   readonly seconds: ReadonlyMap<string, readonly number[]>;
 };
 
-/** As much of an id is kept: nobody can make another wrap that begins alike. */
+/** Only the beginning of each id is stored. Nobody can make another wrap with the same beginning. */
 const ID_LENGTH = 16;
 const IDS_ON_PAGE = 250;
 const MAX_PAGES = 120;
 const DAY_SEC = 86_400;
-/** Looks reach back less than three weeks, but for the first one. */
+/** Relays are asked for less than three weeks back, except at the first time. */
 const REACH_DAYS = 20;
 const MOST_DAYS = 120;
 const EMPTY: Inbox = { cursors: {}, pages: new Map(), seconds: new Map() };
@@ -38,10 +41,13 @@ export function loadInbox(saved: Inbox): void {
 
 export const clearInbox = (): void => loadInbox(EMPTY);
 
-/** Relays bring the same wraps at every start; one that was handled needn't be opened again. */
+/**
+ * Whether a wrap was handled before: relays send the same wraps at every start, and these needn't be opened
+ * again.
+ */
 export const isWrapHandled = (wrapId: string): boolean => handled.has(wrapId.slice(0, ID_LENGTH));
 
-/** The oldest ids are forgotten. */
+/** Stores the ids of handled wraps. The oldest ids are dropped. */
 export function noteHandled(wrapIds: readonly string[]): void {
   const pages = new Map(getInbox().pages);
   let number = Math.max(0, ...pages.keys());
@@ -60,29 +66,29 @@ export function noteHandled(wrapIds: readonly string[]): void {
   inbox.set({ ...getInbox(), pages });
 }
 
-/** 0 for a relay that was never read to its end. */
+/** The relay's cursor in seconds; 0 if the relay was never read completely. */
 export const getRelayCursor = (url: string): number => getInbox().cursors[url] ?? 0;
 
 /**
- * Up to when everything from this source was handled, in seconds. A wrap that another phone brings may have lain on any
- * relay: the one that was read last counts.
+ * The time in seconds up to which everything from this source was handled. A wrap that another phone brings
+ * may come from any relay, so the newest cursor counts.
  */
 export const getReadUntil = (source = ''): number =>
   source.startsWith('ws')
     ? getRelayCursor(source)
     : Math.max(0, ...Object.values(getInbox().cursors));
 
-/** Every wrap that the relay held by then was handled. A cursor never passes the present. */
+/** Notes that every wrap up to this time was handled. A cursor never passes the present. */
 export function advanceRelayCursor(url: string, atSec: number): void {
   const now = nowSec();
   const cursor = Math.min(atSec, now);
   const old = getRelayCursor(url);
-  // One from a clock that was ahead gives way.
+  // A stored cursor in the future comes from a clock that was ahead, and is replaced.
   if (cursor <= old && old <= now) return;
   inbox.set({ ...getInbox(), cursors: { ...getInbox().cursors, [url]: cursor } });
 }
 
-/** Of one relay. */
+/** The known seconds of one relay. */
 export const getKnownSeconds = (url: string): readonly number[] =>
   [...getInbox().seconds].flatMap(([name, seconds]) => (isOf(url, name) ? seconds : []));
 
@@ -99,7 +105,7 @@ export function markSecond(url: string, second: number, isKnown: boolean): void 
   inbox.set({ ...getInbox(), seconds: isNewDay ? withoutOldDays(seconds, url) : seconds });
 }
 
-/** Strangers can date a wrap in any year: the days around today stay. */
+/** Keeps only the days around today: strangers can send wraps with any date. */
 function withoutOldDays(seconds: Inbox['seconds'], url: string): Inbox['seconds'] {
   const [today, oldest] = [dayOf(nowSec()), dayOf(getRelayCursor(url)) - REACH_DAYS];
   const distanceOf = (name: string) => Math.abs(Number.parseInt(name, 10) - today);

@@ -74,7 +74,7 @@ test('what had waited takes its place by date, below what was seen; what just ca
 });
 
 test('the messages of one sender stand in his order, however they come', () => {
-  // His clock is ahead, and some of them had waited on their way.
+  // His clock is ahead, and some of his messages had waited on a relay.
   const write = (text: string, hadWaited = false) =>
     testWrap(ann, text, { at: NOW_SEC + 100 + Number(text), hadWaited });
   for (const text of ['1', '2', '3', '5']) appendIncoming([write(text)]);
@@ -142,13 +142,13 @@ test('who reads and answers while the past is still coming finds it in order', (
 
 test('a message that was wrapped anew is the same message', () => {
   const sealId = 'ab'.repeat(32);
-  // The sender's clock is ahead, so the first copy was dated anew.
+  // The sender's clock is ahead, so the first copy was given another date.
   const at = NOW_SEC + 500;
   appendIncoming([testWrap(ann, 'ok', { sealId, at })]);
   vi.setSystemTime((NOW_SEC + 9) * 1000);
   const copy = testWrap(ann, 'ok', { sealId, at, hadWaited: true });
   const secondOk = testWrap(ann, 'ok', { at, rumorId: testKey(7) });
-  // Another program seals a message again when it brings it to more relays.
+  // Some programs seal a message again for each further relay.
   const sealedAnew = testWrap(ann, 'ok', { at, rumorId: testKey(7) });
   expect(appendIncoming([copy, secondOk, sealedAnew])).toEqual([false, true, false]);
   expect(isWrapHandled(copy.id)).toBe(true);
@@ -167,7 +167,7 @@ test('a message that comes late is unread, but not what was read on another phon
   mergeReadAt({ [bob]: 300 });
   appendIncoming([waited(bob, 'read elsewhere', 300), waited(bob, 'not yet', 301)]);
   expect(unreadCountOf(bob)).toBe(1);
-  // A relay got it only now: his other phone can't have shown it.
+  // The relay got this message only now, so the user's other phone can't have shown it.
   appendIncoming([testWrap(bob, 'sent just now', { at: 100 })]);
   expect(unreadCountOf(bob)).toBe(2);
 });
@@ -180,7 +180,7 @@ test('a conversation keeps its newest 200 messages, and no message that is older
   expect(appendIncoming([waited(ann, 'older', 5)])).toEqual([false]);
   expect(getChatState()).toBe(before);
   expect([1000, 1001].map((at) => isPushedOut(before, ann, at))).toEqual([true, false]);
-  // His clock was set back, or he has changed his phone.
+  // The sender's clock was set back, or he has a new phone.
   expect(appendIncoming([testWrap(ann, 'just now', { at: 5 })])).toEqual([true]);
   expect(textsOf(ann)?.at(-1)).toBe('just now');
 });
@@ -196,7 +196,7 @@ test('a member who floods a group pushes out what he wrote himself, and nothing 
   const texts = getChatState().convs['g:g']?.map((message) => contentOf(message).text);
   expect(texts?.slice(0, 52)).toEqual([...ofAnn, 'mine', 'x 56']);
   expect(texts).toHaveLength(200);
-  // The user has written less than Bob: whatever he had written has its place.
+  // The user has written less than Bob, so the group has room for any older message of his.
   expect(isPushedOut(getChatState(), 'g:g', 5)).toBe(false);
 });
 
@@ -206,7 +206,7 @@ test('what a member sends again stands by its date, and once', () => {
     testWrap(sender, buildGroupMessage(group, text, testKey(9), isRepeated), { at: NOW_SEC - ago });
   appendIncoming([write(ann, 'second', 20)]);
   appendIncoming([write(bob, 'first', 40, true), write(ann, 'second', 20, true)]);
-  // Whoever copies the id keeps no message of somebody else away.
+  // Somebody who copies the id of another member's message can't suppress that message.
   appendIncoming([write(cyd, 'third', 10, true), write(bob, 'first', 40)]);
   const texts = getChatState().convs['g:g']?.map((message) => contentOf(message).text);
   expect(texts).toEqual(['first', 'second', 'third']);
@@ -232,7 +232,7 @@ test('whoever reads the past on two phones finds the same on both, in whatever o
   const past = Array.from({ length: 500 }, (_, number) => {
     const content = draw(3) ? `${number}` : buildReaction(testKey(draw(500)), '👍');
     const text = buildGroupMessage(group, content, testKey(1e6 + draw(1e9)));
-    // In a lively group several write in one second, and somebody who isn't in it writes along.
+    // Several people write in the same second, among them a non-member.
     const sender = [ann, bob, cyd, dan][draw(4)] ?? ann;
     return testWrap(sender, text, { at: NOW_SEC - draw(300), hadWaited: true });
   });
@@ -309,7 +309,7 @@ test('signals go to their handler once, unless they are old, and are never filed
   const hello = '{"dadu":1,"t":"rtc-hello"}';
   const fresh = testWrap(ann, hello, { at: NOW_SEC - 599 });
   const old = (hadWaited: boolean) => testWrap(ann, hello, { at: NOW_SEC - 7200, hadWaited });
-  // His clock is two hours behind.
+  // The sender's clock is two hours behind.
   const results = appendIncoming([fresh, fresh, old(true), old(false)]);
   expect(results).toEqual([true, false, false, true]);
   const call = (at: number) => [ann, { dadu: 1, t: 'rtc-hello' }, at];

@@ -30,37 +30,37 @@ import { parseEnvelope } from './parse-envelope.ts';
 import { type Content, claimedTokenOf, contentOf } from './read-envelope.ts';
 import { noteUntold } from './untold.ts';
 
-/** A gift wrap that was opened, or proved to hold nothing for us: it need never be opened again. */
+/** A gift wrap that was opened, or that holds no message for us. It is never opened again. */
 export type HandledWrap = {
   readonly id: string;
-  /** Null when nothing in it is for us. */
+  /** Null if the wrap holds no message for us. */
   readonly dm: UnwrappedDm | null;
-  /** It lay on a relay or on another phone: the user may have read it elsewhere. */
+  /** The wrap had waited on a relay or on another phone, so the user may have read the message elsewhere. */
   readonly hadWaited: boolean;
-  /** The relay that brought it, or another phone. */
+  /** The relay or the other phone that brought the wrap. */
   readonly source?: string | undefined;
 };
 
-/** Takes what phones tell each other to find a direct connection, with its date by the sender's clock, in seconds. */
+/** Handles WebRTC signals. `sentAt` is the date by the sender's clock, in seconds. */
 export type RtcHandler = (senderPub: string, envelope: RtcEnvelope, sentAt: number) => void;
 
-/** No relay passes a longer one on. */
+/** Relays don't accept longer messages. */
 const MAX_TEXT = 65_536;
-/** Longer than any id that this app makes. */
+/** This is longer than any id that the app creates. */
 const MAX_GROUP_ID = 64;
-/** An offer from yesterday is answered by nobody. */
+/** Older WebRTC signals are ignored: the sender no longer waits for an answer. */
 const MAX_SIGNAL_AGE_SEC = 600;
 
 let rtcHandler: RtcHandler | null = null;
 
-/** A later handler takes the place of an earlier one. */
+/** Sets the handler for WebRTC signals. It replaces the previous one. */
 export function setRtcHandler(handler: RtcHandler | null): void {
   rtcHandler = handler;
 }
 
 /**
- * Files opened wraps, all in one change, and notes them as handled. True for those that brought
- * something new. Without an owner nothing is taken and nothing noted.
+ * Files opened wraps in a single state change and marks them as handled. Returns true for each wrap that
+ * brought something new. If the chat has no owner yet, nothing happens.
  */
 export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[] {
   const { owner } = getChatState();
@@ -71,7 +71,8 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
 
   const taken = wraps.map((wrap) => {
     const { id, dm } = wrap;
-    // It can come in several wraps: when it waited for long, or was sealed anew by another program.
+    // One message can come in several wraps: if it was wrapped again after a long wait, or sealed again by
+    // another program.
     const ids = dm ? [id, dm.sealId, dm.rumorId] : [id];
     const isKnown = ids.some((known) => isWrapHandled(known) || seen.has(known));
     for (const known of ids) seen.add(known);
@@ -79,9 +80,9 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     const { rumor, senderPub } = dm;
     const envelope = parseEnvelope(rumor.content);
     if (envelope && isRtcEnvelope(envelope)) {
-      // The clocks of two phones may differ by hours.
+      // The clocks of two phones may differ by hours, so the date counts only if the signal had waited.
       const isFresh = !wrap.hadWaited || rumor.created_at > Date.now() / 1000 - MAX_SIGNAL_AGE_SEC;
-      // Whoever connects learns the user's address on the internet: strangers don't.
+      // A direct connection reveals the user's IP address, so strangers' signals are ignored.
       const isTaken = isFresh && senderPub !== owner && isAcquainted(state, senderPub);
       if (isTaken) signals.push([senderPub, envelope, rumor.created_at]);
       return isTaken;
@@ -100,7 +101,9 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
 type Opened = HandledWrap & { readonly dm: UnwrappedDm };
 type Text = Pick<ChatMessage, 'wrapId' | 'text'>;
 
-/** Learns what a message tells of its group, and files it with a note for each person who is new there. */
+/**
+ * Updates the group with what the message says about it. Files the message, and a note for each new member.
+ */
 function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | null): ChatState {
   const { dm, hadWaited } = wrap;
   const owner = before.owner ?? '';
@@ -111,14 +114,14 @@ function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | n
   const isToGroup = envelope?.t === 'grp' && isGroupKey(key);
   const state = isToGroup ? hearOfGroup(before, envelope, wrap) : before;
   const message = { wrapId, text: rumor.content };
-  // The user's other phone only tells what has become of a group, and which share of a gift is his.
+  // The user's other phones only send changes of a group, and which share of a red packet he claimed.
   if (senderPub === owner) {
     if (!isNewClaim(state, key, message)) return state;
     return fileMessage(state, key, { ...describe(key, dm, message), mine: true });
   }
   if (content.envelope?.t === 'react' && !hasSay(state, key, senderPub)) return state;
 
-  // What a relay got only just now was read on none of the user's phones.
+  // If the relay got the message only now, none of the user's phones can have shown it.
   const readAt = (hadWaited ? state.readHereAt : state.readAt)[key] ?? 0;
   const isLate = hadWaited || (isToGroup && envelope.ag !== undefined);
   const deliveryBeganAt = isLate ? goOnDelivering(before) : null;
@@ -131,15 +134,15 @@ function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | n
     .map((one) => ({ wrapId: `joined-${one}`, text: buildJoinedNote(one) }))
     .reduce(file, state);
 
-  // In a full group, or so says somebody who isn't in it.
+  // The newcomer isn't a member: the group is full, or a stranger announced him.
   const isUntrue = joined && group && !now?.members.includes(joined);
-  // Each of the creator's phones says that there is no room, to whatever the user wrote.
+  // Each of the creator's phones answers each of the user's messages with "This group is full."
   const isRefusal = isToGroup && senderPub === group?.creator && !envelope.ms.includes(owner);
   const isRepeated = isRefusal && isRefused(group, owner);
   const isHeld = state.convs[key]?.some(
     (held) =>
       held.wrapId === wrapId ||
-      // Its sender may have sent it again.
+      // The sender may have sent a second copy.
       (content.sharedId &&
         held.sender === senderPub &&
         contentOf(held).sharedId === content.sharedId),
@@ -161,7 +164,10 @@ function hearOfGroup(state: ChatState, message: GroupMessage, { dm, ...wrap }: O
   return noted && noted !== old ? withGroup(state, noted) : state;
 }
 
-/** Group messages and the notes about a group belong to its conversation, all others to the sender's. */
+/**
+ * The conversation to which a message belongs: the group's for group messages and notes about a group,
+ * otherwise the sender's.
+ */
 function conversationOf(
   { senderPub }: UnwrappedDm,
   envelope: ChatEnvelope | null,
@@ -170,17 +176,20 @@ function conversationOf(
   return groupId && groupId.length <= MAX_GROUP_ID ? groupKey(groupId) : senderPub;
 }
 
-/** A reaction is a line of its own nowhere: from a stranger it would be news that nobody finds, or a vote too many. */
+/**
+ * Whether a reaction from this sender is accepted. Reactions aren't shown as messages, so a stranger's
+ * would count as unread without being visible, or add an unwanted vote.
+ */
 const hasSay = (state: ChatState, key: ConversationKey, sender: string): boolean =>
   isGroupKey(key)
     ? (state.groups[key]?.members.includes(sender) ?? false)
     : isAcquainted(state, sender);
 
-/** Who is in a new group is no news. */
+/** Members who are new in a known group. The first members of a new group aren't announced. */
 const listNewcomers = (before?: ChatGroup, now = before): readonly string[] =>
   (before && now?.members.filter((member) => !before.members.includes(member))) ?? [];
 
-/** Whose joining a message tells of; several may tell of the same. */
+/** The new member whom a message announces. Several messages can announce the same one. */
 function joinedIn(envelope: ChatEnvelope, sender: string | undefined): string | undefined {
   const inner = envelope.t === 'grp' ? parseEnvelope(envelope.x) : envelope;
   return inner?.t === 'joined' ? (inner.pk ?? sender) : undefined;
@@ -192,18 +201,18 @@ const hasNoteOf = ({ convs }: ChatState, key: ConversationKey, person: string): 
     return envelope !== null && joinedIn(envelope, message.sender) === person;
   }) ?? false;
 
-/** Whether the user has claimed a share of a gift on another phone only. */
+/** Whether the user claimed a share of a red packet on another phone, and this phone doesn't know it yet. */
 function isNewClaim({ convs }: ChatState, key: ConversationKey, message: Text): boolean {
   const token = claimedTokenOf(message);
   const isHeld = convs[key]?.some((held) => held.mine && claimedTokenOf(held) === token);
   return isGroupKey(key) && token !== null && !isHeld;
 }
 
-/** Nothing that could be read, whatever it consists of. */
+/** True if the message has no visible characters. */
 const isBlank = ({ text, envelope }: Content): boolean =>
   INVISIBLE.test(envelope?.t === 'msg' ? envelope.x : text);
 
-/** Also letters that have no ink, such as that of Braille without a dot. */
+/** This includes letters without ink, such as the empty Braille pattern. */
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
 function describe(
@@ -227,13 +236,18 @@ function describe(
   };
 }
 
-/** In seconds. Nothing was sent after it came, whatever the sender's clock said. */
+/**
+ * The date of sending in seconds. It is never later than the arrival, even if the sender's clock is ahead.
+ */
 const sentAtOf = ({ rumor, receivedAt }: UnwrappedDm): number =>
   Math.max(0, Math.floor(Math.min(rumor.created_at, receivedAt / 1000)));
 
 let delivery = { beganAt: 0, wentOnAt: 0 };
 
-/** Gives when the present delivery began, in seconds; it is looked for only after a pause. */
+/**
+ * Returns when the current delivery of old messages began, in seconds. It searches the messages for that
+ * only after a pause.
+ */
 function goOnDelivering(state: ChatState): number {
   const now = nowSec();
   const isSame = now >= delivery.wentOnAt && now - delivery.wentOnAt <= DELIVERY_GAP_SEC;

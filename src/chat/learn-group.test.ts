@@ -80,7 +80,7 @@ test('nobody dates himself back, nor somebody else, to be sent what was said bef
     return learnGroup('g', old, readTold(message as GroupMessage, told), bob);
   };
   const now = Math.floor(Date.now() / 1000);
-  // The phone was last connected 500 seconds ago, and had not heard of Cyd.
+  // The phone was last connected 500 seconds ago, and didn't know Cyd then.
   const withCyd = write(start, cyd, { [cyd]: now - 9000 });
   expect(withCyd?.joinedAt).toEqual({ [cyd]: now - 500 });
   const withDan = write(withCyd, cyd, { [cyd]: now - 500, [dan]: now - 9000 });

@@ -3,14 +3,14 @@ import { type ChatGroup, isPubkey } from './chat-state.ts';
 import type { GroupMessage } from './envelope.ts';
 import { canBeCreator, MAX_GROUP_MEMBERS, normalizeMembers, toName } from './groups.ts';
 
-/** What a message says about its group; times are in seconds. */
+/** The information about a group in one of its messages. Times are in seconds. */
 export type Told = Pick<ChatGroup, 'name' | 'members' | 'creator'> & {
   readonly namedAt: number;
-  /** When a member joined, if the sender's app can tell. */
+  /** By member: when he joined, if the sender's app sends it. */
   readonly joinedAt: ReadonlyMap<string, number>;
   readonly sender: string;
   readonly sentAt: number;
-  /** Had the sender joined before this time, the user's phone would have heard of it. */
+  /** If the sender had joined before this time, the user's phone would know it already. */
   readonly unheardSince: number;
 };
 
@@ -27,15 +27,15 @@ export function readTold(
     members: normalizeMembers(ms, c),
     joinedAt: new Map(js ? ms.map((member, at) => [member, js[at] ?? 0]) : []),
     name: toName(n),
-    // Without a date of its own a name is as old as its message.
+    // Earlier versions send no date for the name. The message's date is used then.
     namedAt: na ?? sentAt,
   };
 }
 
 /**
- * What a message to a group tells about it, as far as its sender may change that. It comes in any order, and
- * whoever wrote it may not have heard of everybody: members are only added, and of two names the one that was
- * given later counts.
+ * Updates a group with the information in one of its messages, as far as the sender is allowed to change
+ * it. Messages arrive in any order, and a sender may not know all members yet. So members are only added,
+ * and the name with the later date wins.
  */
 export function learnGroup(
   id: string,
@@ -57,23 +57,27 @@ export function learnGroup(
   );
 }
 
-/** Two phones of the creator may name it in the same second: all must take the same one. */
+/**
+ * Takes a newer name from the creator. If two of his phones rename the group in the same second, the
+ * alphabet decides, so that all members get the same name.
+ */
 function takeName(group: ChatGroup, { sender, name, namedAt }: Told): ChatGroup {
   const heldAt = group.namedAt ?? -1;
   const isLater = namedAt > heldAt || (namedAt === heldAt && name > group.name);
   return sender === group.creator && isLater ? { ...group, name, namedAt } : group;
 }
 
-/** As long as there is room members only add up; then the creator's newest list decides. */
+/** Adds members while there is room. In a full group, the creator's newest list decides. */
 function takeMembers(group: ChatGroup, told: Told, owner: string): ChatGroup {
   const { creator, decidedAt = 0 } = group;
-  // What the creator told before this phone knew the group holds on a new phone of his, too.
+  // On the creator's own new phone, his older lists count as well. They don't on a phone that made its own
+  // choice.
   const isOwn = owner === creator && told.sentAt >= group.createdAt;
   const isLastWord = told.sender === creator && told.sentAt >= decidedAt;
   const all = addMembers(group, told);
   const chosen =
     isLastWord && all.length > MAX_GROUP_MEMBERS ? choose(all, group, told, isOwn) : all;
-  // Nobody but the creator lets the user in again.
+  // If the user was refused, only the creator can let him in again.
   const isOut = isLastWord ? !told.members.includes(owner) : isRefused(group, owner);
   const members = chosen.slice(0, MAX_GROUP_MEMBERS).filter((one) => !isOut || one !== owner);
   if (isLastWord && !isOwn && (isOut || isFull(told))) {
@@ -82,7 +86,7 @@ function takeMembers(group: ChatGroup, told: Told, owner: string): ChatGroup {
   return members.join() === group.members.join() ? group : { ...group, members };
 }
 
-/** Members add others; whoever has the invite code adds himself, and nobody else. */
+/** Members may add anybody. A person who isn't a member, but has the invite code, may only add himself. */
 function addMembers({ members }: ChatGroup, told: Told): readonly string[] {
   const isMember = members.includes(told.sender);
   const added = told.members.filter((one) => isMember || one === told.sender);
@@ -90,8 +94,8 @@ function addMembers({ members }: ChatGroup, told: Told): readonly string[] {
 }
 
 /**
- * More have joined than there is room for: those on the creator's list come first. Each of his own phones has one,
- * and gets that of the other: they have to come to the same.
+ * Sorts the members if there are too many: those on the creator's list come first. If the creator has two
+ * phones with different lists, both have to arrive at the same result.
  */
 function choose(
   all: readonly string[],
@@ -104,8 +108,9 @@ function choose(
 }
 
 /**
- * When somebody joined: of all who tell it, the earliest counts. What was written since then is sent to him: else
- * whoever has the invite code could date himself back and collect what was said before.
+ * Updates when members joined; the earliest known date counts. Members are sent the messages since their
+ * date. So a date has a lower limit: otherwise somebody with the invite code could claim an early date and
+ * collect old messages.
  */
 function takeDates(old: ChatGroup, group: ChatGroup, told: Told): ChatGroup {
   const { joinedAt = {} } = old;
@@ -125,13 +130,13 @@ function dateJoining(
   { sender, sentAt, unheardSince, joinedAt: dates }: Told,
 ): number {
   const now = nowSec();
-  // Nobody can tell what happened before he joined himself.
+  // The sender can't know what happened before he joined himself.
   const earliest = member === sender ? unheardSince : (joinedAt[sender] ?? 0);
   const date = dates.get(member) ?? (member === sender ? sentAt : now);
   return Math.min(now, Math.max(date, earliest));
 }
 
-/** The creator writes to nobody who isn't in the group, but to say so. */
+/** True if the creator has told the user that he isn't a member because the group is full. */
 export const isRefused = (group: ChatGroup | undefined, owner: string): boolean =>
   group?.decidedAt !== undefined && !group.members.includes(owner);
 

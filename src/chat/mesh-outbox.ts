@@ -8,7 +8,7 @@ import {
   wrapEventForMesh,
 } from './mesh-strings.ts';
 
-/** A sent message that phones nearby may take along until a relay has it. */
+/** A sent message that nearby phones may carry until a relay has it. */
 export type MeshOutboxEntry = {
   readonly wrapId: string;
   readonly meshString: string;
@@ -16,13 +16,13 @@ export type MeshOutboxEntry = {
   readonly createdAt: number;
 };
 
-/** The oldest first. */
+/** The messages for the mesh, oldest first. */
 export const meshOutbox = createSavedStore<readonly MeshOutboxEntry[]>(
   [],
   (saved) => listOf(isEntry)(saved)?.slice(-2 * MESH_OUTBOX_CAP) ?? null,
 );
 
-/** A wrap that is too long for the mesh is left to the relays. */
+/** Adds a wrap. If it is too long for the mesh, only the relays get it. */
 export function meshOutboxPush(wrap: NostrEvent, createdAt: number): void {
   const body = wrapEventForMesh(wrap, createdAt);
   if (!body || meshOutbox.get().some(({ wrapId }) => wrapId === wrap.id)) return;
@@ -30,12 +30,12 @@ export function meshOutboxPush(wrap: NostrEvent, createdAt: number): void {
   meshOutbox.set([...meshOutbox.get(), entry].slice(-MESH_OUTBOX_CAP));
 }
 
-/** A relay has these wraps. */
+/** Removes wraps that a relay has accepted. */
 export function meshOutboxDrop(wrapIds: readonly string[]): void {
   keep(({ wrapId }) => !wrapIds.includes(wrapId));
 }
 
-/** What may still be handed over. */
+/** The messages that haven't expired. */
 export function meshOutboxLive(now: number): readonly MeshOutboxEntry[] {
   keep(({ meshString }) => readLiveMeshChat(meshString, now) !== null);
   return meshOutbox.get();

@@ -2,22 +2,22 @@ import { type NostrEvent, wireEvent } from '../core/nostr/events.ts';
 import { WRAP_KIND } from '../core/nostr/gift-wrap.ts';
 import { fieldsOf, isRecord, parseJson } from '../core/parse.ts';
 
-/** A gift wrap on its way from phone to phone. It travels as "TMSH1" and this as JSON. */
+/** A gift wrap that travels from phone to phone. It is sent as "TMSH1" followed by this object as JSON. */
 export type MeshChatString = {
-  /** Payments travel alike, with version 1. */
+  /** Version 1 is used for payments, which travel the same way. */
   readonly v: 2;
   readonly k: 'chat';
-  /** How many phones may still pass it on, this one included. */
+  /** How many phones may still pass the message on, including this one. */
   readonly ttl: number;
-  /** The first 16 digits of the wrap's id. */
+  /** The first 16 hex digits of the wrap's id. */
   readonly id: string;
-  /** When it expires, in ms. */
+  /** The expiry time, in ms. */
   readonly exp: number;
-  /** The wrap's JSON. */
+  /** The gift wrap as JSON. */
   readonly pkt: string;
 };
 
-/** Tells phones nearby how many messages wait here for them to take over. */
+/** Tells nearby phones how many messages wait here to be carried on. */
 export type MeshPingString = {
   readonly v: 2;
   readonly k: 'ping';
@@ -27,13 +27,13 @@ export type MeshPingString = {
 
 export type Expired = { readonly expired: true };
 
-/** Every text of the mesh begins with it; what it is stands in the JSON behind. */
+/** The beginning of every mesh text. The JSON after it names the kind. */
 export const MESH_PREFIX = 'TMSH1';
 const MESH_CHAT_TTL_MAX = 4;
-/** How long a message travels. */
+/** How long a message is carried before it expires. */
 export const MESH_CHAT_CARRY_MS = 604_800_000;
 const MESH_CHAT_MAX_PKT = 4600;
-/** Of a whole string that this phone builds. */
+/** The longest complete string that this phone builds. */
 export const MESH_CHAT_WIRE_MAX = 4600;
 const MESH_LORA_MAX = 2100;
 const MESH_CHAT_PING_MAX = 200;
@@ -46,7 +46,10 @@ export const encodeMeshChat = (body: MeshChatString): string => MESH_PREFIX + JS
 
 export const encodeMeshPing = (body: MeshPingString): string => MESH_PREFIX + JSON.stringify(body);
 
-/** Null for what isn't one. The wrap's id and signature are checked by whoever opens it. */
+/**
+ * Parses a chat string; null if it isn't one. The wrap's id and signature are checked later, when it is
+ * opened.
+ */
 export function parseMeshChat(text: string, now: number): MeshChatString | Expired | null {
   const { v, k, ttl, id, exp, pkt } = readMeshBody(text, MAX_CHAT_STRING);
   if (v !== 2 || k !== 'chat' || !isWithin(ttl, MESH_CHAT_TTL_MAX) || !Number.isFinite(exp)) {
@@ -67,19 +70,19 @@ export function parseMeshPing(text: string, now: number): MeshPingString | Expir
   return now > Number(exp) ? { expired: true } : { v, k, n, exp: Number(exp) };
 }
 
-/** Null also for one that has expired. */
+/** Like `parseMeshChat`, but also null if the message has expired. */
 export function readLiveMeshChat(text: string, now: number): MeshChatString | null {
   const body = parseMeshChat(text, now);
   return body && !('expired' in body) ? body : null;
 }
 
-/** As the next phone gets it; null when it has come far enough. */
+/** The message for the next phone; null if it has reached its last one. */
 export const forwardMeshChat = (body: MeshChatString): MeshChatString | null =>
   body.ttl > 1 ? { ...body, ttl: body.ttl - 1 } : null;
 
 export const fitsLora = (text: string): boolean => text.length <= MESH_LORA_MAX;
 
-/** Null when the wrap is too long to be carried. */
+/** Null if the wrap is too long for the mesh. */
 export function wrapEventForMesh(wrap: NostrEvent, createdAtMs: number): MeshChatString | null {
   const body: MeshChatString = {
     v: 2,
@@ -92,7 +95,7 @@ export function wrapEventForMesh(wrap: NostrEvent, createdAtMs: number): MeshCha
   return encodeMeshChat(body).length <= MESH_CHAT_WIRE_MAX ? body : null;
 }
 
-/** Empty for anything else. */
+/** The JSON object of a mesh text; empty if the text isn't one. */
 export function readMeshBody(text: string, maxLength: number): Readonly<Record<string, unknown>> {
   if (!text.startsWith(MESH_PREFIX) || text.length > maxLength) return {};
   const body = parseJson(text.slice(MESH_PREFIX.length));

@@ -4,15 +4,15 @@ import { type ChatState, type ConversationKey, isGroupKey } from './chat-state.t
 import { contactFor, useContacts } from './contacts.ts';
 import { shortPubOf } from './npub.ts';
 
-/** What people are called. */
+/** The names under which people and conversations are shown. */
 export type Names = {
   /** A conversation's title. */
   nameOf(state: ChatState, key: ConversationKey): string;
-  /** Somebody's name, or what there is room for of his key. */
+  /** A person's name, or a shortened key if he has none. */
   shortPub(key: string): string;
 };
 
-/** Another object whenever a name may have changed. */
+/** Returns a new object whenever a name may have changed. */
 export function useNames(): Names {
   const { contacts } = useContacts();
   const directory = useSyncExternalStore(subscribeNip05, nip05Directory);
@@ -26,5 +26,5 @@ const nameOf = (state: ChatState, key: ConversationKey): string =>
 
 const shortPub = (key: string): string => knownName(key) ?? shortPubOf(key);
 
-/** The user's own name for somebody comes before what others call him. */
+/** The name that the user gave a contact, otherwise the person's handle. */
 const knownName = (key: string): string | null => contactFor(key)?.name ?? nip05For(key);

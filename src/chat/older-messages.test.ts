@@ -4,7 +4,8 @@ import { mediaOf } from './media/media.ts';
 import { contentOf } from './read-envelope.ts';
 import { testKey, testMessage } from './test-messages.ts';
 
-// Phones in the field write like this, and read no more than this. What is new in a message is a further field.
+// Installed older versions send and read exactly these messages. New information must go into additional
+// fields.
 
 const [ann, bob] = [testKey(1), testKey(2)];
 const head = `"gid":"trip","n":"Boat","ms":["${ann}","${bob}"],"c":"${ann}"`;

@@ -12,7 +12,7 @@ const FILE_KEY = 'aZ0-_'.repeat(9).slice(0, 43);
 const HEART = '\u{2764}\u{FE0F}';
 const share = [TOKEN, 'ABCD2345'];
 
-/** One envelope of each kind that is just within its limits. */
+/** A valid envelope of each kind, just within the limits. */
 const GOOD = {
   msg: { x: 'x'.repeat(4000), q: { s: KEY, x: 'q'.repeat(160), a: 1 } },
   react: { w: KEY, e: HEART, gid: 'g' },

@@ -27,7 +27,10 @@ import {
 
 const SHORTEST = 8;
 
-/** The envelope that a content holds, with the fields of its kind only; null means plain text. */
+/**
+ * Parses a message's content and keeps only the fields of its kind. Null means that the content is plain
+ * text.
+ */
 export function parseEnvelope(content: unknown): ChatEnvelope | null {
   if (typeof content !== 'string' || content.length < SHORTEST || content[0] !== '{') return null;
   const fields = parseJson(content);
@@ -39,7 +42,7 @@ export function parseEnvelope(content: unknown): ChatEnvelope | null {
   return null;
 }
 
-/** The claim token of a transfer link; the empty text when there is none. */
+/** The claim token in a transfer link; an empty text if there is none. */
 export const redPacketToken = ({ url }: { readonly url?: string }): string =>
   isTransferLink(url) ? url.slice(TRANSFER_PREFIX.length) : '';
 
@@ -48,7 +51,10 @@ type Reader<Envelope> = (fields: Fields) => Envelope | null;
 type Guard<T> = (value: unknown) => value is T;
 
 const REFUSED = Symbol('refused');
-/** Gives a field's value, undefined when it is left out, or refuses the whole envelope. */
+/**
+ * Reads a field: returns its value, or undefined if it is absent. `REFUSED` makes the whole envelope
+ * invalid.
+ */
 type Field<T> = (value: unknown) => T | typeof REFUSED;
 type Shape<Envelope> = {
   readonly [Key in Exclude<keyof Envelope, 'dadu' | 't'>]-?: Field<Envelope[Key]>;
@@ -71,13 +77,13 @@ const needs =
   (value) =>
     holds(value) ? value : REFUSED;
 
-/** A text has to keep the rule; anything else counts as absent. */
+/** An optional text. If it breaks the rule, it counts as absent. */
 const mayHave =
   (holds: Guard<string>): Field<string | undefined> =>
   (value) =>
     typeof value === 'string' ? needs(holds)(value) : undefined;
 
-/** Tells the forms of one kind apart. */
+/** A field that must be absent. It distinguishes the variants of a kind. */
 const mustLack: Field<undefined> = (value) => (value === undefined ? value : REFUSED);
 
 const text =
@@ -108,7 +114,7 @@ const isFileKey = text(43, 43, /^[A-Za-z0-9_-]+$/);
 const isBase64 = (longest: number) => text(1, longest, /^[A-Za-z0-9+/]+={0,2}$/);
 const isSmallPhoto = isBase64(40_000);
 const isPixels = integer(1, 10_000);
-/** No clock is that far ahead. */
+/** Later dates can't come from a real clock. */
 const isDate = integer(0, 2 ** 40);
 
 const TRANSFER_PREFIX = `${settings.payOrigin}/transfer/`;
@@ -168,7 +174,7 @@ const handedOver = { f: needs(isKey), s: needs(integer(1, 10_000_000)), y: needs
 const session = { i: needs(isShortId) };
 const readSdp = reader<RtcSdp>({ ...session, x: needs(text(8, 7000)) });
 
-/** The forms that each kind may have. */
+/** The variants of each kind. */
 const FORMS: Readonly<Record<ChatEnvelope['t'], readonly Reader<ChatEnvelope>[]>> = {
   msg: [reader<ReplyEnvelope>({ q: quote, x: needs(text(1, 4000)) })],
   react: [
@@ -252,5 +258,5 @@ const FORMS: Readonly<Record<ChatEnvelope['t'], readonly Reader<ChatEnvelope>[]>
   'rtc-bye': [reader<RtcBye>({ ...session })],
 };
 
-/** A map, because a sender can name "constructor" as the kind. */
+/** A Map, because a sender may name "constructor" as the kind. */
 const READERS = new Map<unknown, readonly Reader<ChatEnvelope>[]>(Object.entries(FORMS));

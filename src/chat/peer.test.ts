@@ -44,7 +44,7 @@ test('a handle waits for the directory, and a directory that does not answer is 
   expect(await findPeer(` ${loud} `)).toEqual({ pubkey: key, handle: 'Ann' });
   expect(await findPeer('ann@elsewhere.example')).toHaveProperty('error');
 
-  // Ben picks his handle later.
+  // Ben registers his handle later.
   vi.stubGlobal('fetch', async () => Response.json({ names: { ann: key, ben: testKey(5) } }));
   expect(await findPeer('ben')).toEqual({ pubkey: testKey(5), handle: 'ben' });
 });

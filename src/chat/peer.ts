@@ -3,7 +3,7 @@ import { readPersonKey } from '../core/nostr/person-key.ts';
 import { en } from '../core/text.ts';
 import { isPubkey } from './chat-state.ts';
 
-/** The key in a text that somebody typed or scanned: 64 hex digits, an npub or an nprofile (NIP-19). */
+/** Reads the public key from a typed or scanned text: 64 hex digits, an npub or an nprofile (NIP-19). */
 export function normalizePeer(text: string): string | null {
   const trimmed = text.trim();
   const hex = trimmed.toLowerCase();
@@ -15,13 +15,13 @@ export type PeerSearch =
   /** Why nobody was found, in English. */
   | { readonly error: string };
 
-/** Like `normalizePeer`, but also finds a handle in the chat service's directory, and waits for that. */
+/** Like `normalizePeer`, but it also looks up handles in the chat service's directory. */
 export async function findPeer(text: string): Promise<PeerSearch> {
   const pubkey = normalizePeer(text);
   if (pubkey) return { pubkey, handle: null };
   const handle = bareHandle(text);
   if (handle) {
-    // Somebody may have picked his handle after the directory was loaded.
+    // The person may have registered his handle after the directory was loaded.
     if (!pubkeyForHandle(handle)) await reloadNip05();
     const owner = pubkeyForHandle(handle);
     if (owner) return { pubkey: owner, handle };
@@ -31,7 +31,7 @@ export async function findPeer(text: string): Promise<PeerSearch> {
   return { error: en('That does not look like a npub or a public key.') };
 }
 
-/** What stands before the directory's own domain; null when the text is no handle of this directory. */
+/** The handle without the domain; null if the text is no handle of this directory. */
 function bareHandle(text: string): string | null {
   const trimmed = text.trim();
   const end = `@${NIP05_DOMAIN}`;

@@ -87,7 +87,7 @@ test('a group reaction finds its message, which each member holds under another 
     testMessage(react('👍'), { sender: bob }),
     testMessage(react('😂'), { sender: bob }),
     testMessage(react('🙏'), { mine: true, sender: ann }),
-    // Somebody copies the id to have what was said to another message under his own.
+    // Cyd copies the id of another message, so that reactions to that one would appear under his own.
     testMessage(buildGroupMessage(group, 'You owe me', cyd), { sender: cyd }),
   ];
   const reactions = new Map([

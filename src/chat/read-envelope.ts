@@ -8,16 +8,16 @@ import type {
 } from './envelope.ts';
 import { parseEnvelope } from './parse-envelope.ts';
 
-/** A message without the wrapper that groups put around it. */
+/** A message's content, without the wrapper of group messages. */
 export type Content = {
   readonly text: string;
-  /** Null when the text is plain. */
+  /** Null if the message is plain text. */
   readonly envelope: ChatEnvelope | null;
-  /** The id by which all members of a group know the message. */
+  /** The id by which all members of a group identify the message. */
   readonly sharedId?: string;
 };
 
-/** Already translated. */
+/** The labels, already translated. */
 export type PreviewLabels = {
   readonly packet: string;
   readonly claimed: string;
@@ -27,14 +27,14 @@ export type PreviewLabels = {
   readonly transfer?: string;
 };
 
-/** Read once for each message, however often a thread is drawn. */
+/** Parses a message. The result is cached, because conversations are drawn often. */
 export const contentOf = remember(({ text }: Pick<ChatMessage, 'text'>): Content => {
   const envelope = parseEnvelope(text);
   if (envelope?.t !== 'grp') return { text, envelope };
   return { text: envelope.x, envelope: parseEnvelope(envelope.x), sharedId: envelope.id };
 });
 
-/** One line for lists; null when the content is plain text, which then speaks for itself. */
+/** A one-line preview for lists. Null for plain text, which is shown as it is. */
 export function previewOf(text: string, labels: PreviewLabels): string | null {
   const envelope = parseEnvelope(text);
   switch (envelope?.t) {
@@ -68,20 +68,20 @@ export function previewOf(text: string, labels: PreviewLabels): string | null {
 const mediaLabel = (kind: 'voice' | 'image', labels: PreviewLabels): string =>
   kind === 'voice' ? (labels.voice ?? 'Voice message') : (labels.image ?? 'Photo');
 
-/** How a reaction to this message names it. */
+/** The id by which a reaction refers to this message. */
 export const reactionTargetOf = (message: ChatMessage): string =>
   contentOf(message).sharedId ?? message.wrapId;
 
 /**
- * The reactions by the `wrapId` of their message, each by who reacted: "self", the sender's key in a
- * group, or "other". The last one of each person counts.
+ * The reactions by the `wrapId` of their message, and by the person who reacted: "self", the sender's key
+ * in a group, or "other". The last reaction of each person counts.
  */
 export function reactionTallyOf(
   messages: readonly ChatMessage[],
 ): ReadonlyMap<string, ReadonlyMap<string, string>> {
   const wrapIds = new Map<string, string>();
   for (const message of messages) {
-    // A later message can't take over the reactions of the one whose id it copies.
+    // If two messages have the same id, the reactions belong to the earlier one. Its id may have been copied.
     const target = reactionTargetOf(message);
     if (!wrapIds.has(target)) wrapIds.set(target, message.wrapId);
   }

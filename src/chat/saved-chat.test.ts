@@ -31,7 +31,7 @@ beforeEach(() => {
   appendIncoming(wraps);
 });
 
-/** The names of the parts that a change writes anew or deletes. */
+/** The names of the stored parts that a change rewrites or deletes. */
 function changedBy(change: () => void): string[] {
   const before = chatToParts();
   change();
@@ -98,7 +98,7 @@ test('damaged parts take nothing else with them', () => {
   const chunk = [...texts.keys()].find((name) => name.startsWith('old ')) ?? '';
   texts.set(chunk, '[{"wrapId":"x","text":5},null,{"wrapId":"y","text":"kept"}]');
   for (const name of ['pinned', 'readAt', 'cursors']) texts.set(name, '{"a":null}');
-  // Without its creator a group would learn nothing more.
+  // A group without a valid creator is dropped, because it couldn't be updated any more.
   texts.set('groups', '{"a":null,"b":{"id":"b","members":[],"creator":"no key"}}');
   texts.set(`list ${bob}`, '{');
   hydrateChat(texts);

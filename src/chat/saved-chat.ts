@@ -13,10 +13,10 @@ import { MAX_FILED } from './filing.ts';
 import { normalizeMembers } from './groups.ts';
 import { getInbox, loadInbox, subscribeInbox } from './inbox.ts';
 
-// A full store is megabytes of text, so it is stored in parts, of which a new message changes two or three:
+// The chat state can be megabytes of text. It is stored in parts, of which a new message rewrites two or three:
 //   "owner", "groups", "pinned", "readAt", "readHereAt", "cursors"
-//   "seen <n>"          a page of ids of handled wraps
-//   "known <day> <url>" the seconds of that day for which this relay isn't asked again
+//   "seen <n>"          a page with ids of handled wraps
+//   "known <day> <url>" the seconds of that day that aren't requested from this relay again
 //   "list <key>"        a conversation's newest messages, and the names of its chunks
 //   "old <key> <name>"  a chunk of older messages
 
@@ -24,7 +24,7 @@ type Messages = readonly ChatMessage[];
 type SavedList = { readonly chunks: readonly string[]; readonly messages: Messages };
 type Chunk = { readonly name: string; readonly messages: Messages };
 
-/** Messages and the ids that say they were handled: stored together, or a message could be lost. */
+/** Messages and the ids of handled wraps are stored together. Otherwise a message could be lost. */
 export function subscribeSavedChat(listener: () => void): () => void {
   const ends = [subscribeChat(listener), subscribeInbox(listener)];
   return () => {
@@ -32,7 +32,7 @@ export function subscribeSavedChat(listener: () => void): () => void {
   };
 }
 
-/** A part that didn't change is the same value as before. */
+/** The parts to store. A part that hasn't changed is the same object as before. */
 export function chatToParts(): ReadonlyMap<string, unknown> {
   const { convs, ...rest } = getChatState();
   const { cursors, pages, seconds } = getInbox();
@@ -47,7 +47,7 @@ export function chatToParts(): ReadonlyMap<string, unknown> {
   return parts;
 }
 
-/** Damaged entries go, the others stay. */
+/** Restores the stored state. Damaged entries are dropped, the others stay. */
 export function hydrateChat(parts: ReadonlyMap<string, string>): void {
   if (parts.size === 0) return;
   const read = (name: string): unknown => parseJson(parts.get(name) ?? null);
@@ -89,8 +89,8 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
 }
 
 /**
- * A chunk ends where its last message says so, not after a count: what is put in, cut off or deleted
- * changes one chunk and leaves the others as they are.
+ * Splits a conversation into chunks. A chunk's last message marks its end, not a fixed length: so an
+ * inserted or deleted message changes only one chunk.
  */
 const splitList = remember((list: Messages) => {
   const chunks: Chunk[] = [];
@@ -105,7 +105,10 @@ const splitList = remember((list: Messages) => {
   return { saved, chunks };
 });
 
-/** One in sixteen, and every photo, which is then not written again with the messages after it. */
+/**
+ * True for one message in sixteen, and for every photo, so that it isn't rewritten with the messages after
+ * it.
+ */
 const endsChunk = ({ wrapId, text }: ChatMessage): boolean =>
   wrapId.endsWith('0') || text.length > 4000;
 
@@ -137,10 +140,11 @@ function readMessage(saved: unknown): ChatMessage[] {
 }
 
 function readGroup(saved: unknown, owner: unknown): [ConversationKey, ChatGroup][] {
-  // Earlier versions kept when the creator had last told of the group, and so of its name.
+  // Earlier versions stored `toldAt`, the date of the creator's last message about the group, instead of
+  // `namedAt`.
   const { id, name, members, creator, toldAt, namedAt = toldAt, ...rest } = fieldsOf(saved);
   if (!isFilled(id) || !Array.isArray(members)) return [];
-  // Without its creator it would learn nothing more; so it is learned anew from the next message.
+  // A group without a valid creator couldn't be updated any more. It is learned again from its next message.
   if (!isFilled(creator) || !isPubkey(creator)) return [];
   const untold = listUntold(rest, owner).flatMap(readUntold);
   const group: ChatGroup = {
@@ -157,7 +161,10 @@ function readGroup(saved: unknown, owner: unknown): [ConversationKey, ChatGroup]
   return [[groupKey(id), group]];
 }
 
-/** Earlier versions kept three records: the user's own change, the newest member, and who found no room. */
+/**
+ * Converts the three records of earlier versions: the user's own change, the newest member, and the people
+ * who were refused.
+ */
 function listUntold(
   { untold, changedAt, misled }: Readonly<Record<string, unknown>>,
   owner: unknown,

@@ -69,7 +69,7 @@ test('what stands in a conversation as sent is already in the queue', async () =
   await sendGroupMessage(ann, { ...group, createdAt: 0 }, 'hello');
   end();
   expect(queued).toEqual([true, true]);
-  // Of a group message the wrap that stands for it goes out last.
+  // A group message is shown with the state of its first wrap, which is therefore sent last.
   expect([...getEventQueue().keys()].at(-1)).toBe(getChatState().convs['g:g1']?.[0]?.wrapId);
 });
 

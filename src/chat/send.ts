@@ -9,12 +9,12 @@ import { type ChatGroup, type ConversationKey, groupKey } from './chat-state.ts'
 import { appendOutgoing, getChatState } from './chat-store.ts';
 import { dateOf } from './filing.ts';
 
-// A message is queued before it is filed: should the app be killed in between, none stands in its
-// conversation that never goes out.
+// A message is queued before it is filed. If the app is killed in between, the conversation never shows a
+// message that won't be sent.
 
 /**
- * Wraps a message for a peer and files it; the caller publishes the wrap. Null when the signer refuses,
- * as while the wallet is locked: then nothing is filed.
+ * Wraps a message for a peer and files it. The caller publishes the wrap. Null if the signer refuses, for
+ * example while the wallet is locked; then nothing is filed.
  */
 export async function sendDm(
   crypto: ChatCrypto,
@@ -33,8 +33,8 @@ export async function sendDm(
 }
 
 /**
- * Wraps a message for every other member and files it once; the caller publishes the wraps. There are
- * none when nobody else is in the group, and null when the signer refuses.
+ * Wraps a message for every other member and files it once. The caller publishes the wraps. The list is
+ * empty if the group has no other members. Null if the signer refuses.
  */
 export async function sendGroupMessage(
   crypto: ChatCrypto,
@@ -47,7 +47,7 @@ export async function sendGroupMessage(
     const self = await crypto.myPubkey();
     const recipients = group.members.filter((member) => member !== self);
     const wraps = await buildGiftWrappedFanout(crypto, recipients, text, sentAt);
-    // The first one goes last: as long as it waits, the message is shown as not sent.
+    // The first wrap is sent last: while it waits, the message is shown as not sent.
     for (const wrap of wraps.toReversed()) enqueueEvent(wrap, settings.relays);
     const wrapId = wraps[0]?.id ?? `local-${bytesToHex(await crypto.random32())}`;
     appendOutgoing(groupKey(group.id), wrapId, text, sentAt, self);
@@ -57,12 +57,18 @@ export async function sendGroupMessage(
   }
 }
 
-/** When the clock was set back by more, it had been plainly wrong. */
+/**
+ * If the last date is further ahead than this, the clock was wrong and has been corrected, so that date is
+ * ignored.
+ */
 const MOST_AHEAD_SEC = 86_400;
-/** Of what is being signed, and stands in no conversation yet. */
+/** The dates of messages that are being signed and aren't filed yet. */
 const lastDates = new Map<ConversationKey, number>();
 
-/** In seconds, and later than all that the user wrote there before: others read it in this order. */
+/**
+ * The date for a new message, in seconds. It is later than all of the user's messages in the conversation,
+ * because recipients sort by date.
+ */
 function drawDate(key: ConversationKey): number {
   const now = nowSec();
   const own = (getChatState().convs[key] ?? []).filter(({ mine }) => mine).map(dateOf);

@@ -3,7 +3,7 @@ import { sha256 } from '../core/digest/sha256.ts';
 import type { ChatMessage } from './chat-state.ts';
 import type { HandledWrap } from './incoming.ts';
 
-/** For tests. */
+/** For tests: a made-up public key. */
 export const testKey = (number: number): string => number.toString(16).padStart(64, '0');
 
 let made = 0;
@@ -21,7 +21,7 @@ type Options = {
   readonly hadWaited?: boolean;
 };
 
-/** For tests: an opened wrap that just came. */
+/** For tests: an opened wrap that has just arrived. */
 export function testWrap(sender: string, content: string, options: Options = {}): HandledWrap {
   const { id = nextId(), sealId = nextId(), rumorId = nextId(), hadWaited = false } = options;
   const now = Date.now();

@@ -1,6 +1,6 @@
 import { perLanguage } from '../i18n/translate.ts';
 
-/** Hours and minutes for today, month and day in the language's order for any other day. */
+/** Hours and minutes if the date is today, otherwise month and day in the order of the language. */
 export function timeLabel(atSec: number, now = new Date()): string {
   const time = new Date(atSec * 1000);
   if (time.toDateString() !== now.toDateString()) return dayFormat().format(time);

@@ -13,7 +13,7 @@ import { parseEnvelope } from './parse-envelope.ts';
 
 const MOST_REPEATED = 30;
 
-/** The user's messages that a new member lacks, because this phone didn't know of him yet; the oldest first. */
+/** The user's messages that a new member missed because this phone didn't know of him yet, oldest first. */
 export function listUnheard(
   { convs, owner }: ChatState,
   { id, members }: ChatGroup,
@@ -28,15 +28,18 @@ export function listUnheard(
 }
 
 /**
- * The message as a new member gets it. With the list of members that it was first sent with it would take him out
- * of the group again.
+ * Builds the copy of a message for a new member. It carries the current list of members: the original list
+ * would remove him from the group.
  */
 export function repeatMessage(group: ChatGroup, message: ChatMessage): string {
   const { x, id } = readCarrier(message) ?? { x: '' };
   return buildGroupMessage(group, x, id, true);
 }
 
-/** Without an id the recipient couldn't tell a message from its copy. That the user joined is told anyway. */
+/**
+ * Whether the person needs a copy. Messages without an id are left out, because the recipient couldn't
+ * recognise duplicates. So are notes about joining, which are sent anyway.
+ */
 function isNewTo(person: string, message: ChatMessage): boolean {
   const carrier = readCarrier(message);
   if (!carrier?.id || carrier.ms.includes(person)) return false;

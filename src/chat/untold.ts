@@ -4,13 +4,15 @@ import { getChatState, replaceChat } from './chat-store.ts';
 import { withGroup } from './groups.ts';
 import { isFull, type Told } from './learn-group.ts';
 
-/** Whoever makes up keys keeps the phone busy with a few of them. */
+/**
+ * The most refused people who are remembered. It limits the work that somebody with made-up keys can cause.
+ */
 const MOST_MISLED = 32;
 const DAY_SEC = 86_400;
 
 type Notes = readonly Untold[];
 
-/** Notes whom this phone has to tell something, now that a message has told of a group. */
+/** After a message about a group: notes everybody whom this phone now has to tell something. */
 export function noteUntold(old: ChatGroup, group: ChatGroup, told: Told, owner: string): ChatGroup {
   const isOwn = owner === group.creator;
   const notes = old.untold ?? [];
@@ -20,7 +22,10 @@ export function noteUntold(old: ChatGroup, group: ChatGroup, told: Told, owner: 
   return all === notes ? group : { ...group, untold: all };
 }
 
-/** Removes notes that were told; those made meanwhile stay. `left` replaces a note of which only a part was told. */
+/**
+ * Removes notes that were told. Notes that were added meanwhile stay. `left` replaces a note that was told
+ * only in part.
+ */
 export function noteTold(id: string, told: Notes, left?: Untold): void {
   const group = getChatState().groups[groupKey(id)];
   if (!group) return;
@@ -28,7 +33,10 @@ export function noteTold(id: string, told: Notes, left?: Untold): void {
   replaceChat(withGroup(getChatState(), { ...group, untold }));
 }
 
-/** Somebody joined without knowing all the others, who may not know him either. */
+/**
+ * Notes a new member if the message didn't list all members: he may not know some of them, and they may not
+ * know him.
+ */
 function noteNewcomer(
   notes: Notes,
   old: ChatGroup,
@@ -38,9 +46,10 @@ function noteNewcomer(
 ): Notes {
   const isForAll = ({ to }: Untold) => to === undefined;
   const newcomer = group.members.find((member) => !old.members.includes(member));
-  // A complete list goes to all whom it names: nobody else needs to tell them.
+  // If the sender knows all members, he has sent the list to all of them. Nobody else has to.
   const isComplete = group.members.every((member) => told.members.includes(member));
-  // Only the creator can tell who is in when more have joined, and that a newcomer's name for the group is old.
+  // Only the creator can decide who is in a full group, and correct a new member who uses an old name of
+  // the group.
   const isUnsure =
     isOwn && (newcomer ? isFull(group) || told.name !== old.name : !isByCreator(group, told));
   const isTold = isComplete && !isUnsure;
@@ -50,10 +59,13 @@ function noteNewcomer(
   return isTold && notes.some(isForAll) ? notes.filter((one) => !isForAll(one)) : notes;
 }
 
-/** Where there wasn't room for all, some believe that they, or others, are in: only the creator can tell them better. */
+/**
+ * In a full group, some people wrongly believe that they or others are members. The creator's phone notes
+ * them, because only the creator can correct that.
+ */
 function noteMisled(notes: Notes, old: ChatGroup, group: ChatGroup, told: Told): Notes {
   if (!isFull(group)) return notes;
-  // This phone and his other one may have let in different people.
+  // The creator's two phones may have admitted different people.
   const dropped = old.members.filter((one) => !group.members.includes(one));
   const people = isByCreator(group, told) ? dropped : listMistaken(group, told);
   if (people.length === 0) return notes;
@@ -64,13 +76,16 @@ function noteMisled(notes: Notes, old: ChatGroup, group: ChatGroup, told: Told):
 }
 
 function listMistaken(group: ChatGroup, told: Told): readonly string[] {
-  // On a new phone all that ever happened comes again.
+  // A new phone receives all old messages again. Those need no answer.
   const isPast = told.sentAt < group.createdAt - DAY_SEC;
   const isRight = told.members.every((one) => group.members.includes(one));
   return isPast || isRight ? [] : [told.sender];
 }
 
-/** A new member lacks the messages that the user wrote between his joining and this phone's hearing of it. */
+/**
+ * Notes new members who missed messages of the user: he wrote them after the member joined, but before this
+ * phone knew of him.
+ */
 function noteOwnWords(notes: Notes, old: ChatGroup, group: ChatGroup, owner: string): Notes {
   const dateIn = ({ members, joinedAt }: ChatGroup, member: string) =>
     members.includes(member) ? (joinedAt?.[member] ?? 0) : Number.POSITIVE_INFINITY;

@@ -12,7 +12,7 @@ import { LightningSheet } from './LightningSheet.tsx';
 import { type LnNodeState, useLnNode } from './lnd/lnd-store.ts';
 import { type NwcState, useNwc } from './nwc/nwc-store.ts';
 
-/** The Lightning wallet among the user's others, and the way into it. */
+/** The row of the wallet screen that shows the Lightning balance and opens the Lightning wallet. */
 export function LightningRow() {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);

@@ -5,7 +5,10 @@ import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 import { isExpired, type SentInvoice } from './sent-invoices.ts';
 
-/** For a payment without a known end. Until its invoice expires, nodes and wallets take it again, and pay it once. */
+/**
+ * Shown for a payment whose result is unknown. Until the invoice expires, the user can safely pay it again,
+ * because nodes and wallets pay an invoice only once.
+ */
 export function UnansweredNote({ invoice }: { readonly invoice: SentInvoice }) {
   const styles = useStyles(makeStyles);
   return (

@@ -51,9 +51,9 @@ test.each([
   code(QUERY.replace('wss', 'ws')),
   code(QUERY.replace('wss', 'WSS')),
   code(QUERY.replace('cd', 'xy')),
-])('%s is no connection code', (text) => expect(parseNwcUri(text)).toBeNull());
+])('%s is not a connection code', (text) => expect(parseNwcUri(text)).toBeNull());
 
-test('a wallet comes back as it was stored, without what is damaged', () => {
+test('a stored wallet is restored without damaged fields', () => {
   setNwcConnection(CONN);
   setNwcAlias('blue');
   setNwcBalance(5000);
@@ -69,7 +69,7 @@ test('a wallet comes back as it was stored, without what is damaged', () => {
   }
 });
 
-test('a node comes back as it was stored, without what is damaged', () => {
+test('a stored node is restored without damaged fields', () => {
   setLndNode(NODE);
   setLndDisplay({ alias: 'home', localMsat: 1500 });
   const saved = lnNodeToJson();
@@ -81,7 +81,7 @@ test('a node comes back as it was stored, without what is damaged', () => {
   expect(getLnNodeState().node).toBeNull();
 });
 
-test('only changes are told, and another connection starts without the old name and balance', () => {
+test('listeners only hear of changes, and a new connection starts without the old name and balance', () => {
   const listener = vi.fn();
   subscribeNwc(listener);
   subscribeLnNode(listener);
@@ -100,7 +100,7 @@ test('only changes are told, and another connection starts without the old name 
   expect([getNwcState().alias, getLnNodeState().localMsat]).toEqual([null, null]);
 });
 
-test('a client lives as long as its connection, and nobody can pay with it afterwards', async () => {
+test('the client is kept as long as its connection, and can’t pay afterwards', async () => {
   setNwcConnection(CONN);
   const client = nwcClientFor();
   setNwcAlias('blue');

@@ -5,8 +5,8 @@ import { settings } from '../settings.ts';
 const LIMIT_MS = 5000;
 
 /**
- * Whether any relay of the square holds such an event. "unknown": not all of them have answered, or one may hide what
- * it holds.
+ * Asks the square's relays for an event. "unknown": some relay hasn't answered, or may hide events from
+ * clients that aren't signed in.
  */
 export function findEvent(
   filter: RelayFilter,
@@ -14,7 +14,7 @@ export function findEvent(
 ): Promise<'found' | 'none' | 'unknown'> {
   if (settings.socialRelays.length === 0) return Promise.resolve('unknown');
   return new Promise((resolve) => {
-    /** Checks of what the relays have told, which end after their word that this was all. */
+    /** Checks of received events. They may take longer than the relays' end of stored events (EOSE). */
     const checks: Promise<void>[] = [];
     let asked = settings.socialRelays.length;
     let mayHide = false;

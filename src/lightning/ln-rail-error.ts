@@ -1,12 +1,15 @@
-/** The code of a payment that was tried and came back. */
+/** The code for a payment that was tried and failed. */
 export const PAYMENT_FAILED = 'PAYMENT_FAILED';
 
-/** A failure of the user's node or wallet, or on the way there. */
+/** An error of the user's node or wallet, or of the connection to it. */
 export class LnRailError extends Error {
   override readonly name: string = 'LnRailError';
-  /** "NOT_CONNECTED", "UNREACHABLE", "AUTH", "WALLET", "TIMEOUT", "CLOCK", "INTERNAL", or a wallet's own code. */
+  /**
+   * "NOT_CONNECTED", "UNREACHABLE", "AUTH", "WALLET", "TIMEOUT", "CLOCK", "INTERNAL", or a wallet's own
+   * code.
+   */
   readonly code: string;
-  /** Nobody knows what became of the request: a payment may still go through. */
+  /** True if the result of the request is unknown, so that a payment may still succeed. */
   readonly isOpen: boolean;
 
   constructor(message: string, code = 'WALLET', isOpen = false) {
@@ -16,7 +19,7 @@ export class LnRailError extends Error {
   }
 }
 
-/** With these, wallets and nodes refuse before they try (NIP-47). */
+/** With these codes, wallets and nodes refuse a payment before they try it (NIP-47). */
 const REFUSED_AHEAD: readonly string[] = [
   'AUTH',
   'CLOCK',
@@ -35,23 +38,29 @@ const REFUSED_AHEAD: readonly string[] = [
 const PAID = /already (been )?paid/i;
 const PENDING =
   /payment (is )?(still )?(in transition|in progress|in flight|pending)|payment already exists/i;
-/** Words of a program that gives up waiting, or ends itself, while the payment goes on. */
+/** Messages of a node that stopped waiting or is shutting down, while the payment continues. */
 const INTERRUPTED =
   /context canceled|deadline exceeded|timed out|shutting down|transport is closing/i;
 
-/** Not every refusal to pay an invoice means that it isn't paid. Wallets pass on what the node behind them says. */
+/**
+ * Finds refusals that mean "already paid" or "still pending". Wallets pass on the message of the node
+ * behind them.
+ */
 export function readPaymentRefusal(text: string): 'paid' | 'pending' | null {
   if (PAID.test(text)) return 'paid';
   return PENDING.test(text) || INTERRUPTED.test(text) ? 'pending' : null;
 }
 
-/** Nodes say so before they look whether they have paid it. Connections and macaroons expire, too. */
+/**
+ * True if the invoice has expired. That doesn't prove that it is unpaid, because nodes check the expiry
+ * first. Messages about an expired connection or macaroon don't count.
+ */
 export const saysExpired = ({ message }: LnRailError): boolean =>
   /\b(invoice|payment request)\b.{0,20}\bexpired\b|\bexpired (invoice|payment request)\b/i.test(
     message,
   );
 
-/** Whether a refused request to pay has led to a payment that failed, or to none. */
+/** Tells from a refusal whether the payment was tried. "failed": tried, and it failed. */
 export function wasTried(refusal: LnRailError): 'failed' | 'untried' | 'unknown' {
   if (saysExpired(refusal) || REFUSED_AHEAD.includes(refusal.code)) return 'untried';
   return refusal.code === PAYMENT_FAILED ? 'failed' : 'unknown';

@@ -31,7 +31,7 @@ function newInvoice(): UnsentInvoice {
   };
 }
 
-/** Never pays, and says this of what it was asked. */
+/** A payer whose payments always fail with this error, and who gives this answer to look-ups. */
 const createPayer = (id: string, error: LnRailError, fate: Promise<PaymentFate>): Payer => ({
   id,
   isGone: () => false,
@@ -41,13 +41,13 @@ const createPayer = (id: string, error: LnRailError, fate: Promise<PaymentFate>)
 const unknown = Promise.resolve<PaymentFate>({ kind: 'unknown' });
 const unpaid = Promise.resolve<PaymentFate>({ kind: 'unpaid' });
 
-test('of two wallets that were asked, neither says alone that an invoice is unpaid', async () => {
+test('if two wallets were asked to pay, a single one can’t prove that the invoice is unpaid', async () => {
   const invoice = newInvoice();
   await payOnce(session, createPayer('first', lost, unknown), invoice);
   passMinutes(2);
   const poor = new LnRailError('poor', 'INSUFFICIENT_BALANCE');
   await payOnce(session, createPayer('poor', poor, unknown), invoice);
-  // Whoever refused doesn't count.
+  // A payer that refused isn't remembered.
   expect(sent().payer).toBe('first');
   await payOnce(session, createPayer('second', lost, unknown), invoice);
   passMinutes(2);
@@ -60,7 +60,7 @@ test('of two wallets that were asked, neither says alone that an invoice is unpa
 });
 
 test.each([PAYMENT_FAILED, 'OTHER'])(
-  'a wallet that fails with %s says nothing of what another one was asked',
+  'if one wallet fails with %s, a payment by the other one may still be open',
   async (code) => {
     const invoice = newInvoice();
     await payOnce(session, createPayer('first', lost, unknown), invoice);
@@ -71,7 +71,7 @@ test.each([PAYMENT_FAILED, 'OTHER'])(
   },
 );
 
-test('an invoice that nobody was asked to pay, as the wallet was just disconnected, is not open', async () => {
+test('if the wallet is disconnected before the request to pay, the invoice is not kept as open', async () => {
   const isGone = vi.fn(() => true).mockReturnValueOnce(false);
   const payer = { ...createPayer('own', lost, unknown), isGone };
   expect(await payOnce(session, payer, newInvoice())).toMatchObject({ kind: 'refused' });
@@ -79,7 +79,7 @@ test('an invoice that nobody was asked to pay, as the wallet was just disconnect
   expect(sent()).toBeUndefined();
 });
 
-test('who was asked is noted, also where an older version of the app had not', async () => {
+test('the payer is stored, also for an invoice from an older version without one', async () => {
   sentInvoices.set([{ ...newInvoice(), payer: null, sentAtSec: 0 }]);
   await payOnce(session, createPayer('first', lost, unpaid), sent());
   passMinutes(2);
@@ -87,12 +87,12 @@ test('who was asked is noted, also where an older version of the app had not', a
   expect(fate).toEqual({ kind: 'unknown' });
 });
 
-test('a wallet that calls an invoice unpaid may pay it yet while the request can be on its way', async () => {
+test('“unpaid” doesn’t count while the request to pay may still be on its way', async () => {
   const payer = createPayer('own', lost, unpaid);
   await payOnce(session, payer, newInvoice());
   passMinutes(1);
   expect(await settle(session, payer, sent())).toEqual({ kind: 'unknown' });
-  // The second request is refused, but the first one may still arrive.
+  // The second request is refused, but the wallet may still receive the first one.
   const noWay = new LnRailError('no route', PAYMENT_FAILED);
   await payOnce(session, createPayer('own', noWay, unpaid), sent());
   expect(sent()).toBeDefined();
@@ -101,7 +101,7 @@ test('a wallet that calls an invoice unpaid may pay it yet while the request can
   expect(sent()).toBeUndefined();
 });
 
-test('a late "unpaid" says nothing of what was asked in the meantime', async () => {
+test('a late "unpaid" doesn’t count if the payment was requested again meanwhile', async () => {
   const invoice = newInvoice();
   await payOnce(session, createPayer('own', lost, unknown), invoice);
   passMinutes(2);
@@ -121,7 +121,7 @@ test.each([
   ['invoice expired. Valid until 2027-01-01', 'WALLET', 'expired'],
   ['This app has expired', 'EXPIRED', 'refused'],
   ['HTTP 500: verification failed: macaroon expired', 'AUTH', 'refused'],
-])('"%s" ends a payment that was never tried', async (message, code, kind) => {
+])('after the refusal "%s" the payment is not kept as open', async (message, code, kind) => {
   const payer = createPayer('own', new LnRailError(message, code), unknown);
   expect(await payOnce(session, payer, newInvoice())).toMatchObject({ kind });
   expect(sent()).toBeUndefined();

@@ -17,17 +17,17 @@ export type LnPayment = {
   readonly feesPaidMsat: number | null;
 };
 
-/** What became of an invoice, as far as the one who was asked knows. */
+/** The state of an invoice, according to the payer. */
 export type PaymentFate =
   | { readonly kind: 'paid'; readonly preimage: string | null }
-  /** "unpaid": it has not been paid, and nobody is at it. "unknown": he can't tell, or doesn't answer. */
+  /** "unpaid": not paid, and no payment is on its way. "unknown": the payer can't tell or doesn't answer. */
   | { readonly kind: 'pending' | 'unpaid' | 'unknown' };
 
-/** Who pays: the user's node, or the wallet that he connected. */
+/** The user's node or his connected wallet. */
 export type Payer = {
-  /** Tells him from those who were or will be connected. */
+  /** Distinguishes this node or wallet from earlier and later ones. */
   readonly id: string;
-  /** Disconnected, perhaps because the wallet was erased: then nothing of it may be stored again. */
+  /** True once it was disconnected. Then nothing may be stored, because the wallet may have been erased. */
   isGone(): boolean;
   pay(bolt11: string): Promise<LnPayment>;
   findPayment(paymentHash: string): Promise<PaymentFate>;
@@ -36,20 +36,21 @@ export type Payer = {
 export type PaymentEnd =
   | ({ readonly kind: 'paid' } & LnPayment)
   /**
-   * "open": nobody knows yet, and it stays among the sent invoices. "expired": it wasn't paid, and can't be any more.
-   * "unsaved": this phone could not note it, so nobody was asked.
+   * "open": the result is unknown, and the invoice stays in the store. "expired": not paid, and it can't be
+   * paid any more. "unsaved": the phone couldn't store the invoice, so no payment was requested.
    */
   | { readonly kind: 'open' | 'expired' | 'unsaved' }
   | { readonly kind: 'refused'; readonly error: LnRailError };
 
-/** So long a request to pay may still be on its way, and nobody knows of it yet. */
+/** A request to pay may take this long to arrive. Until then, the payer doesn't know of it. */
 const ON_ITS_WAY_SEC = 90;
 
 const running = new Map<string, Promise<PaymentEnd>>();
 
 /**
- * Pays an invoice, and never twice, also after lost answers and restarts. Nodes pay none twice either, but after its
- * expiry they refuse it without a look at whether they had paid it: what was sent out is looked for first.
+ * Pays an invoice at most once, also after lost answers and restarts. Nodes don't pay an invoice twice, but
+ * after its expiry they refuse it without telling whether it was paid. So the payer is first asked about
+ * earlier requests.
  */
 export function payOnce(
   session: PaymentSession,
@@ -76,7 +77,7 @@ async function run(
   if (isExpired(invoice)) return { kind: fate?.kind === 'unknown' ? 'open' : 'expired' };
   if (payer.isGone()) return { kind: 'refused', error: GONE };
 
-  // It is gone when the look-up has found it unpaid.
+  // Undefined if the look-up has just found the invoice unpaid.
   const earlier = findSentInvoice(invoice.paymentHash);
   keepSentInvoice(invoice, payer.id);
   if (!(await session.saved())) {
@@ -98,7 +99,10 @@ async function run(
 
 const GONE = new LnRailError('connection closed', 'INTERNAL');
 
-/** What became of an invoice that was sent out. Pays nothing. What has ended is no longer among the sent ones. */
+/**
+ * Looks up an invoice for which a payment was requested. Pays nothing. If the result is final, the invoice
+ * is dropped.
+ */
 export const settle = (
   session: PaymentSession,
   payer: Payer,
@@ -115,14 +119,17 @@ async function lookUp(
 ): Promise<PaymentFate> {
   const told = askPayer(payer, invoice);
   const hasReceipt = hasZapReceipt(invoice, crypto.verify);
-  // A wallet may take half a minute to say nothing: a receipt is often there before.
+  // A wallet may need half a minute until it times out. The receipt of a zap is often there before.
   const first = await Promise.race([told, hasReceipt.then((isPaid) => (isPaid ? PAID : told))]);
   const fate = hasEnded(first) || !(await hasReceipt) ? first : PAID;
   if (hasEnded(fate)) dropSentInvoice(invoice);
   return fate;
 }
 
-/** His "unpaid" counts only if nobody else was asked, and if every request had reached him by then. */
+/**
+ * "unpaid" only counts if no other payer was asked, and if every request must have arrived before the look-
+ * up.
+ */
 async function askPayer(payer: Payer, invoice: SentInvoice): Promise<PaymentFate> {
   const fate = await payer.findPayment(invoice.paymentHash);
   if (fate.kind !== 'unpaid') return fate;
@@ -138,7 +145,7 @@ const hasEnded = ({ kind }: PaymentFate): boolean => kind === 'paid' || kind ===
 
 const PAID: PaymentFate = { kind: 'paid', preimage: null };
 
-/** The request to pay has failed. `earlier` is what was known of the invoice before it. */
+/** Handles a failed request to pay. `earlier` is the stored invoice from before this request. */
 async function takeFailure(
   session: PaymentSession,
   payer: Payer,
@@ -146,12 +153,12 @@ async function takeFailure(
   earlier: SentInvoice | undefined,
   error: unknown,
 ): Promise<PaymentEnd> {
-  // The phone's own keys have failed: nothing was sent.
+  // The error came from the phone's own keys, so nothing was sent.
   const failure =
     error instanceof LnRailError ? error : new LnRailError(String(error), 'NOT_CONNECTED');
   if (failure.isOpen) return takeSilence(session, invoice);
 
-  // Nobody else was asked, and no earlier request can reach him after this one.
+  // True if no other payer was asked, and no earlier request can still arrive.
   const sent = findSentInvoice(invoice.paymentHash);
   const isLastWord = sent?.payer === payer.id && !(earlier && isOnItsWay(earlier));
   switch (wasTried(failure)) {
@@ -175,7 +182,10 @@ async function takeFailure(
   return { kind: 'refused', error: failure };
 }
 
-/** The payer may still pay it. That a zap was paid, its recipient's server may have told. */
+/**
+ * The payer didn't answer and may still pay. For a zap, the receipt from the recipient's server may prove
+ * the payment.
+ */
 async function takeSilence(
   { crypto }: PaymentSession,
   invoice: UnsentInvoice,
@@ -187,7 +197,7 @@ async function takeSilence(
   return { kind: 'paid', preimage: null, feesPaidMsat: null };
 }
 
-/** It pays nothing any more, but an earlier one still may. */
+/** Forgets a request that won't lead to a payment. An earlier request still may, so it is restored. */
 function forgetRequest(invoice: UnsentInvoice, earlier: SentInvoice | undefined): void {
   if (earlier) restoreSentInvoice(earlier);
   else dropSentInvoice(invoice);

@@ -1,10 +1,10 @@
 import { type ChatCrypto, vaultChatCrypto } from '../core/nostr/chat-signer.ts';
 import type { SessionToken } from '../platform/wallet-core.ts';
 
-/** What payments by Lightning need of the open wallet. */
+/** The functions of the open wallet that Lightning payments need. */
 export type PaymentSession = {
   readonly crypto: ChatCrypto;
-  /** True once this phone has noted the sent invoices for good. */
+  /** Resolves with true once the sent invoices are stored permanently. */
   readonly saved: () => Promise<boolean>;
 };
 
@@ -13,7 +13,7 @@ let session: PaymentSession | null = null;
 /** Null while the wallet is locked. */
 export const getPaymentSession = (): PaymentSession | null => session;
 
-/** Invoices can be paid, and zaps signed, until the returned function is called. */
+/** Allows payments and signed zaps until the returned function is called. */
 export function openPaymentSession(
   sessionToken: SessionToken,
   saved: PaymentSession['saved'],

@@ -6,7 +6,7 @@ import { lnCreateInvoice, lnPayer, lnPayInvoice, lnRefreshInfo } from './rail.ts
 
 const KEY = 'ab'.repeat(32);
 
-/** The node answers these paths, and refuses all others. */
+/** Connects a node that answers these paths and refuses all others. */
 function connectNode(answers: Readonly<Record<string, object>>): void {
   setLndNode({ url: 'node.home', macaroon: KEY, tlsCert: null });
   replaceHttpClient(async (_, init) => {
@@ -21,7 +21,7 @@ afterEach(() => {
   clearNwcConnection();
 });
 
-test('the own node goes before a wallet, and without both there is nothing to pay with', async () => {
+test('the user’s node is preferred to his wallet, and without both a payment fails', async () => {
   await expect(lnPayInvoice('lnbc1', 1)).rejects.toMatchObject({ code: 'NOT_CONNECTED' });
   setNwcConnection({ walletPub: KEY, relay: 'wss://relay.example', secret: KEY, lud16: null });
   connectNode({ '/v1/channels/transactions': { payment_preimage: KEY } });
@@ -29,14 +29,14 @@ test('the own node goes before a wallet, and without both there is nothing to pa
   await expect(lnCreateInvoice(1500, '', 60)).rejects.toMatchObject({ code: 'AUTH' });
 });
 
-test('whoever is no longer connected knows nothing of a payment', async () => {
+test('after the node was disconnected, its payer answers “unknown”', async () => {
   connectNode({});
   const payer = lnPayer(1);
   clearLndNode();
   expect(await payer?.findPayment(KEY)).toEqual({ kind: 'unknown' });
 });
 
-test('what the former node says late is not told of the new one', async () => {
+test('a late answer from the former node doesn’t change the new node’s name and balance', async () => {
   connectNode({ '/v1/getinfo': { alias: 'old' }, '/v1/balance/channels': {} });
   const refresh = lnRefreshInfo();
   setLndNode({ url: 'new.home', macaroon: KEY, tlsCert: null });
@@ -44,7 +44,7 @@ test('what the former node says late is not told of the new one', async () => {
   expect(getLnNodeState()).toMatchObject({ alias: null, localMsat: null });
 });
 
-test('a node that tells only half keeps the name and balance that it had', async () => {
+test('if one of two requests fails, the stored name and balance stay', async () => {
   const name = { '/v1/getinfo': { alias: 'new' } };
   connectNode(name);
   setLndDisplay({ alias: 'old', localMsat: 5 });

@@ -15,7 +15,7 @@ import type { LnPayment, Payer, PaymentFate } from './pay-once.ts';
 
 export type LnInvoice = {
   readonly bolt11: string;
-  /** Empty where it can't be read: then nobody can say whether the invoice was paid. */
+  /** Empty if the hash can't be read. Then the app can't check whether the invoice was paid. */
   readonly rHashHex: string;
 };
 
@@ -38,7 +38,7 @@ export const lnLookupInvoice = (hashHex: string): Promise<{ readonly settled: bo
     nwc: (client) => client.lookupInvoice(hashHex),
   });
 
-/** Wallets decide about the fees themselves. */
+/** The fee limit only holds for a node, because wallets decide about fees themselves. */
 export const lnPayInvoice = (bolt11: string, feeLimitSat: number): Promise<LnPayment> =>
   onRail({
     async lnd(node) {
@@ -54,7 +54,7 @@ const lnFindPayment = (hashHex: string): Promise<PaymentFate> =>
     nwc: (client) => client.findPayment(hashHex),
   });
 
-/** The connected node or wallet as the one who pays; null without any. */
+/** The connected node or wallet as a payer; null if there is none. */
 export function lnPayer(feeLimitSat: number): Payer | null {
   const id = connectedId();
   if (id === null) return null;
@@ -63,7 +63,7 @@ export function lnPayer(feeLimitSat: number): Payer | null {
     isGone: () => connectedId() !== id,
     pay: (bolt11) => lnPayInvoice(bolt11, feeLimitSat),
     async findPayment(hash) {
-      // Whoever is connected instead knows nothing of it.
+      // Another node or wallet is connected now, which knows nothing about this payment.
       if (connectedId() !== id) return { kind: 'unknown' };
       const fate = await lnFindPayment(hash);
       return connectedId() === id ? fate : { kind: 'unknown' };
@@ -72,15 +72,15 @@ export function lnPayer(feeLimitSat: number): Payer | null {
 }
 
 /**
- * How far the wallet's clock is ahead of the phone's, which may be wrong. Null where the payment itself brings it to
- * light: a node refuses an invoice that has expired, and relays refuse the requests of a phone whose clock is far off.
+ * How many seconds the wallet's clock is ahead of the phone's. Null if the payment itself will show it: a
+ * node refuses an expired invoice, and a relay refuses requests from a phone whose clock is far off.
  */
 export const lnFindAheadSec = (): Promise<number | null> =>
   onRail({ lnd: async () => null, nwc: (client) => client.findAheadSec() });
 
 const connectedId = (): string | null => getLnNodeState().node?.url ?? nwcClientFor()?.id ?? null;
 
-/** Reads name and balances anew; the stores keep them. Not every wallet tells both. */
+/** Updates the name and balances in the stores. Some wallets don't tell both. */
 export const lnRefreshInfo = (): Promise<void> =>
   onRail({
     async lnd(node) {
@@ -100,7 +100,7 @@ type Ways<T> = {
   nwc(client: NwcClient): Promise<T>;
 };
 
-/** Fails with an `LnRailError` only. */
+/** Calls the node or the wallet, whichever is connected. Every error becomes an `LnRailError`. */
 async function onRail<T>(ways: Ways<T>): Promise<T> {
   const { node } = getLnNodeState();
   const client = node ? null : nwcClientFor();

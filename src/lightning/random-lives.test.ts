@@ -22,7 +22,7 @@ import { lnPayer } from './rail.ts';
 import { findSentInvoice, findSentZaps, sentInvoices } from './sent-invoices.ts';
 import { sendZap, settleZaps } from './zap/send-zap.ts';
 
-/** `RUNS=200` looks for what a few can't find. */
+/** More runs, as with `RUNS=200`, find rarer faults. */
 const RUNS = Number(process.env.RUNS ?? 8);
 const runs = Array.from({ length: RUNS }, (_, run) => run + 1);
 const HOST = 'lightning.net.localhost';
@@ -34,7 +34,7 @@ const me = await quickPerson();
 beforeAll(stopTime);
 afterAll(() => void vi.useRealTimers());
 
-/** One thing that the user wants to pay for, once. */
+/** Something that the user wants to pay for exactly once. Several invoices may be made for it. */
 type Wish = { readonly hashes: string[]; saidPaid: boolean; isGivenUp: boolean };
 
 const createWish = (): Wish => ({ hashes: [], saidPaid: false, isGivenUp: false });
@@ -48,7 +48,7 @@ function createChance(run: number) {
   };
 }
 
-/** The phone's disk, and an app on it that may end at any moment. */
+/** A phone with a disk. Its app can be ended and restarted at any moment. */
 function createPhone() {
   sentInvoices.reset();
   let disk = sentInvoices.toText();
@@ -69,7 +69,7 @@ type Chance = ReturnType<typeof createChance>;
 const drawFate = ({ pick, ms }: Chance): Fate =>
   pick<Fate>(['normal', 'fails', 'unanswered', 'unanswered', { until: pause(ms(90_000)) }]);
 
-/** What happens to nobody's doing: the clock goes on, sometimes past the end of every invoice. */
+/** Lets time pass, sometimes until every invoice has expired. */
 const wait = ({ is, ms }: Chance): Promise<void> =>
   is(0.3) ? vi.advanceTimersByTimeAsync(900_000).then(() => passTime(100)) : passTime(ms(60_000));
 
@@ -85,7 +85,7 @@ function expectTruth(ledger: Ledger, wishes: readonly Wish[]): void {
   }
 }
 
-test.each(runs)('run %i: each zap is paid once, and what was said of it holds', async (run) => {
+test.each(runs)('run %i: each zap is paid at most once, and the reported result is true', async (run) => {
   const chance = createChance(run);
   const [ledger, phone] = [createLedger(), createPhone()];
   const square = createRelay(settings.socialRelays[0] ?? '');
@@ -98,7 +98,7 @@ test.each(runs)('run %i: each zap is paid once, and what was said of it holds', 
   const { code } = createWallet('own', ledger, relay, { looksUp });
   const connect = () => new NwcClient(parseNwcUri(code) as NwcConnection, testNwcCrypto);
 
-  // Some requests lie on the relay for a while.
+  // The relay delays some requests.
   const postman = visitRelay(relay);
   relay.judge((event) => {
     if (event.kind !== NWC_REQUEST || chance.is(0.8)) return 'take';
@@ -130,7 +130,7 @@ test.each(runs)('run %i: each zap is paid once, and what was said of it holds', 
     const isAnew = former !== undefined && chance.is(0.3);
     const wish = (former && !isAnew && wishOf(former.paymentHash)) || createWish();
     if (former && isAnew) (wishOf(former.paymentHash) as Wish).isGivenUp = true;
-    // Its invoices are this wish's from now on.
+    // New invoices belong to the last wish in the list.
     wishes.splice(0, wishes.length, ...wishes.filter((other) => other !== wish), wish);
     const means = { crypto: me, nwc, saved: phone.saved };
     const zap = sendZap({ ...means, ...to, lud16: `mia@${HOST}`, amountMsat: 21_000, isAnew });
@@ -147,7 +147,7 @@ test.each(runs)('run %i: each zap is paid once, and what was said of it holds', 
     ledger.decide(drawFate(chance));
     if (chance.is(0.2)) line.leave();
     else line.comeBack();
-    // Receipts are lost, too, and anybody can sign one.
+    // Some receipts get lost, and strangers publish forged ones.
     square.judge(() => (chance.is(0.3) ? 'ignore' : 'take'));
     for (const { bolt11 } of findSentZaps(to)) {
       const tags = [
@@ -166,7 +166,7 @@ test.each(runs)('run %i: each zap is paid once, and what was said of it holds', 
   nwc.close();
 });
 
-test.each(runs)('run %i: each bill is paid once by the own node', async (run) => {
+test.each(runs)('run %i: the user’s node pays each bill at most once', async (run) => {
   const chance = createChance(run);
   const [ledger, phone] = [createLedger(), createPhone()];
   const node = createNode('home', ledger);
@@ -189,7 +189,7 @@ test.each(runs)('run %i: each bill is paid once by the own node', async (run) =>
 
   const wishes: Wish[] = [];
   let bill = newBill(createWish());
-  /** The shop makes another invoice for whoever says that his has expired unpaid. */
+  /** After the user has said that his invoice expired unpaid, the shop makes a new one. */
   function newBill(wish: Wish) {
     if (!wishes.includes(wish)) wishes.push(wish);
     const expirySec = 600;

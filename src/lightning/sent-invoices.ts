@@ -4,42 +4,45 @@ import { nowSec } from '../core/now-sec.ts';
 import { isRecord } from '../core/parse.ts';
 import { createSavedStore } from '../core/saved-store.ts';
 
-/** Whom a zap is for. */
+/** The recipient of a zap. */
 export type ZapTo = {
   readonly recipientPub: string;
-  /** Null when the person is zapped, not a note. */
+  /** Null if the zap is for the person, not for a note. */
   readonly noteId: string | null;
 };
 
-/** An invoice that a node or wallet was asked to pay, without a known end. */
+/** An invoice that a node or wallet was asked to pay. The result isn't known yet. */
 export type SentInvoice = {
   readonly bolt11: string;
   readonly paymentHash: string;
   readonly amountMsat: number;
   readonly orderedAtSec: number;
   readonly expiresAtSec: number;
-  /** Who was asked; `SEVERAL` after a change of the wallet, null where it wasn't noted. */
+  /**
+   * The id of the payer; `SEVERAL` if more than one was asked, null if an older version of the app didn't
+   * store it.
+   */
   readonly payer: string | null;
-  /** When somebody was asked last. */
+  /** The time of the last request to pay. */
   readonly sentAtSec: number;
-  /** Null for an invoice that is no zap; so is what follows. */
+  /** Null if the invoice isn't for a zap. The same holds for the next two fields. */
   readonly recipientPub: string | null;
   readonly noteId: string | null;
-  /** The key with which the recipient's server signs the receipts of its zaps. */
+  /** The key with which the recipient's server signs zap receipts. */
   readonly nostrPubkey: string | null;
-  /** The recipient's Lightning address. Older versions of the app didn't keep it. */
+  /** The recipient's Lightning address. Older versions of the app didn't store it. */
   readonly lud16?: string;
 };
 
 export type UnsentInvoice = Omit<SentInvoice, 'payer' | 'sentAtSec'>;
 
-/** The longest time locks that nodes accept: no payment is under way for longer. */
+/** The longest time lock that nodes accept. No payment can be on its way for longer. */
 const LONGEST_WAY_SEC = 14 * 86_400;
 
-/** None of them can say alone that an invoice is unpaid. */
+/** More than one payer was asked. Then no single one can prove that the invoice is unpaid. */
 const SEVERAL = 'several';
 
-/** Damaged entries go, the others stay. */
+/** Damaged entries are dropped, and all others kept. */
 export const sentInvoices = createSavedStore<readonly SentInvoice[]>([], (saved) =>
   Array.isArray(saved) ? saved.flatMap((entry) => readInvoice(entry) ?? []) : null,
 );
@@ -57,7 +60,7 @@ export const findSentZaps = (to: ZapTo): readonly SentInvoice[] =>
 export const isExpired = ({ expiresAtSec }: Pick<SentInvoice, 'expiresAtSec'>): boolean =>
   expiresAtSec <= Date.now() / 1000;
 
-/** Somebody is about to be asked to pay it. */
+/** Stores an invoice before a payer is asked to pay it. */
 export function keepSentInvoice(invoice: UnsentInvoice, payer: string): void {
   const now = nowSec();
   const former = findSentInvoice(invoice.paymentHash);
@@ -69,7 +72,7 @@ export function keepSentInvoice(invoice: UnsentInvoice, payer: string): void {
   sentInvoices.set([...others, { ...(former ?? invoice), ...asked }]);
 }
 
-/** Whoever was asked last won't pay it: only what was asked before can still lead to a payment. */
+/** Restores the invoice from before the last request, because that request won't lead to a payment. */
 export function restoreSentInvoice(before: SentInvoice): void {
   const { paymentHash } = before;
   sentInvoices.set(

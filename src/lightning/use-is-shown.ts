@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
-/** False once the sheet is closed: what still comes then has to be told in another way. */
+/** False once the sheet is closed. Later results must then be shown in another way, such as a toast. */
 export function useIsShown(): Readonly<RefObject<boolean>> {
   const isShown = useRef(true);
   useEffect(() => {

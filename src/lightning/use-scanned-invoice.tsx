@@ -7,12 +7,12 @@ import { LightningSheet } from './LightningSheet.tsx';
 import { getLnNodeState } from './lnd/lnd-store.ts';
 import { getNwcState } from './nwc/nwc-store.ts';
 
-/** For a scanner that comes upon a Lightning invoice: what it calls, and the sheet that then pays it. */
+/** For QR scanners: a function that takes a scanned Lightning invoice, and the sheet that then pays it. */
 export function useScannedInvoice() {
   const [invoice, setInvoice] = useState<string | null>(null);
 
   const onLightning: PaymentScan['onLightning'] = (payable, _, reason, text = '') => {
-    // One that has merely expired, by the phone's clock, is for its payer to judge.
+    // An expired invoice is accepted, too. The phone's clock may be wrong, so the payer decides.
     const bolt11 = payable || findInvoice(text);
     if (!bolt11) {
       toast(t(reason ?? 'Invalid Lightning invoice'), 'error');
@@ -30,7 +30,7 @@ export function useScannedInvoice() {
   };
 }
 
-/** Undefined for a damaged one. */
+/** The invoice in a text; undefined if it is damaged. */
 function findInvoice(text: string): string | undefined {
   try {
     return readScannedInvoice(text)?.bolt11;

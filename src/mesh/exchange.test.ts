@@ -130,7 +130,7 @@ test('junk from strangers blocks neither other payments nor hand-overs in person
   }
   expect([11, 12].map(take)).toEqual([1, 1]);
   expect(phone.carried()).toEqual([3, 4, 5, 6, 7, 8, 10, 11, 12].map((at) => packet(at).raw));
-  // After a payment was delivered or given up, other phones still offer it at each meeting.
+  // Other phones offer a payment again after it was given up here. It must not be accepted a second time.
   expect(take(1)).toBe(0);
 });
 

@@ -38,7 +38,7 @@ export function meshStringFor(
   return MESH_PREFIX + JSON.stringify(body);
 }
 
-/** Null if the text isn't a payment, but a message for example. */
+/** Null if the text isn't a payment, for example because it is a message. */
 export function parseMesh(text: string, now: number): MeshPaymentString | Expired | null {
   const { v, ttl, id, exp, pkt } = readMeshBody(text, MAX_STRING);
   if (v !== 1 || !isHops(ttl)) return null;

@@ -70,7 +70,7 @@ function eventsOf(name: string | number): NostrEvent[] {
   ];
 }
 
-/** Changes an event at random. Its id, key and kind stay, because the signature proves them. */
+/** Changes an event at random, except for its id, author and kind. Strangers can sign any content. */
 function mutateEvent(random: () => number, { id, pubkey, kind, sig, ...said }: NostrEvent) {
   const fields = mutate(random, said);
   return parseEvent(JSON.stringify({ ...said, ...(fields as object), id, pubkey, kind, sig }));
@@ -121,7 +121,7 @@ function findCulprits(events: readonly NostrEvent[]): readonly NostrEvent[] {
 beforeEach(() => replaceHttpClient(() => Promise.reject(new TypeError('Failed to fetch'))));
 afterEach(cleanup);
 
-test('whatever strangers send can be drawn', () => {
+test('random events from strangers never break a screen', () => {
   const random = mulberry32(44);
   let batch: NostrEvent[] = [];
   let drawn = 0;
@@ -137,7 +137,7 @@ test('whatever strangers send can be drawn', () => {
   expect(drawn).toBeGreaterThan(STRANGERS * 4);
 }, 120_000);
 
-test('what is no address of a picture stays text in a note, and the badge of a person', async () => {
+test('an invalid picture URL stays text in a note, and in a profile the badge is shown', async () => {
   const address = 'https://%.localhost/x.png';
   const pubkey = hexId('stranger');
   const profile = event(0, { pubkey, content: JSON.stringify({ name: 'Eve', picture: address }) });
@@ -147,7 +147,7 @@ test('what is no address of a picture stays text in a note, and the badge of a p
   expect(document.querySelectorAll('img')).toHaveLength(0);
 });
 
-test("a note that can't be drawn is one quiet line until it changes, and its thread can be answered", () => {
+test("a note that can't be drawn is replaced by one line until it changes, and its thread still accepts replies", () => {
   const [bad, good] = [event(1, { content: 'Bad' }), event(1, { content: 'Good' })];
   draw([bad, good]);
   cleanup();

@@ -5,8 +5,8 @@ import { getSocialState, replaceSocial } from './social-store.ts';
 import { takeEvents, takeNotices } from './take-events.ts';
 
 /**
- * Puts events into the store as one change. They must be sorted, the oldest first, and have valid ids and signatures.
- * Returns true if the store has changed.
+ * Puts events into the store as one change. They must be sorted, the oldest first, and have valid ids and
+ * signatures. Returns true if the store has changed.
  */
 export const ingestSocialEvents = (events: readonly NostrEvent[], feed: FeedName | null): boolean =>
   change((state) => takeEvents(state, events, feed, nowSec()));
@@ -23,8 +23,8 @@ export const getCursor = (subscription: string, url: string): number =>
   getSocialState().cursors.get(`${subscription} ${url}`) ?? 0;
 
 /**
- * Moves the cursor of a subscription to the newest of these events. The user's own events don't count: he may have
- * written them offline, before this relay could send him older events of others.
+ * Moves the cursor of a subscription to the newest of these events. The user's own events don't count: one
+ * that he wrote offline may be newer than events of others that he hasn't received yet.
  */
 export function noteCursor(subscription: string, url: string, events: readonly NostrEvent[]): void {
   const { cursors, owner } = getSocialState();

@@ -45,7 +45,7 @@ test.each<[string, string[][], string | null, string | null]>([
   expect(parseNote(event(1, { tags }))).toMatchObject({ root, reply });
 });
 
-test('a note keeps what it names, as far as it can be used', () => {
+test('a note keeps its valid mentions and hashtags', () => {
   const words = ['#Nostr', 'nostr', 'a-b', 'x'.repeat(33), '', ...'12345678'];
   const tags = [['p', ANN], ['p', BOB], ['p', ANN], ['p', 'F'.repeat(64)], ['p'], []];
   const note = event(1, { tags: [...tags, ...words.map((word) => ['t', word])] });
@@ -57,7 +57,7 @@ test('a note keeps what it names, as far as it can be used', () => {
   expect(parseNote({ ...note, content: 'x'.repeat(2001) })).toBeNull();
 });
 
-test('a reaction is for its last note, behind which the thread may stand', () => {
+test('a reaction belongs to the note in its last "e" tag', () => {
   const tags = [
     ['e', A],
     ['e', B],
@@ -68,7 +68,7 @@ test('a reaction is for its last note, behind which the thread may stand', () =>
   expect(parseReaction(event(7, { content: '+' }))).toBeNull();
 });
 
-test('a repost may bring the note with it', () => {
+test('a repost may contain the reposted note', () => {
   const note = event(1, { content: 'hi', sig: 'f'.repeat(128) });
   const repost = (content: string) => parseRepost(event(6, { tags: [['e', A]], content }));
   expect(repost(JSON.stringify(note))).toMatchObject({ target: A, inner: { text: 'hi' } });
@@ -145,7 +145,7 @@ test('a relay list', () => {
   });
 });
 
-test('lists hold each key once, and no more than they may', () => {
+test('lists contain each key once, up to their maximum length', () => {
   const keys = Array.from({ length: 600 }, (_, at) => hexId(at));
   const tagsOf = (name: string) => ['x', ...keys, ...keys].map((key) => [name, key]);
   expect(parseFollows(event(3, { tags: tagsOf('p') }))?.follows).toEqual(keys.slice(0, 512));
@@ -198,7 +198,7 @@ test.each<[string, NostrEvent, object | null]>([
   ['a new follower', event(3, { tags: [toMe] }), { kind: 'follow', actor: ANN, target: null }],
   ['my own note', event(1, { pubkey: ME, tags: [toMe] }), null],
   ['a deletion', event(5, { tags: [toMe, ['e', A]] }), null],
-])('%s as a notification', (_, cause, notice) => {
+])('the notification for %s', (_, cause, notice) => {
   const found = notificationOf(cause, ME, (id) => id === A);
   if (notice) expect(found).toMatchObject({ id: cause.id, at: 1000, ...notice });
   else expect(found).toBeNull();

@@ -56,7 +56,7 @@ const on = ({ id }: NostrEvent) => [['e', id]];
 const square = (...events: NostrEvent[]) => ingestSocialEvents(events, 'square');
 const textsOf = (notes: readonly { readonly text: string }[]) => notes.map(({ text }) => text);
 
-test('a note stands in the feeds through which it came, in the order of arrival', () => {
+test('a note appears in the feeds through which it was received', () => {
   setFollows([['p', BOB]]);
   const [a, b, c] = [ANN, BOB, ANN].map((pubkey, at) =>
     event(1, { pubkey, content: 'abc'[at] }),
@@ -69,7 +69,7 @@ test('a note stands in the feeds through which it came, in the order of arrival'
   expect(textsOf(squareFeed())).toEqual(['b', 'c', 'a']);
 });
 
-test('many events are one change, and what they leave alone stays the same', () => {
+test('a batch of events causes one change, and unchanged parts stay the same objects', () => {
   const notes = [event(1), event(1)] as const;
   square(...notes, event(7, { tags: on(notes[0]), content: '+' }));
   const before = getSocialState();
@@ -88,7 +88,7 @@ test('many events are one change, and what they leave alone stays the same', () 
   expect(before.reactions.has(notes[1].id)).toBe(false);
 });
 
-test('only its author can delete a note, also before it comes', () => {
+test('only the author can delete a note, also before it has arrived', () => {
   const [note, early, spared] = [event(1), event(1), event(1)] as const;
   const repost = event(6, { tags: on(note), pubkey: BOB });
   square(note, repost, event(7, { tags: on(note), content: '+' }));
@@ -106,7 +106,7 @@ test('only its author can delete a note, also before it comes', () => {
   expect(getSocialState().deleted.map(({ id }) => id)).toEqual([note.id, early.id]);
 });
 
-test('what the user has deleted stays deleted, however much strangers delete', () => {
+test('the user’s deletions are kept, although strangers send hundreds of their own', () => {
   const note = event(1, { pubkey: ME });
   square(note, event(5, { pubkey: ME, tags: on(note) }));
   square(...Array.from({ length: MAX_TOMBSTONES + 1 }, () => event(5, { tags: on(event(1)) })));
@@ -114,7 +114,7 @@ test('what the user has deleted stays deleted, however much strangers delete', (
   expect(squareFeed()).toEqual([]);
 });
 
-test('a reaction that was taken back stays so when another relay still tells it', () => {
+test('a removed reaction doesn’t return when another relay sends the old one', () => {
   const note = event(1);
   const said = (content: string, created_at: number) =>
     event(7, { tags: on(note), content, created_at });
@@ -124,7 +124,7 @@ test('a reaction that was taken back stays so when another relay still tells it'
   expect([reactionsOf(note.id, null), myReaction(note.id, ANN)]).toEqual([[], null]);
 });
 
-test('of each person the latest reaction counts', () => {
+test('only the latest reaction of each person counts', () => {
   const note = event(1);
   const react = (content: string, created_at: number, pubkey = ANN) =>
     square(event(7, { tags: on(note), content, created_at, pubkey }));
@@ -147,7 +147,7 @@ test('of each person the latest reaction counts', () => {
   expect([myReaction(note.id, null), reactionsOf(hexId('none'), ME)]).toEqual([null, []]);
 });
 
-test('what the user did to a popular note stays his to take back', () => {
+test('the user’s own reaction to a popular note is kept, so that he can remove it', () => {
   const note = event(1);
   const crowd = Array.from({ length: 40 }, (_, at) => ({ pubkey: hexId(at), created_at: 10 + at }));
   const act = (kind: number, content: string) =>
@@ -160,7 +160,7 @@ test('what the user did to a popular note stays his to take back', () => {
   expect([iReposted(note.id, hexId(0)), iReposted(note.id, hexId(39))]).toEqual([false, true]);
 });
 
-test('a repost brings its note, and a row for each of its events', () => {
+test('a repost adds its note to the store, and a row to the feed', () => {
   setFollows([['p', BOB]]);
   const note = event(1, { content: 'hi', sig: 'f'.repeat(128) });
   const content = JSON.stringify(note);
@@ -180,7 +180,7 @@ test('each zap receipt counts once', () => {
   expect([zapCount(note.id), zapTotalMsat(note.id)]).toEqual([3, 1_500_000]);
 });
 
-test("under the user's own notes only what his own server signed counts, once it is known", async () => {
+test("for the user's own notes, only zap receipts from his own server count", async () => {
   const [SERVER, FORGER] = [hexId(50), hexId(51)];
   const lud16 = 'me@wallet.example';
   const answer = { tag: 'payRequest', allowsNostr: true, callback: 'https://wallet.example/pay' };
@@ -211,7 +211,7 @@ test("under the user's own notes only what his own server signed counts, once it
   stop();
 });
 
-test('a relay is asked from where others wrote last, and never from a date ahead', () => {
+test('the cursor of a relay is the latest event by others, and never in the future', () => {
   const url = 'wss://one.example';
   const at = (created_at: number, pubkey = ANN) => event(1, { created_at, pubkey });
   noteCursor('square', url, [at(NOW - 50), at(NOW - 10, ME)]);
@@ -244,7 +244,7 @@ test('only the newest follow list of the owner counts', () => {
   expect(getSocialState().follows).toEqual([BOB]);
 });
 
-test('a profile is replaced by a newer one, and the owner keeps his', () => {
+test('a newer profile replaces the older one, and the owner’s profile is never dropped', () => {
   const profile = (pubkey: string, created_at: number, name: string) =>
     event(0, { pubkey, created_at, content: JSON.stringify({ name }) });
   square(profile(ME, 1, 'me'), profile(ANN, 5, 'Ann'));
@@ -254,7 +254,7 @@ test('a profile is replaced by a newer one, and the owner keeps his', () => {
   expect([profiles.size, profiles.get(ME)?.name, profiles.has(ANN)]).toEqual([300, 'me', false]);
 });
 
-test('the owner hears once that somebody follows him, and of what happens to his notes', () => {
+test('the owner is notified once of each follower, and of reactions to his notes', () => {
   const mine = event(1, { pubkey: ME });
   const follow = () => event(3, { tags: [['p', ME]], created_at: NOW });
   ingestNotices([mine, event(7, { tags: on(mine), content: '+' }), follow(), follow()]);
@@ -276,7 +276,7 @@ test('the feed of another owner starts empty', () => {
   expect(getSocialState()).toEqual(emptySocialState(ANN));
 });
 
-test('after any order of events all caps hold, and a restored store answers like the one before', () => {
+test('random events never exceed the limits, and the saved state is restored completely', () => {
   // Each number stands for an event. There are few people and many notes, and many events refer to the same
   // note.
   const toEvent = (seed: number): NostrEvent => {
@@ -341,7 +341,7 @@ test.each([null, '', '{', '[]', '{"notes":[]}'])(
   },
 );
 
-test('damaged entries of a cache go, the others stay', () => {
+test('damaged entries of a saved state are dropped, and all others kept', () => {
   const note = event(1, { content: 'hi' });
   square(note);
   const saved = JSON.parse(socialToJson());
@@ -362,7 +362,7 @@ test('damaged entries of a cache go, the others stay', () => {
   expect(getSocialState().reactions.size).toBe(0);
 });
 
-test('a crowd of strangers drives out neither the notes of followed people nor the user’s own', () => {
+test('notes of many strangers don’t push out those of followed people or the user’s own', () => {
   setFollows([['p', BOB]]);
   const [mine, bobs] = [event(1, { pubkey: ME }), event(1, { pubkey: BOB })];
   const crowd = Array.from({ length: MAX_NOTES }, () => event(1));
@@ -372,7 +372,7 @@ test('a crowd of strangers drives out neither the notes of followed people nor t
   );
 });
 
-test('a crowd of strangers takes no name from those whom the user follows or reads', () => {
+test('profiles of many strangers don’t push out those of followed people and visible authors', () => {
   setFollows([['p', BOB]]);
   const named = (pubkey: string) => event(0, { pubkey, content: '{"name":"x"}' });
   const crowd = Array.from({ length: MAX_PROFILES + 5 }, (_, at) => named(hexId(`stranger ${at}`)));
@@ -383,7 +383,7 @@ test('a crowd of strangers takes no name from those whom the user follows or rea
   expect([profiles.size, ...isNamed]).toEqual([MAX_PROFILES, true, true, false]);
 });
 
-test('a busy square is written now and then, what the user does soon, and all of it when he leaves', () => {
+test('events of others are saved rarely, the user’s changes soon, and everything when he leaves the app', () => {
   const write = vi.fn();
   const end = subscribeSavedSocial(write);
   const readFor = (seconds: number) => {

@@ -21,7 +21,7 @@ export type ToastMessage = {
 /** The time between the start of the fade-in and the start of the fade-out. */
 const STAY_MS = 2600;
 const FADE_OUT_MS = 240;
-/** The shortest time that a toast stays, so that the user can read it. */
+/** A toast younger than this stays when the screen changes, so that the user can read it. */
 const READ_MS = 1000;
 
 /**

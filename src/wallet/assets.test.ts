@@ -46,6 +46,13 @@ test('the user’s tokens follow, and the list is the same one until they change
   expect(getSendAssets()).toBe(builtIn);
 });
 
+test('a token that the user added before the app knew it is listed once', () => {
+  const contract = '0x0b2c639c533813f4aa9d7837caf62653d097ff85';
+  addCustomToken({ chainId: 10, contract, symbol: 'USDC', decimals: 6 });
+  const found = getSendAssets().filter((asset) => asset.contract === contract);
+  expect(found.map(({ key }) => key)).toEqual([`10-${contract}`]);
+});
+
 test.each([
   ['000 X', '“000 X”'],
   ['1INCH', '“1INCH”'],

@@ -17,7 +17,6 @@ import {
   listFurther,
   subscribeUnread,
 } from './further-balances.ts';
-import { KNOWN_TOKENS } from './known-tokens.ts';
 import { lastGoodAssets, lastGoodWallets, type ShownBalance, savedBalance } from './last-good.ts';
 import { getLeaving, type Reading, subscribeLeaving } from './leaving.ts';
 import { getPrices, type PriceTable, priceUsd, subscribePrices } from './prices.ts';
@@ -107,11 +106,8 @@ export const placesAt = (wallets: readonly WalletEntry[]): readonly FurtherPlace
   );
 
 /** Anybody can create a token and send it around, so an unknown one counts only if the user has added it. */
-function isKnown(asset: SendAsset, registry: WalletRegistry): boolean {
-  if (readTokenKey(asset.key) === null) return true;
-  const isBuiltIn = KNOWN_TOKENS[asset.chainId]?.[asset.contract ?? ''] !== undefined;
-  return !isBuiltIn && registryShowsAsset(asset, registry);
-}
+const isKnown = (asset: SendAsset, registry: WalletRegistry): boolean =>
+  readTokenKey(asset.key) === null || registryShowsAsset(asset, registry);
 
 function update(): void {
   const { shown, takenOff } = held.get();

@@ -22,7 +22,11 @@ export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, Token
     ...makerTokenOn(1),
     '0x0d8775f648430679a709e98d2b0cb6250d2887ef': { symbol: 'BAT', decimals: 18 },
   },
-  10: makerTokenOn(10),
+  10: {
+    ...makerTokenOn(10),
+    '0x0b2c639c533813f4aa9d7837caf62653d097ff85': { symbol: 'USDC', decimals: 6 },
+    '0x01bff41798a0bcf287b996046ca68b395dbc1071': { symbol: 'USDT', decimals: 6 },
+  },
   56: {
     ...makerTokenOn(56),
     '0x55d398326f99059ff775485246999027b3197955': { symbol: 'USDT', decimals: 18 },
@@ -48,6 +52,7 @@ export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, Token
     ...B20_TOKENS,
     '0x833589fcd6edb6e08f4c7c32d4f71b54bda02913': { symbol: 'USDC', decimals: 6 },
     ...makerTokenOn(8453),
+    '0xcbb7c0000ab88b473b1f5afd9ef808440eed33bf': { symbol: 'cbBTC', decimals: 8 },
   },
   9745: makerTokenOn(9745),
   42161: {
@@ -55,7 +60,14 @@ export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, Token
     '0xaf88d065e77c8cc2239327c5edb3a432268e5831': { symbol: 'USDC', decimals: 6 },
     '0xfd086bc7cd5c481dcc9c85ebe478a1c0b69fcbb9': { symbol: 'USDT', decimals: 6 },
   },
-  43114: makerTokenOn(43114),
+  43114: {
+    ...makerTokenOn(43114),
+    '0xb97ef9ef8734c71904d8002f8b6bc66dd9c48a6e': { symbol: 'USDC', decimals: 6 },
+    '0x9702230a8ea53601f5cd2dc00fdbc13d4df4a8c7': { symbol: 'USDT', decimals: 6 },
+  },
+  57073: {
+    '0x2d270e6886d130d724215a266106e6832161eaed': { symbol: 'USDC', decimals: 6 },
+  },
   59144: makerTokenOn(59144),
   80094: makerTokenOn(80094),
 };

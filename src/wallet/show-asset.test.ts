@@ -25,7 +25,7 @@ test.each([
 });
 
 test('a token that stands in none of the app’s lists is kept by its contract', () => {
-  const contract = '0x0b2c639c533813f4aa9d7837caf62653d097ff85';
+  const contract = `0x${'0b'.repeat(20)}`;
   seedFreshRegistry({ ethereum: '0xe' }, undefined, ['ethereum']);
   const listed = getSendAssets().find(({ key }) => key.startsWith('8453-0x8335')) as SendAsset;
   showAsset({ ...listed, key: `10-${contract}`, chainId: 10, contract }, 'own');

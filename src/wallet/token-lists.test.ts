@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { SOLANA_FEATURED, SOLANA_TOKEN_LIST, SOLANA_TOKENS } from '../chains/solana/token-list.ts';
 import { base58Decode } from '../core/format/base58.ts';
 import { settings } from '../settings.ts';
+import { ETRANSFER_ASSETS } from './etransfer-assets.ts';
 import { isKnownSpender, KNOWN_TOKENS } from './known-tokens.ts';
 import {
   B20_TOKENS,
@@ -21,10 +22,10 @@ test('known tokens: every contract in lower case, in the order that lists show',
   }
   const symbolsOn = (id: number) =>
     Object.values(KNOWN_TOKENS[id] ?? {}).map((each) => each.symbol);
-  expect(Object.keys(KNOWN_TOKENS)).toHaveLength(15);
+  expect(Object.keys(KNOWN_TOKENS)).toHaveLength(16);
   expect(symbolsOn(1).join(' ')).toBe('USDC USDT DAI WETH WBTC LINK UNI stETH REVIV BAT');
   expect(symbolsOn(137)).toEqual(['USDC', 'REVIV', 'USDC.e', 'USDT']);
-  expect(symbolsOn(8453).slice(-3)).toEqual(['TSLAc', 'USDC', 'REVIV']);
+  expect(symbolsOn(8453).slice(-4)).toEqual(['TSLAc', 'USDC', 'REVIV', 'cbBTC']);
   expect([symbolsOn(4663).length, symbolsOn(4663).at(-1)]).toEqual([196, 'WETH']);
   for (const [id, contract] of Object.entries(settings.makerToken)) {
     expect(KNOWN_TOKENS[Number(id)]?.[contract]).toEqual({ symbol: 'REVIV', decimals: 8 });
@@ -34,6 +35,12 @@ test('known tokens: every contract in lower case, in the order that lists show',
     decimals: 18,
     name: 'SPDR S&P 500 ETF Trust',
   });
+});
+
+test('every token that can arrive by e-transfer is known, so that its balance is read', () => {
+  for (const { chainId, contract, symbol, decimals, native } of Object.values(ETRANSFER_ASSETS)) {
+    if (!native) expect(KNOWN_TOKENS[chainId]?.[contract]).toEqual({ symbol, decimals });
+  }
 });
 
 test('Solana tokens: every mint is a key, every featured asset key is its own', () => {

@@ -1,6 +1,7 @@
-import { coinIdOf, familyOfCoin } from '../chains/coins.ts';
+import { COINS, coinIdOf, familyOfCoin } from '../chains/coins.ts';
 import { addressKey, isSameAddress } from '../chains/same-address.ts';
 import { shortAddr } from '../core/format/short-address.ts';
+import { fullList } from '../core/full-list.ts';
 import { type AccountMap, accountForFamily, DERIVABLE } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { readTokenKey } from './custom-tokens.ts';
@@ -37,9 +38,12 @@ export const MULTI_CHAIN_TOKENS = {
 };
 
 /** The order of the wallet list. Other coins follow after these. */
+// biome-ignore format: a list of coins
 export const WALLET_ORDER: readonly string[] = [
-  ...['bitcoin', 'ethereum', 'solana', 'ripple', 'tron', 'litecoin', 'dogecoin', 'bitcoin-cash'],
-  ...['ton', 'polkadot', 'stellar', 'algorand', 'tezos', 'sui', 'monero'],
+  ...fullList<Family>()([
+    'bitcoin', 'evm', 'solana', 'ripple', 'tron', 'litecoin', 'dogecoin', 'bitcoincash',
+    'ton', 'polkadot', 'stellar', 'algorand', 'tezos', 'sui', 'monero',
+  ]).map((family) => COINS[family].id),
   ...['usdc-eth', 'usdt-eth', 'reviv-eth', 'link-eth', 'bat-eth'],
 ];
 

@@ -1,6 +1,5 @@
 import { formatAmount } from '../core/format/amount.ts';
 import type { AssetBalance } from './balances.ts';
-import { ETRANSFER_ASSETS } from './etransfer-assets.ts';
 import { KNOWN_TOKENS } from './known-tokens.ts';
 import { type PriceTable, priceUsd } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
@@ -104,11 +103,5 @@ export function worthOf(balance: string | bigint, asset: SendAsset, prices: Pric
 /** Anybody can name a worthless token "BTC", so an unknown contract has no price. */
 function pricedSymbol({ family, chainId, contract, symbol }: SendAsset): string | null {
   if (family !== 'evm' || contract === undefined) return symbol;
-  const address = contract.toLowerCase();
-  const known =
-    KNOWN_TOKENS[chainId]?.[address] ??
-    Object.values(ETRANSFER_ASSETS).find(
-      (asset) => asset.contract === address && asset.chainId === chainId,
-    );
-  return known?.symbol ?? null;
+  return KNOWN_TOKENS[chainId]?.[contract.toLowerCase()]?.symbol ?? null;
 }

@@ -13,7 +13,7 @@ type Props = {
   readonly size?: number;
 };
 
-/** For apps that are screens of this one. */
+/** Icons of apps that are built into this one as screens. */
 const GLYPHS: Readonly<Record<string, ComponentType<IconProps>>> = {
   chat: ChatBubble,
   feed: SquareGlyph,
@@ -22,7 +22,7 @@ const GLYPHS: Readonly<Record<string, ComponentType<IconProps>>> = {
   virer: MailSend,
 };
 
-/** The picture of a web app; its first letter where there is none. */
+/** The icon of a web app, or else the first letter of its name. */
 export function AppIcon({ appKey, name, size = 40 }: Props) {
   const styles = useStyles(makeStyles);
   const { onGold } = useT();

@@ -12,7 +12,10 @@ import { AppIcon } from './AppIcon.tsx';
 type Props = {
   readonly app: AppRecord;
   readonly online: boolean;
-  /** The user has to sign in first, which the sign-in can tell him without a network, too. */
+  /**
+   * True if the user must sign in first. The tile can still be pressed, because the sign-in also works
+   * without a network.
+   */
   readonly blocked: boolean;
   readonly onOpenApp: (app: AppRecord) => void;
   readonly onSignIn: () => void;
@@ -54,7 +57,7 @@ const makeStyles = ({ text, muted, rM, space }: ThemeTokens) =>
   StyleSheet.create({
     tile: { width: '48%', marginBottom: space.md, borderRadius: rM },
     card: {
-      // As high as the one beside it.
+      // Tiles in the same row have the same height.
       flexGrow: 1,
       alignItems: 'center',
       gap: 2,

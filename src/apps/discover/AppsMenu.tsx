@@ -21,9 +21,9 @@ import { MenuRow } from './MenuRow.tsx';
 export type MenuProps = {
   readonly onPush: Push;
   readonly onOpenApp: (app: AppRecord) => void;
-  /** Whether `onOpenApp` leads anywhere. */
+  /** Tells whether `onOpenApp` can open this app. */
   readonly canOpen: (app: AppRecord) => boolean;
-  /** On the accounts site. */
+  /** True if the user is signed in to the accounts site. */
   readonly signedIn: boolean;
   readonly onSignIn: () => void;
   readonly onManageFeatures: () => void;
@@ -32,10 +32,10 @@ export type MenuProps = {
 type Entry = MenuSection['entries'][number];
 type FeatureEntry = Extract<Entry, { type: 'feature' }>;
 
-/** These two head themselves. */
+/** These two sections have a heading of their own. */
 const WITHOUT_CAPTION: readonly string[] = ['Features', 'Wallet'];
 
-/** All that this app and the maker's web apps can do, as far as the deployment has it. */
+/** The menu of all features and web apps that this deployment has. */
 export function AppsMenu({ canOpen, ...props }: MenuProps) {
   const styles = useStyles(makeStyles);
   const sections = useSyncExternalStore(subscribeMenu, getMenuSections);
@@ -54,7 +54,7 @@ export function AppsMenu({ canOpen, ...props }: MenuProps) {
       {!WITHOUT_CAPTION.includes(section) && <SectionLabel>{t(section)}</SectionLabel>}
       {entries.map((entry) => {
         if (entry.type === 'offline') return <OfflineRow key="offline" onPush={onPush} />;
-        // Apps stand in the grid below.
+        // Web apps are shown in the grid below the list.
         if (entry.type === 'app') return null;
         return <FeatureRow key={entry.app.key} entry={entry} {...props} />;
       })}

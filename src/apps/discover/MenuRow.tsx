@@ -10,12 +10,12 @@ type Props = {
   readonly icon: ReactNode;
   readonly title: string;
   readonly hint: string;
-  /** The title, unless given. */
+  /** By default the title. */
   readonly accessibilityLabel?: string;
   readonly onPress: () => void;
 };
 
-/** A row that leads to another screen. */
+/** A row that opens another screen. */
 export function MenuRow(props: Props) {
   const { icon, title, hint, accessibilityLabel = title, onPress } = props;
   const styles = useStyles(makeStyles);

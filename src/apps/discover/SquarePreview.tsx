@@ -25,15 +25,16 @@ const PREVIEW_COUNT = 3;
 const PREVIEW_LENGTH = 90;
 const BLANKS = ['first', 'second', 'third'];
 
-/** The newest of what people write in public. */
+/** Shows the newest notes of the public square. */
 export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
   const styles = useStyles(makeStyles);
-  // Nobody asks the relays for notes that nobody sees.
+  // Notes are only requested once this preview is visible.
   useEffect(() => socialEngine.openFeed(), []);
-  // Only another note changes anything here.
+  // Selects only the order of the notes, so that reactions and profiles cause no new render.
   const ids = useSocial(({ feedOrder }) => feedOrder.square);
   const { notes } = getSocialState();
-  // Notes that come in change the rows, not their number: what stands below would move under the finger.
+  // The number of rows stays the same, so that the buttons below don't move while the user is about to
+  // press one.
   const [count] = useState(Math.min(ids.length || PREVIEW_COUNT, PREVIEW_COUNT));
   const newest = ids.slice(-count).reverse();
   const isKnown = useIsSquareKnown();
@@ -96,7 +97,7 @@ function NoteRow({ note, onPress }: NoteProps) {
   );
 }
 
-/** How long ago it was, in the largest unit that fits. */
+/** The age in the largest unit that fits. */
 export function describeAge(atSec: number, nowMs = Date.now()): string {
   const sec = Math.max(0, Math.floor(nowMs / 1000 - atSec));
   if (sec < 60) return `${sec}s`;
@@ -105,7 +106,7 @@ export function describeAge(atSec: number, nowMs = Date.now()): string {
   return `${Math.floor(sec / 86_400)}d`;
 }
 
-/** An author and two lines, also for a shorter note. */
+/** The height of an author and two lines of text. A shorter note gets the same height. */
 const WORDS_HEIGHT = TYPE.bodyEmphasis.lineHeight + 2 + 2 * TYPE.secondary.lineHeight;
 
 const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeTokens) =>
@@ -121,7 +122,7 @@ const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeToken
       borderColor: lineGold,
       borderRadius: pill,
     },
-    // As wide as the badge above.
+    // The same width as the badge above.
     face: { width: 40, alignItems: 'center' },
     main: { flex: 1, gap: 2, minHeight: WORDS_HEIGHT, justifyContent: 'center' },
     blank: { height: WORDS_HEIGHT + 2 * space.md, justifyContent: 'center' },

@@ -32,13 +32,13 @@ function open({ signedIn = false, canOpen = (_: AppRecord): boolean => true } = 
 
 const captions = () => screen.getAllByRole('heading').map(({ textContent }) => textContent);
 
-test('where the deployment has no sites, nothing leads to them, and no caption stands alone', () => {
+test('a deployment without web apps shows no links to them, and no empty sections', () => {
   open({ canOpen: ({ key }) => ['send', 'feed'].includes(key) });
   expect(captions()).toEqual(['SQUARE', 'MONEY', 'APPS', 'OFFLINE']);
   expect(screen.queryByText('eSends')).toBeNull();
 });
 
-test('gold packets ask for a sign-in in the menu alone, and go with their gate', () => {
+test('gold packets require a sign-in only in the menu, and are hidden when their gate is closed', () => {
   act(() => {
     setAdvancedFlag('enabled', true);
     setAdvancedFlag('redpacket', true);
@@ -62,6 +62,6 @@ test.each([
   [3600, '1h'],
   [86_399, '23h'],
   [86_400, '1d'],
-])('a note of %i seconds ago is %s old', (sec, age) => {
+])('an age of %i seconds is shown as %s', (sec, age) => {
   expect(describeAge(1000, (1000 + sec) * 1000)).toBe(age);
 });

@@ -4,7 +4,7 @@ import { sha512_256Hex } from '../../core/digest/sha512.ts';
 
 const KEY_BYTES = 32;
 
-/** The key behind an address; null for a text that is none. */
+/** The public key behind an address; null for an invalid address. */
 export function decodeAlgoAddress(text: string): Uint8Array | null {
   const address = text.trim();
   if (!/^[A-Z2-7]{58}$/.test(address)) return null;
@@ -13,7 +13,7 @@ export function decodeAlgoAddress(text: string): Uint8Array | null {
     const key = bytes.subarray(0, KEY_BYTES);
     return equalBytes(bytes.subarray(KEY_BYTES), checksum(key)) ? key : null;
   } catch {
-    // The last letter has bits that stand for nothing.
+    // The unused bits of the last letter aren't zero.
     return null;
   }
 }

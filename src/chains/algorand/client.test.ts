@@ -5,7 +5,7 @@ import { findAlgoTransaction, getAlgoAccount, getAlgoActivity } from './client.t
 
 const ME = 'GD64YIY3TWGDMCNPP553DZPPR6LDUSFQOIJVFDPPXWEG3FVOJCCDBBHU5A';
 
-/** What nodes and indexer answer; null for what they don't know. */
+/** Sets the answers of the nodes and the indexer. Null means that they don't know the transaction. */
 const answer = (node: object | null, indexer: object | null = null) =>
   replaceHttpClient(async (url) => {
     const value = url.startsWith(settings.algorandHistoryApi) ? indexer : node;
@@ -16,7 +16,7 @@ test.each([
   [{ 'confirmed-round': 7, 'pool-error': '' }, null, 'landed'],
   [{ 'pool-error': '' }, null, 'waiting'],
   [{ 'pool-error': 'overspend' }, null, null],
-  // The nodes have forgotten it.
+  // Nodes forget old transactions.
   [null, { transaction: { id: 'ID' } }, 'landed'],
   [null, null, null],
 ])('a transaction that nodes know as %j and the indexer as %j: %s', async (node, old, fate) => {
@@ -24,7 +24,7 @@ test.each([
   expect(await findAlgoTransaction('ID')).toBe(fate);
 });
 
-test("a gateway's words are no transaction", async () => {
+test("an error from a gateway doesn't count as a transaction", async () => {
   const words = { id: 1, error: { message: 'busy' } };
   answer(words, words);
   await expect(findAlgoTransaction('ID')).rejects.toThrow('no transaction');
@@ -32,14 +32,14 @@ test("a gateway's words are no transaction", async () => {
   await expect(findAlgoTransaction('ID')).rejects.toThrow('no transaction');
 });
 
-test("an account without anything is one; a gateway's words are none", async () => {
+test("an empty account is accepted, but not an error from a gateway", async () => {
   answer({ address: ME, amount: 0 });
   expect(await getAlgoAccount(ME)).toEqual({ amount: 0n, minBalance: 100_000n });
   answer({ message: 'Too many requests' });
   await expect(getAlgoAccount(ME)).rejects.toThrow();
 });
 
-test('history has payments, and nothing else', async () => {
+test('the history only contains payments', async () => {
   const payment = { sender: 'you', 'tx-type': 'pay', 'payment-transaction': { amount: 7 } };
   answer(null, {
     transactions: [

@@ -14,22 +14,22 @@ import {
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
-/** In microAlgos. */
+/** Both amounts are in microAlgos. */
 export type AlgoAccount = {
   readonly amount: bigint;
-  /** What the network keeps of it. */
+  /** The minimum balance, which can't be spent. */
   readonly minBalance: bigint;
 };
 
 export type AlgoNetwork = {
-  /** The newest round. */
+  /** The number of the newest round. */
   readonly round: number;
   readonly genesisId: string;
-  /** In base64. */
+  /** The hash in base64. */
   readonly genesisHash: string;
 };
 
-/** What an account must hold to exist. */
+/** The minimum balance of an account. */
 export const ALGO_MIN_BALANCE = 100_000n;
 
 export const ALGORAND_NODES: ChainHosts = {
@@ -38,7 +38,7 @@ export const ALGORAND_NODES: ChainHosts = {
   usualGap: 20,
 };
 
-/** Nobody's account has the same fields, with nothing in them. */
+/** An unopened account has the same fields with empty values. */
 export async function getAlgoAccount(address: string): Promise<AlgoAccount> {
   const account = fieldsOf(
     await read({
@@ -51,7 +51,7 @@ export async function getAlgoAccount(address: string): Promise<AlgoAccount> {
   return { amount: readBase(amount), minBalance: readBase(minBalance) };
 }
 
-/** What the account can spend. */
+/** The amount that the account can spend. */
 export async function getAlgoBalance(address: string): Promise<bigint> {
   const { amount, minBalance } = await getAlgoAccount(address);
   return notNegative(amount - minBalance);
@@ -66,35 +66,36 @@ export async function getAlgoNetwork(hosts = settings.algorandApi): Promise<Algo
   throw new Error('no round and network in the answer');
 }
 
-/** What became of a transaction; null when nobody knows it. */
+/** The state of a transaction; null if no host knows it. */
 export async function findAlgoTransaction(id: string): Promise<'waiting' | 'landed' | null> {
   const path = `/v2/transactions/pending/${id}`;
-  // A host that stands still would have it waiting for ever: that others don't know it is an answer.
+  // The first answer counts, also "unknown". If the search went on until a host knows the transaction, a
+  // host that has fallen behind could show it as waiting for ever.
   const recent = await firstGood(
     inOrder(settings.algorandApi).map((host) => () => orNull(read({ hosts: [host], path }))),
   );
   if (recent !== null) {
     const { 'confirmed-round': round, 'pool-error': error } = fieldsOf(recent);
-    // Whatever a gateway says in its place would pass for a payment that is on its way.
+    // Without this check, a gateway's error page would look like a payment that is on its way.
     if (typeof error !== 'string') throw new Error('algod: no transaction');
     if (round) return 'landed';
     if (error === '') return 'waiting';
   }
-  // Nodes know the transactions of the last 1000 rounds only.
+  // Nodes only know the transactions of the last 1000 rounds. The indexer has all.
   const old = await orNull(askIndexer(`/v2/transactions/${id}`));
   if (old === null) return null;
   if (fieldsOf(fieldsOf(old).transaction).id === id) return 'landed';
   throw new Error('indexer: no transaction');
 }
 
-/** The newest round that the indexer knows. */
+/** The newest round in the indexer. */
 export async function getIndexedRound(): Promise<number> {
   const { 'current-round': round } = fieldsOf(await askIndexer('/v2/transactions?limit=1'));
   if (typeof round === 'number') return round;
   throw new Error('indexer without a round');
 }
 
-/** Fails with the node's own words. */
+/** Submits a transaction. A refusal has the node's own message. */
 export async function submitAlgoTransaction(
   signed: Uint8Array<ArrayBuffer>,
   hosts = settings.algorandApi,
@@ -115,7 +116,7 @@ export async function submitAlgoTransaction(
   }
 }
 
-/** What moved ALGO into the account or out of it, the newest first. */
+/** Payments of ALGO from and to the account, the newest first. */
 export async function getAlgoActivity(
   address: string,
   limit = 25,

@@ -50,7 +50,7 @@ test('refuses a negative amount', () => {
   expect(() => algoSignableBytes({ ...PAYMENT, amountMicroAlgos: -1n })).toThrow(RangeError);
 });
 
-test('addresses are read and written; a mistyped one is refused', () => {
+test('addresses are encoded and decoded, and a mistyped one is refused', () => {
   const address = String(sender.addr);
   expect(algoAddressFromKey(sender.addr.publicKey)).toBe(address);
   expect(decodeAlgoAddress(` ${address} `)).toEqual(sender.addr.publicKey);

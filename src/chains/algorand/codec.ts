@@ -1,13 +1,13 @@
 import { asciiBytes, concatBytes } from '../../core/bytes.ts';
 import { uintBytes } from '../uint-bytes.ts';
 
-/** A payment of ALGO; the keys are those of the two accounts. */
+/** A payment of ALGO. Accounts are given by their public keys. */
 export type AlgoPayment = {
   readonly from: Uint8Array;
   readonly to: Uint8Array;
   readonly amountMicroAlgos: bigint;
   readonly feeMicroAlgos: bigint;
-  /** The rounds in which it can land. */
+  /** The payment is only valid from this round to the last one. */
   readonly firstValid: number;
   readonly lastValid: number;
   readonly genesisId: string;
@@ -16,15 +16,15 @@ export type AlgoPayment = {
 
 type Value = string | Uint8Array | bigint | number;
 
-/** What the wallet core signs, and what the transaction's id is the digest of. */
+/** The bytes that the wallet core signs. Their digest is the transaction id. */
 export const algoSignableBytes = (payment: AlgoPayment): Uint8Array =>
   concatBytes(asciiBytes('TX'), serialize(payment));
 
-/** What a node takes. */
+/** The signed transaction, as nodes accept it. */
 export const serializeSignedAlgoTxn = (payment: AlgoPayment, signature: Uint8Array): Uint8Array =>
   concatBytes(mapOf(2), encode('sig'), encode(signature), encode('txn'), serialize(payment));
 
-/** The names stand in the order that the network insists on. None of the values may be 0. */
+/** The network requires the fields in alphabetical order, and refuses fields with the value 0. */
 function serialize(payment: AlgoPayment): Uint8Array {
   const fields: readonly (readonly [string, Value])[] = [
     ['amt', payment.amountMicroAlgos],
@@ -40,10 +40,10 @@ function serialize(payment: AlgoPayment): Uint8Array {
   return concatBytes(mapOf(fields.length), ...fields.flat().map(encode));
 }
 
-/** MessagePack, as short as it can be: the network takes no other form. */
+/** The header of a MessagePack map. The network only accepts the shortest encoding. */
 const mapOf = (size: number): Uint8Array => Uint8Array.of(0x80 | size);
 
-/** Texts here are shorter than 32 letters, and bytes than 256. */
+/** Only for texts of less than 32 letters and for less than 256 bytes. */
 function encode(value: Value): Uint8Array {
   if (typeof value === 'string') {
     return concatBytes(Uint8Array.of(0xa0 | value.length), asciiBytes(value));

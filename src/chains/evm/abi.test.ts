@@ -16,7 +16,7 @@ import {
 
 const address = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 
-test('token calls are those of another encoder', () => {
+test('token calls are encoded like by an independent library', () => {
   expect(buildErc20TransferCalldata(address, '1000000')).toBe(
     encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [address, 1_000_000n] }),
   );
@@ -29,7 +29,7 @@ test('token calls are those of another encoder', () => {
   );
 });
 
-test('arguments of every kind are those of another encoder', () => {
+test('arguments of every type are encoded like by an independent library', () => {
   const abi = parseAbi([
     'function send(address,bytes,uint32,bool,bytes,bool)',
     'function exit(bytes)',
@@ -63,7 +63,7 @@ test.each<[IntegerInput, string]>([
   ['0', '0x0'],
   ['1000000000000000000000', '0x3635c9adc5dea00000'],
   [255, '0xff'],
-])('%s is the quantity %s', (amount, hex) => {
+])('%s becomes the hex quantity %s', (amount, hex) => {
   expect(toHexValue(amount)).toBe(hex);
   expect(abiUintWord(amount)).toBe(`0x${hex.slice(2).padStart(64, '0')}`);
 });
@@ -93,14 +93,14 @@ test.each<[message: string, () => string]>([
   expect(encode).toThrow(new Error(message));
 });
 
-test("a permit's signature follows the call behind its length", () => {
+test("a permit's signature is appended to the call, after its length", () => {
   const signature = 'AB'.repeat(65);
   expect(appendPermit2Signature('0x12Cd', `0x${signature}`)).toBe(
     `0x12Cd${'41'.padStart(64, '0')}${signature.toLowerCase()}`,
   );
 });
 
-test('only the type of the domain is taken out, from a copy', () => {
+test('only the type of the domain is removed, and the original stays unchanged', () => {
   const types = { Permit: [1], EIP712Domain: [2], Token: [3] };
   expect(Object.entries(stripEip712DomainForSigning(types))).toEqual([
     ['Permit', [1]],

@@ -1,7 +1,7 @@
 import { asciiBytes, bytesToHex } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
 
-/** A whole number: a text, because amounts outgrow numbers. */
+/** A whole number. Large amounts are texts, because they don't fit into a number. */
 export type IntegerInput = string | number | bigint;
 
 export type AbiArgument =
@@ -10,9 +10,9 @@ export type AbiArgument =
   | { readonly type: 'bool'; readonly value: boolean }
   | { readonly type: 'bytes'; readonly value: string };
 
-/** Spends tokens for swaps; a token is approved to it once. */
+/** The contract that spends tokens for swaps. The user approves each token once. */
 export const PERMIT2_ADDRESS = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
-/** The amount of an approval without a limit. */
+/** The amount of an unlimited approval. */
 export const MAX_UINT256_BASE_UNITS = (2n ** 256n - 1n).toString();
 
 const WORD_DIGITS = 64;
@@ -32,12 +32,12 @@ export function buildErc20ApproveCalldata(spender: string, amountBase: IntegerIn
   return APPROVE_SELECTOR + toWord(address) + amountWord(amountBase);
 }
 
-/** A quantity as the nodes take it: no zeros in front. */
+/** A hex quantity without leading zeros, as nodes require it. */
 export function toHexValue(amount: IntegerInput): string {
   return `0x${amountDigits(amount)}`;
 }
 
-/** A call by its signature, such as "exit(bytes)"; its arguments may not be lists or records. */
+/** Encodes a call from its signature, such as "exit(bytes)". Arguments can't be lists or structs. */
 export function encodeAbiCall(signature: string, args: readonly AbiArgument[]): string {
   const selector = bytesToHex(keccak256(asciiBytes(signature)).subarray(0, 4));
   let heads = '';
@@ -57,7 +57,7 @@ export function abiUintWord(value: IntegerInput): string {
   return `0x${uintWord(value)}`;
 }
 
-/** The swap contract reads the signature of its permit from behind the call. */
+/** Appends the permit's signature to the call, where the swap contract reads it. */
 export function appendPermit2Signature(calldata: string, signature: string): string {
   if (!calldata.startsWith('0x')) throw new Error('calldata must be 0x-prefixed');
   if (!signature.startsWith('0x')) throw new Error('signature must be 0x-prefixed');
@@ -66,7 +66,7 @@ export function appendPermit2Signature(calldata: string, signature: string): str
   return calldata + toWord((digits.length / 2).toString(16)) + digits;
 }
 
-/** The signer adds the domain's type by itself and refuses it twice. */
+/** Removes the type of the domain, because the signer adds it itself and refuses duplicates. */
 export function stripEip712DomainForSigning<T>(
   types: Readonly<Record<string, T>>,
 ): Record<string, T> {
@@ -96,7 +96,7 @@ function uintWord(value: IntegerInput): string {
   return toWord(digits);
 }
 
-/** The length in bytes, then the data up to the end of its last word. */
+/** The length in bytes and the data, filled up to whole words. */
 function bytesTail(value: string): string {
   const digits = /^0x((?:[0-9a-f]{2})*)$/.exec(value.toLowerCase())?.[1];
   if (digits === undefined) throw new Error('invalid bytes hex');
@@ -117,7 +117,7 @@ function amountDigits(amount: IntegerInput): string {
   return integer.toString(16);
 }
 
-/** An empty text is no amount, although BigInt reads it as 0. */
+/** Reads a whole number. An empty text is refused, although BigInt would read it as 0. */
 function readInteger(value: IntegerInput): bigint | null {
   if (typeof value === 'string' && value.trim() === '') return null;
   try {

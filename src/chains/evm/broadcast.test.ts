@@ -8,7 +8,7 @@ type Answer = { readonly result: unknown } | { readonly error: unknown };
 const TXID = 'ab'.repeat(32);
 const HASH = `0x${TXID}`;
 
-/** Gives each request its answer by the node, the method and the last parameter; null stands for no answer. */
+/** Sets the answers by method with last parameter, and by node. Null means no answer. */
 function answer(give: (call: string, node: number) => Answer | null): void {
   replaceHttpClient(async (url, init) => {
     const { method, params } = JSON.parse(String(init?.body));
@@ -40,7 +40,7 @@ test.each<[string, Answer | null, string]>([
   ['an old nonce', refuse('OldNonce, Current nonce: 5, nonce of rejected tx: 4'), 'used'],
   ['another nonce', refuse('invalid nonce; got 4, expected 5: invalid sequence'), 'used'],
   ['a rival', refuse('replacement transaction underpriced'), 'used'],
-  // The node may have taken it before it gave up.
+  // The node may have passed the transaction on before the time-out.
   ['a time-out', refuse('request timed out'), 'unanswered'],
   ["a gateway's time-out", refuse('upstream timeout'), 'unanswered'],
   ['a deadline', refuse('context deadline exceeded'), 'unanswered'],
@@ -72,7 +72,7 @@ test.each<[string, () => Response | Promise<Response>, string]>([
   vi.useRealTimers();
 });
 
-test('what was refused is offered again: one node breaks off, and the refusal of the others proves nothing', async () => {
+test('after a repeated broadcast, a refusal isn’t final if one node broke the connection', async () => {
   const body = refuse('insufficient funds for gas * price + value');
   const [first] = CHAIN_RPC[10] ?? [];
   const payment = { txid: 'ef'.repeat(32), raw: '12', slots: [] };
@@ -86,7 +86,7 @@ test('what was refused is offered again: one node breaks off, and the refusal of
   expect(await handOver(10, payment)).toEqual({ kind: 'unanswered', reason });
 });
 
-test('a refusal counts as one also with a status of its own', async () => {
+test('a refusal also counts with HTTP status 400', async () => {
   const body = refuse('insufficient funds for gas * price + value');
   replaceHttpClient(async () => Response.json(body, { status: 400 }));
   const answer = await handOver(10, { txid: TXID, raw: '12', slots: [] });
@@ -101,12 +101,12 @@ const MINED = { tx: { hash: HASH, blockNumber: '0x1' }, mined: 5, waiting: 5 };
 test.each([
   [MINED, UNKNOWN, 'landed'],
   [null, { ...MINED, status: '0x0' }, 'failed'],
-  // On the chain, but nobody says yet how it ended.
+  // The transaction is mined, but no node has its receipt yet.
   [{ ...MINED, status: null }, null, 'waiting'],
   [UNKNOWN, SHOWN, 'waiting'],
   [UNKNOWN, { ...UNKNOWN, tx: { hash: '0x12', blockNumber: '0x1' } }, 'missing'],
   [UNKNOWN, null, 'missing'],
-  // Whoever sends it again gives it to both.
+  // "missing" leads to a new broadcast, which reaches both nodes.
   [null, UNKNOWN, 'missing'],
   [UNKNOWN, { ...UNKNOWN, waiting: 5 }, 'held'],
   [PASSED, PASSED, 'dead'],

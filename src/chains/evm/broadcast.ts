@@ -15,15 +15,15 @@ import {
   sendRawTransaction,
 } from './rpc.ts';
 
-/** Known before anybody has seen the signed transaction. */
+/** The hash of a signed transaction. It can be computed before the transaction is sent. */
 export const transactionHash = (signed: string): string =>
   `0x${bytesToHex(keccak256(hexToBytes(normHex(signed))))}`;
 
-/** Hands a signed transaction to a node, or to all of them once nobody has it. Never rejects. */
+/** Broadcasts a transaction to one node, or to all nodes if it was sent before. Never rejects. */
 export async function handOver(chainId: number, { raw, txid }: Signed): Promise<Answer> {
   const send = (hosts: readonly string[]) => sendRawTransaction(chainId, `0x${raw}`, hosts);
   try {
-    // A node that names another transaction has proved nothing.
+    // If the node returns another hash, it is unclear whether it took the transaction.
     const hash = await offer(endpointsOf(chainId), txid, send);
     return { kind: normHex(hash) === txid ? 'taken' : 'unanswered' };
   } catch (error) {
@@ -32,7 +32,7 @@ export async function handOver(chainId: number, { raw, txid }: Signed): Promise<
   }
 }
 
-/** Each kind of node has words of its own. */
+/** Error messages for a known transaction and for a used nonce. They differ between node programs. */
 const KNOWN = /already ?(known|imported|exists|in (the )?(mempool|pool))|\bknown transaction/i;
 const USED =
   /nonce too low|nonce mismatch|invalid nonce|old ?nonce|nonce ?already ?used|replacement ?(transaction|not ?allowed)/i;
@@ -40,28 +40,35 @@ const USED =
 function readAnswer(reason: string): Answer {
   if (KNOWN.test(reason)) return { kind: 'taken' };
   if (USED.test(reason)) return { kind: 'used', reason };
-  // Nodes and the gateways before them also report so when they gave up waiting for their own work.
+  // Nodes and gateways also report time-outs and internal errors this way. The transaction may have been
+  // passed on.
   const isBreakdown = /timed?[ -]?out|deadline exceeded|internal (server |json-rpc )?error/i;
   return isBreakdown.test(reason) ? { kind: 'unanswered' } : { kind: 'refused', reason };
 }
 
-/** Nobody waits longer for a second opinion. */
+/** How long to wait for the receipts of other nodes. */
 const RECEIPTS_LIMIT_MS = 3000;
 
 type Sender = { readonly from: string; readonly nonce: bigint };
 
-/** What a node says of a transaction that it doesn't show, and how many of the sender's it counts. */
+/**
+ * The answer of a node that doesn't show the transaction, and the sender's transaction counts at this node.
+ */
 type Witness = {
-  /** "refuses": it tells nobody of transactions, or not today. "silent": it may know it. */
+  /**
+   * "refuses": the node doesn't answer such questions. "silent": no answer, so the node may know the
+   * transaction.
+   */
   readonly kind: 'unknown' | 'refuses' | 'silent';
   readonly mined: bigint | null;
   readonly waiting: bigint | null;
 };
 
 /**
- * What became of a transaction. "unclear": the nodes that answered can't tell. "silent": none did.
- * "held": another transaction of the sender waits with the same nonce. A node that stands still is asked
- * for blocks alone: it lacks what the others have, and has what it has passed on to nobody.
+ * The state of a transaction. "unclear": the nodes that answered can't tell. "silent": no node answered.
+ * "held": another transaction of the sender with the same nonce is in the mempool. From a node that has
+ * fallen behind only mined transactions count: its mempool may hold transactions that it has passed on to
+ * no other node.
  */
 export async function findTransaction(
   chainId: number,
@@ -115,7 +122,7 @@ function decide(witnesses: readonly Witness[], nonce: bigint) {
   const knowing = witnesses.filter(({ kind }) => kind === 'unknown');
   if (knowing.length === 0) return 'silent';
   if (witnesses.some(({ mined }) => isPast(mined))) {
-    // One that is behind the others doesn't know the newest ones, and a silent one may know it.
+    // A node that is behind doesn't know the newest transactions, and a silent one may know this transaction.
     const isSure =
       knowing.every(({ mined }) => isPast(mined)) &&
       !witnesses.some(({ kind }) => kind === 'silent');
@@ -129,7 +136,7 @@ async function readReceipt(chainId: number, hash: string): Promise<Fate> {
   const statuses = callEveryNode(chainId, 'eth_getTransactionReceipt', [hash]).map(readStatus);
   const told = await Promise.any(statuses).catch(() => null);
   if (told !== '0x0') return told === null ? 'waiting' : 'landed';
-  // Whoever reads that his payment was undone pays again: that is no single node's decision.
+  // The user would pay again after a "failed", so a single node can't decide that.
   const all = await comeInTime(statuses, RECEIPTS_LIMIT_MS);
   return all.includes('0x1') ? 'landed' : 'failed';
 }
@@ -145,7 +152,7 @@ function readCount(count: unknown): bigint | null {
   return typeof count === 'string' && /^0x[\da-f]{1,64}$/i.test(count) ? BigInt(count) : null;
 }
 
-/** The first answer that will do, however long the others take; null when there is none. */
+/** The first answer that passes the check, without waiting for the others; null if there is none. */
 const firstOf = (
   answers: readonly Promise<unknown>[],
   willDo: (answer: unknown) => boolean,

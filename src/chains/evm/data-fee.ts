@@ -4,8 +4,8 @@ import { rpcCall } from './rpc.ts';
 
 const USUAL_ORACLE = '0x420000000000000000000000000000000000000f';
 /**
- * How a chain charges for a transaction's data: on top of its gas, by the contract that tells the fee, or
- * as more gas; null where neither is so.
+ * How each chain charges for a transaction's data (the L1 fee of rollups): the address of the contract that
+ * computes an additional fee, "gas" if the data costs more gas, or null if it is free.
  */
 const DATA_FEES: Readonly<Record<number, string | null>> = {
   1: null,
@@ -36,16 +36,19 @@ const DATA_FEES: Readonly<Record<number, string | null>> = {
   534352: '0x5300000000000000000000000000000000000002',
 } satisfies Record<EvmChainId, `0x${string}` | 'gas' | null>;
 
-/** Whether a plain payment takes more than the usual gas, as its data counts, too. */
+/** True if a plain payment needs more than the usual gas, because its data is charged as gas. */
 export const countsDataAsGas = (chainId: number): boolean => DATA_FEES[chainId] === 'gas';
 
 const GET_L1_FEE = '0x49948e0e';
-/** More than a plain payment has, and nothing repeats: the fee goes by the compressed size. */
+/**
+ * Sample data for the fee. It is longer than a plain payment, and can't be compressed, because the
+ * compressed size counts.
+ */
 const DATA = Uint8Array.from({ length: 128 }, (_, at) => at + 1);
 
 const word = (value: number) => value.toString(16).padStart(64, '0');
 
-/** What a plain payment costs besides its gas, in wei; 0 where nobody tells. */
+/** The additional fee of a plain payment, in wei; 0 if it is unknown. */
 export async function getDataFee(chainId: number): Promise<bigint> {
   const to = DATA_FEES[chainId];
   if (!to || to === 'gas') return 0n;

@@ -16,7 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test.each([1, 324, 2741, 4663])('chain %i tells coins and tokens of several owners', async (id) => {
+test.each([1, 324, 2741, 4663])('chain %i returns coin and token balances of several owners with one request', async (id) => {
   const chain = sandbox.services.evm.chain(id);
   const token = chain.deployToken({ address: `0x${'70'.repeat(20)}`, symbol: 'T', decimals: 0 });
   const refuses = `0x${'4e'.repeat(20)}`;
@@ -50,7 +50,7 @@ test.each([
   ],
   ['a list that leads out of the answer', `0x${word(32)}${word(2)}${'f'.repeat(128)}`],
   ['no text', null],
-])('%s: each balance has to be asked for by itself', async (_, result) => {
+])('%s: the answer is refused, so that each balance is requested separately', async (_, result) => {
   replaceHttpClient(async () => Response.json({ jsonrpc: '2.0', id: 1, result }));
   expect(await readBalancesTogether(1, [{ owner: OWNER }, { owner: OTHER }])).toBeNull();
 });

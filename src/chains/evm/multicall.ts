@@ -1,9 +1,9 @@
 import { RpcError, rpcCall } from './rpc.ts';
 
-/** A coin's owner, or a token's. */
+/** The balance to read: of the chain's coin or, with a contract, of a token. */
 export type Asked = { readonly owner: string; readonly contract?: string | undefined };
 
-/** Multicall3 makes many calls in one. It stands at the same address on most chains. */
+/** The Multicall3 contract runs many calls in one request. On most chains it has this address. */
 const USUAL_ADDRESS = '0xca11bde05977b3631167028862be2a173976ca11';
 const OTHER_ADDRESSES: Readonly<Record<number, string>> = {
   324: '0xf9cda624fbc7e059355ce98a31693d299facd963',
@@ -15,17 +15,20 @@ const GET_ETH_BALANCE = '4d2301cc';
 const BALANCE_OF = '70a08231';
 
 const WORD_BYTES = 32;
-/** A selector and one address. */
+/** The length of a call: a selector and one address. */
 const CALL_BYTES = 36;
-/** Target, flag, where the call's data begin, their length, and two words for them. */
+/**
+ * The length of an entry: target, flag, offset and length of the call's data, and two words for the data
+ * itself.
+ */
 const ENTRY_BYTES = 6 * WORD_BYTES;
 
 export const multicallAddress = (chainId: number): string =>
   OTHER_ADDRESSES[chainId] ?? USUAL_ADDRESS;
 
 /**
- * Balances in base units, by one request; null for one that its contract refuses to tell. Null in place
- * of the list when the chain lacks Multicall3 or the node refuses so much at once.
+ * Reads many balances in base units with one request. A balance is null if its contract fails. The whole
+ * result is null if the chain has no Multicall3 or the node refuses such a large request.
  */
 export async function readBalancesTogether(
   chainId: number,
@@ -56,10 +59,10 @@ function encode(asked: readonly Asked[], multicall: string): string {
   return [AGGREGATE_3, word(WORD_BYTES), word(asked.length), ...begins, ...entries].join('');
 }
 
-/** Null when it isn't the contract's answer: where none stands, nodes answer "0x". */
+/** Null if the answer isn't from the contract: without one, nodes answer "0x". */
 function decode(answer: unknown, count: number): readonly (string | null)[] | null {
   if (typeof answer !== 'string') return null;
-  // Past the end this throws, as there are no digits.
+  // Throws beyond the end of the answer, because BigInt refuses "0x" without digits.
   const wordAt = (byte: number) =>
     BigInt(`0x${answer.slice(2 + 2 * byte, 2 + 2 * (byte + WORD_BYTES))}`);
   const follow = (start: number, byte: number) => start + Number(wordAt(byte));

@@ -2,24 +2,25 @@ import { comeInTime } from '../come-in-time.ts';
 import { hostsThatAnswer } from '../compare-hosts.ts';
 import { callEach, endpointsOf, getNonce } from './rpc.ts';
 
-/** Nobody waits longer for a second opinion. */
+/** How long to wait for the counts of other nodes. */
 const COUNTS_LIMIT_MS = 3000;
 
 /**
- * An account's next nonce in the words of each node, the lowest first; a single one where they agree. One node may
- * count waiting transactions that no other has: a payment above them would wait for ever.
+ * The next nonce of an account according to each node, the lowest first; a single value if they agree. A
+ * node may count pending transactions that no other node has. A payment with a higher nonce would then wait
+ * for ever (nonce gap).
  */
 export async function countNonces(
   chainId: number,
   address: string,
 ): Promise<readonly [bigint, ...bigint[]]> {
   const waiting = await askEach(chainId, address, 'pending');
-  // Nodes may be busy, or know the latest block alone.
+  // Nodes may be busy, or only know the latest block.
   if (waiting.length === 0) return [BigInt(await getNonce(chainId, address))];
   const [first = 0n, ...others] = waiting;
   if (others.every((count) => count === first)) return [first];
   const mined = await askEach(chainId, address, 'latest');
-  // What a block has taken is used up, whatever a node that has just started says.
+  // Nonces of mined transactions are used. A node that has just started may still answer a lower one.
   const least = mined.at(-1) ?? 0n;
   const [lowest = least, ...rest] = waiting.filter((count) => count >= least);
   return [lowest, ...rest];

@@ -17,7 +17,7 @@ const RECIPIENT = `0x${'11'.repeat(20)}` as const;
 const OWNER = `0x${'ab'.repeat(20)}` as const;
 const send = { chainId: 1, toChain: 10, recipient: RECIPIENT, amount: 100000000n };
 
-test('a send and its quote are encoded as others encode them', () => {
+test('a send and its quote are encoded like by an independent library', () => {
   const param = {
     ...{ dstEid: 30111, to: pad(RECIPIENT), amountLD: send.amount, minAmountLD: send.amount },
     ...({ extraOptions: '0x', composeMsg: '0x', oftCmd: '0x' } as const),
@@ -36,7 +36,7 @@ test('a send and its quote are encoded as others encode them', () => {
   expect(() => buildOftQuote({ ...send, recipient: '0x12' })).toThrow('invalid address: 0x12');
 });
 
-test('the token travels where it is, and nothing that only has its name', () => {
+test('only the maker’s own token can be sent, and only between chains that support it', () => {
   const reviv = { symbol: 'REVIV', chainId: 1, contract: settings.makerToken[1] } as SendAsset;
   expect(isOftSource(reviv)).toBe(true);
   expect(isOftSource({ ...reviv, contract: OWNER })).toBe(false);

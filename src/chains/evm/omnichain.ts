@@ -3,7 +3,7 @@ import type { EvmChainId } from '../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { abiUintWord, encodeAbiCall, type IntegerInput, toHexValue } from './abi.ts';
 
-/** What LayerZero calls the chains, by chain id; null for those that it isn't used on. */
+/** LayerZero's endpoint ids by chain id; null for chains that aren't used with it. */
 export const OFT_EIDS: Readonly<Record<number, number | null>> = {
   1: 30101,
   10: 30111,
@@ -33,7 +33,7 @@ export const OFT_EIDS: Readonly<Record<number, number | null>> = {
   534352: 30214,
 } satisfies Record<EvmChainId, number | null>;
 
-/** Here the maker's token travels over LayerZero by itself. */
+/** Chains on which the maker's token itself can travel over LayerZero. */
 const TOKEN_CHAINS = [10, 56, 143, 146, 5000, 9745, 42161, 43114, 59144, 80094];
 const ADAPTER_CHAIN = 1;
 
@@ -45,17 +45,20 @@ export const REVIV_OFT_ADDRESSES: Readonly<Record<number, string>> = Object.from
   ].filter(([, address]) => address !== ''),
 );
 
-/** The adapter takes the token from its owner, who has to allow it; elsewhere the token is the contract. */
+/**
+ * On this chain an adapter contract takes the token from its owner, who must approve it. Elsewhere the
+ * token sends itself.
+ */
 export const OFT_APPROVAL_REQUIRED = (chainId: number): boolean => chainId === ADAPTER_CHAIN;
 
-/** Whoever calls himself by the token's name isn't it. */
+/** Checks the contract address, because any token can use the same name. */
 export const isMakerToken = ({ chainId, contract }: SendAsset): boolean =>
   contract !== undefined && contract.toLowerCase() === settings.makerToken[chainId];
 
 export const isOftSource = (asset: SendAsset): boolean =>
   isMakerToken(asset) && asset.chainId in REVIV_OFT_ADDRESSES;
 
-/** Whether the asset's own contract is the one that sends it. */
+/** True if the token's own contract sends it to other chains. */
 export const isOmnichainToken = (asset: SendAsset): boolean =>
   isOftSource(asset) && !OFT_APPROVAL_REQUIRED(asset.chainId);
 
@@ -71,14 +74,17 @@ export type OftSend = {
   readonly chainId: number;
   readonly toChain: number;
   readonly recipient: string;
-  /** In base units; no less may arrive. */
+  /** In base units. It is also the minimum that must arrive. */
   readonly amount: bigint;
 };
 
 const SEND = 'send((uint32,bytes32,uint256,uint256,bytes,bytes,bytes),(uint256,uint256),address)';
 const QUOTE = 'quoteSend((uint32,bytes32,uint256,uint256,bytes,bytes,bytes),bool)';
 
-/** `nativeFee` is in wei and goes with the call; what it is too much comes back to `refundAddress`. */
+/**
+ * Builds the call that sends the token. `nativeFee` is in wei; the unused part is refunded to
+ * `refundAddress`.
+ */
 export function buildOftSend(send: OftSend, nativeFee: IntegerInput, refundAddress: string) {
   const param = paramWords(send);
   const refund = addressWord(refundAddress);
@@ -89,13 +95,13 @@ export function buildOftSend(send: OftSend, nativeFee: IntegerInput, refundAddre
   };
 }
 
-/** Asks what the delivery of such a send costs. */
+/** Builds the call that asks for the delivery fee. */
 export const buildOftQuote = (send: OftSend) => ({
   to: REVIV_OFT_ADDRESSES[send.chainId] ?? '',
   data: selectorOf(QUOTE) + words(0x40, 0) + paramWords(send),
 });
 
-/** Without options, a message or a command: three empty fields at the end. */
+/** The parameters of a send. The three empty fields at the end are the options, a message and a command. */
 function paramWords({ toChain, recipient, amount }: OftSend): string {
   if (amount <= 0n) throw new Error('amount must be positive');
   const eid = OFT_EIDS[toChain] ?? null;
@@ -109,6 +115,6 @@ const words = (...values: readonly IntegerInput[]): string =>
 
 const selectorOf = (signature: string): string => encodeAbiCall(signature, []);
 
-/** Throws for what is no address. */
+/** Encodes an address. Throws if it is invalid. */
 const addressWord = (address: string): string =>
   encodeAbiCall('', [{ type: 'address', value: address }]).slice(10);

@@ -31,21 +31,21 @@ afterAll(() => sandbox.close());
 
 const chainOf = (id: number) => sandbox.services.evm.chain(id);
 
-/** A payment from an account that has play money, because somebody asked about it. */
+/** Signs a payment. The sandbox gives its account play money at the first request. */
 async function signPayment(id: number): Promise<string> {
   const { account, chain, signPayment } = openWallet(sandbox, id);
   chain.balanceOf(account.address);
   return signPayment();
 }
 
-/** Counts the requests that each node of a chain gets from now on. */
+/** Counts the requests to each node of a chain from now on. */
 function countRequests(id: number): () => readonly number[] {
   const { nodes } = chainOf(id);
   const before = nodes.map((node) => node.requestCount);
   return () => nodes.map((node, at) => node.requestCount - (before[at] ?? 0));
 }
 
-test('every chain takes a payment with the fee, gas and nonce that it is asked for', async () => {
+test('every chain accepts a payment with its own estimates of fee, gas and nonce', async () => {
   const pay = async (id: number) => {
     const { account } = openWallet(sandbox, id);
     const quote = await estimateFee(id);
@@ -92,7 +92,7 @@ test.each([
   });
 });
 
-test('a node without priority fees gives a gas price, at most 1000 gwei', async () => {
+test('for a node without priority fees the gas price is used, at most 1000 gwei', async () => {
   const chain = chainOf(146);
   chain.refuse('eth_maxPriorityFeePerGas', 'method not found');
   chain.fees = { ...chain.fees, baseFee: parseGwei('40'), tip: parseGwei('1') };
@@ -101,7 +101,7 @@ test('a node without priority fees gives a gas price, at most 1000 gwei', async 
   expect(await estimateFee(146)).toEqual({ gasPrice: '0xe8d4a51000' });
 });
 
-test('the second node wins only when it is cheaper, and is never needed', async () => {
+test('the second node’s fee is only used if it is cheaper, and one node is enough', async () => {
   const [first, second] = chainOf(25).nodes;
   const unitOf = async () => feeUnitOf(await estimateFee(25));
   first?.quoteFees({ baseFee: 30n, tip: 0n });
@@ -118,7 +118,7 @@ test('the second node wins only when it is cheaper, and is never needed', async 
   await expect(unitOf()).rejects.toThrow();
 });
 
-test('a bare gas price is no rival for a quote with a base fee', async () => {
+test('a legacy gas price isn’t used if another node has a quote with a base fee', async () => {
   const { nodes, fees } = chainOf(100);
   chainOf(100).fees = { ...fees, baseFee: parseGwei('1'), tip: parseGwei('1') };
   for (const node of nodes) {
@@ -131,7 +131,7 @@ test('a bare gas price is no rival for a quote with a base fee', async () => {
   }
 });
 
-test('a payment goes to the first node, once', async () => {
+test('a payment is sent once, to the first node', async () => {
   const chain = chainOf(1088);
   const counts = countRequests(1088);
   const before = chain.transactions.length;
@@ -144,7 +144,7 @@ test('a payment goes to the first node, once', async () => {
   expect(counts()).toEqual([2, 0]);
 });
 
-test('reads move on to the next node, but not after an answer of the chain', async () => {
+test('a read fails over to the next node, but not after an error of the chain itself', async () => {
   const chain = chainOf(5000);
   const counts = countRequests(5000);
   chain.nodes[0]?.behave({ status: 503 });
@@ -176,19 +176,19 @@ test('balances and allowances: an amount, "0" without a contract, null without a
   expect(await getNativeBalanceRaw(3, OWNER)).toBeNull();
 });
 
-test('only a plain payment has a gas limit without the node', async () => {
+test('without an estimate from the node, only a plain payment gets a gas limit', async () => {
   chainOf(59144).refuse('eth_estimateGas', 'busy');
   const call = { from: OWNER, to: RECIPIENT, value: '0x1' };
   expect(await estimateGas(59144, call)).toBe('0x5208');
   expect(await estimateGas(59144, { ...call, data: '0x' })).toBe('0x5208');
   await expect(estimateGas(59144, { ...call, data: '0xa9059cbb' })).rejects.toThrow('busy');
   await expect(estimateGas(59144, { ...call, input: '0xa9059cbb' })).rejects.toThrow('busy');
-  // A contract that takes no coins: only the fee would be gone.
+  // The recipient is a contract that accepts no coins. The payment would fail and still cost its fee.
   chainOf(59144).refuse('eth_estimateGas', 'execution reverted: no thanks');
   await expect(estimateGas(59144, call)).rejects.toThrow('reverted');
 });
 
-test('fees and payments do not wait in the line of the reads', async () => {
+test('fees and payments don’t wait in the queue of the reads', async () => {
   const order: string[] = [];
   const note = (what: string) => () => void order.push(what);
   const reads = [1, 2, 3].map(() => getNativeBalanceRaw(8453, OWNER).then(note('read')));
@@ -198,7 +198,7 @@ test('fees and payments do not wait in the line of the reads', async () => {
   expect(order).toEqual(['read', 'fee', 'payment', 'read', 'read']);
 });
 
-test('a node that knows only the latest block tells the nonce all the same', async () => {
+test('a node that only supports the latest block still returns the nonce', async () => {
   replaceHttpClient(async (_, init) => {
     const isLatest = JSON.parse(String(init?.body)).params.at(-1) === 'latest';
     const refusal = { code: -32602, message: 'only latest block is supported' };
@@ -208,17 +208,17 @@ test('a node that knows only the latest block tells the nonce all the same', asy
 });
 
 test.each([
-  ['that has had enough', { error: { code: -32005, message: 'limit exceeded' } }],
-  ['behind a gateway that has', { error: { code: -32016, message: 'over rate limit' } }],
+  ['with a rate limit', { error: { code: -32005, message: 'limit exceeded' } }],
+  ['behind a gateway with a rate limit', { error: { code: -32016, message: 'over rate limit' } }],
   ['without a node behind it', { error: { code: -32011, message: 'no backends available' } }],
-  ['that answers others first', { error: { code: 15, message: 'Too many request, try again' } }],
-  ['that wants money', { error: { code: 30, message: 'Request timeout on the free tier' } }],
-  ['whose day is over', { error: { code: -32001, message: "You've reached the usage limit" } }],
-  ['that is for others', { error: { code: 35, message: 'chain is not available on free plan' } }],
-  ['that wants a name', { error: { code: -32602, message: 'requires a personal token' } }],
+  ['with too many requests', { error: { code: 15, message: 'Too many request, try again' } }],
+  ['with a limited free tier', { error: { code: 30, message: 'Request timeout on the free tier' } }],
+  ['whose usage limit is reached', { error: { code: -32001, message: "You've reached the usage limit" } }],
+  ['that requires another plan', { error: { code: 35, message: 'chain is not available on free plan' } }],
+  ['that requires a token', { error: { code: -32602, message: 'requires a personal token' } }],
   ['that blocks us', { error: { code: -32000, message: 'Request blocked' } }],
-  ['that says anything', { message: 'try again later' }],
-])('a read moves on from a node %s', async (_, busy) => {
+  ['that answers without the JSON-RPC format', { message: 'try again later' }],
+])('a read fails over from a node %s', async (_, busy) => {
   let count = 0;
   replaceHttpClient(async () => {
     count += 1;

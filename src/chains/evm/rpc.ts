@@ -5,12 +5,12 @@ import { tellsOfLimit } from '../answers.ts';
 import { comeInTime } from '../come-in-time.ts';
 import { compareHosts, hostsInStep, hostsThatAnswer } from '../compare-hosts.ts';
 
-/** What a transaction pays per unit of gas, in wei as hex quantities. */
+/** The price per unit of gas, in wei as hex quantities. */
 export type EvmFeeQuote =
   | { readonly maxFeePerGas: string; readonly maxPriorityFeePerGas: string }
   | { readonly gasPrice: string };
 
-/** The transaction that the wallet core signs, handed over as JSON text; amounts are hex quantities. */
+/** The transaction for the wallet core, which takes it as JSON. Amounts are hex quantities. */
 export type EvmTxRequest = {
   readonly from: string;
   readonly to: string;
@@ -18,11 +18,11 @@ export type EvmTxRequest = {
   readonly data: string;
   readonly nonce: string;
   readonly gas: string;
-  /** Set only for signing without the network. */
+  /** Only set when signing offline. */
   readonly chainId?: number;
 } & EvmFeeQuote;
 
-/** What a node estimates the gas of; it takes further fields of a transaction as well. */
+/** A call for a gas estimate. Nodes also accept further fields of a transaction. */
 export type EvmCall = {
   readonly from?: string;
   readonly to?: string;
@@ -31,10 +31,10 @@ export type EvmCall = {
   readonly input?: string;
 };
 
-/** A node's refusal: other nodes of the chain would refuse as well. */
+/** An error that the node itself returned. Other nodes of the chain would return the same. */
 export class RpcError extends Error {
   override readonly name = 'RpcError';
-  /** The node's own words, which users may read. */
+  /** The node's own message. It may be shown to the user. */
   readonly reason: string;
   readonly code: number;
 
@@ -46,27 +46,27 @@ export class RpcError extends Error {
 }
 
 /**
- * JSON-RPC endpoints by chain id. Reads try them in order, and fees come from the first two. The keys are
- * the EVM chains that the app knows.
+ * JSON-RPC endpoints by chain id, for all EVM chains of the app. Reads try them in order. Fees come from
+ * the first two that answer.
  */
 export const CHAIN_RPC: Readonly<Record<number, readonly string[]>> = settings.evmRpc;
 
-/** No fee that the app pays per unit of gas is above this: 1000 gwei. */
+/** The highest price per unit of gas that the app ever pays: 1000 gwei. */
 export const FEE_UNIT_CEILING_WEI = 1_000_000_000_000n;
 
 const FEW_BLOCKS = 3;
-/** Who is slower has nothing to say, unless he is the only one. */
+/** Later fee quotes are ignored, unless there is no other. */
 const QUOTES_LIMIT_MS = 3000;
 
 const PLAIN_TRANSFER_GAS = '0x5208';
 
 /**
- * Rollups have base fees of a few wei and refuse who tips no more than that. A node's word counts up to
- * this, which costs nobody anything.
+ * Priority fees up to this value are accepted from a single node, because they cost almost nothing. Rollups
+ * have base fees of a few wei, and refuse transactions whose tip is just as low.
  */
 const SMALL_TIP_WEI = 100_000_000n;
 
-/** The node's answer to one call. A read moves on to the next endpoint, a payment doesn't. */
+/** Calls a node. Reads are retried and fail over to the next endpoint; a broadcast is sent only once. */
 export async function rpcCall(
   chainId: number,
   method: string,
@@ -78,14 +78,14 @@ export async function rpcCall(
     : post(hosts, method, params, { retries: 1, minSpacingMs: 200, isAnswer: isUsable });
 }
 
-/** The same call to each of these endpoints, each with an answer of its own. */
+/** Sends the same call to each of these endpoints, and returns all answers. */
 export const callEach = (
   hosts: readonly string[],
   method: string,
   params: readonly unknown[],
 ): readonly Promise<unknown>[] => hosts.map((host) => callOnce(host, method, params));
 
-/** The same to all of the chain's endpoints, in the order of the settings. */
+/** Sends the same call to all endpoints of the chain, in the order of the settings. */
 export const callEveryNode = (
   chainId: number,
   method: string,
@@ -93,8 +93,8 @@ export const callEveryNode = (
 ): readonly Promise<unknown>[] => callEach(endpointsOf(chainId), method, params);
 
 /**
- * Broadcasts a signed transaction by the first of these endpoints, and gives its hash. A failure may still
- * have reached the chain.
+ * Broadcasts a signed transaction to the first of these endpoints and returns its hash. After an error the
+ * transaction may still have reached the chain.
  */
 export async function sendRawTransaction(
   chainId: number,
@@ -106,7 +106,7 @@ export async function sendRawTransaction(
   throw new Error(`Chain ${chainId} answered the broadcast without a transaction hash`);
 }
 
-/** The chain's endpoints without those that stand still, as their newest blocks tell. */
+/** The chain's endpoints without those that have fallen behind. */
 export async function findNodesInStep(chainId: number): Promise<readonly string[]> {
   const hosts = endpointsOf(chainId);
   await compareHosts({
@@ -119,8 +119,8 @@ export async function findNodesInStep(chainId: number): Promise<readonly string[
 }
 
 /**
- * The cheaper quote of two endpoints; the first one wins a tie. A bare gas price counts only where none
- * tells a base fee, and a quote that blocks would leave out is no cheaper.
+ * The cheaper fee quote of two endpoints. A legacy gas price only counts if no endpoint tells a base fee. A
+ * quote below the current base fee is not used, because it would not be mined.
  */
 export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {
   const hosts = hostsThatAnswer(await findNodesInStep(chainId)).slice(0, 2);
@@ -132,15 +132,17 @@ export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {
   );
   if (!cheapest) throw new Error(`Chain ${chainId} told no fee`);
   if (!other || !('maxFeePerGas' in cheapest) || !('maxFeePerGas' in other)) return cheapest;
-  // Who is right is worth a question only when one of the two must be wrong.
+  // Only if the quotes differ by more than a factor of two, one of them must be wrong, and the base fee is
+  // checked.
   if (2n * feeUnitOf(cheapest) >= feeUnitOf(other)) return cheapest;
   const baseFee = await readBaseFee(chainId);
   if (baseFee === null || feeUnitOf(cheapest) >= baseFee) return cheapest;
-  // Blocks take no more than their base fee: only a tip could be too much.
+  // The unused part of the maximum fee is never charged. Only the priority fee could be too high, so the
+  // lower one is taken.
   return { ...other, maxPriorityFeePerGas: cheapest.maxPriorityFeePerGas };
 }
 
-/** The highest that nodes say blocks charge for a unit of gas, in wei; null where none tells. */
+/** The highest current base fee that a node reports, in wei; null if none does. */
 export async function readBaseFee(chainId: number): Promise<bigint | null> {
   const hosts = hostsThatAnswer(await findNodesInStep(chainId));
   const askAll = async (ask: (host: string) => Promise<bigint | null>) => {
@@ -151,22 +153,22 @@ export async function readBaseFee(chainId: number): Promise<bigint | null> {
   const [lowest = 0n] = told;
   const highest = told.at(-1) ?? null;
   if (highest !== null && highest <= 2n * lowest) return highest;
-  // One of them is wrong, or none has told: the blocks themselves are longer, and seldom lie.
+  // The nodes disagree or don't answer, so the base fee is read from their newest blocks.
   const charged = await askAll(async (host) => (await readNewestBlock(host)).baseFee);
   return charged.at(-1) ?? highest;
 }
 
-/** The most that a unit of gas can cost under this quote, in wei. */
+/** The maximum price per unit of gas under this quote, in wei. */
 export const feeUnitOf = (quote: EvmFeeQuote): bigint =>
   BigInt('maxFeePerGas' in quote ? quote.maxFeePerGas : quote.gasPrice);
 
-/** Whether a contract has refused the call: on the chain it would cost its fee, and do nothing. */
+/** True if a contract refuses the call. The transaction would fail and still cost its fee. */
 export const isReverted = (error: unknown): boolean =>
   error instanceof RpcError && /execution reverted/i.test(error.reason);
 
 /**
- * The gas limit as a hex quantity. A plain payment has one even where the node gives none, unless it goes to
- * a contract that refuses it.
+ * The gas limit as a hex quantity. If the node can't estimate a plain payment, the standard limit is used,
+ * except when the recipient is a contract that refuses the payment.
  */
 export async function estimateGas(chainId: number, call: EvmCall): Promise<string> {
   try {
@@ -178,11 +180,11 @@ export async function estimateGas(chainId: number, call: EvmCall): Promise<strin
   }
 }
 
-/** The next nonce as a hex quantity, with the waiting transactions counted in where nodes know them. */
+/** The next nonce as a hex quantity. Pending transactions are included if the node knows them. */
 export async function getNonce(chainId: number, address: string): Promise<string> {
   const count = (block: string) => rpcCall(chainId, 'eth_getTransactionCount', [address, block]);
   const nonce = await count('pending').catch((error) => {
-    // Some nodes know the latest block alone. What waits of its own, the app knows by itself.
+    // Some nodes only know the latest block. The app itself keeps track of its own pending transactions.
     if (error instanceof RpcError && /latest|pending/i.test(error.reason)) return count('latest');
     throw error;
   });
@@ -190,18 +192,18 @@ export async function getNonce(chainId: number, address: string): Promise<string
   return nonce as string;
 }
 
-/** In wei; null when nobody could tell. */
+/** The balance in wei; null if it is unknown. */
 export const getNativeBalanceRaw = (chainId: number, address: string): Promise<string | null> =>
   orNull(readNativeBalance(chainId, address));
 
-/** In the token's base units; null when nobody could tell, "0" where no such contract stands. */
+/** The balance in the token's base units; null if it is unknown, "0" if there is no such contract. */
 export const getTokenBalance = (
   chainId: number,
   token: string,
   owner: string,
 ): Promise<string | null> => orNull(readTokenBalance(chainId, token, owner));
 
-/** What the spender may still take from the owner; null and "0" as for a balance. */
+/** The amount that the spender may still take from the owner. Null and "0" mean the same as for a balance. */
 export const getTokenAllowance = (
   chainId: number,
   token: string,
@@ -210,7 +212,7 @@ export const getTokenAllowance = (
 ): Promise<string | null> =>
   orNull(readTokenAmount(chainId, token, `0xdd62ed3e${addressWord(owner)}${addressWord(spender)}`));
 
-/** The balances for those who want to know why they can't be told. */
+/** Like `getNativeBalanceRaw`, but rejects with the reason if the balance is unknown. */
 export async function readNativeBalance(chainId: number, address: string): Promise<string> {
   return String(readQuantity(await rpcCall(chainId, 'eth_getBalance', [address, 'latest'])));
 }
@@ -250,11 +252,11 @@ async function quoteFee(chainId: number, host: string): Promise<EvmFeeQuote> {
   }
 }
 
-/** That of the next block, the last of the list. */
+/** The base fee of the next block, which is the last one in the list. */
 async function askBaseFee(host: string): Promise<bigint> {
   const history = await callOnce(host, 'eth_feeHistory', ['2', 'latest', []]);
   const fees = isRecord(history) ? history.baseFeePerGas : null;
-  // Without a list the fee is unknown. Taken as 0, it would win as the cheapest and never be mined.
+  // Without the list the fee is unknown. Read as 0, this quote would be the cheapest, and never be mined.
   if (!Array.isArray(fees)) throw new Error('fee history without base fees');
   return readQuantity(fees.at(-1));
 }
@@ -263,7 +265,7 @@ const smaller = (a: bigint, b: bigint) => (a < b ? a : b);
 const larger = (a: bigint, b: bigint) => (a > b ? a : b);
 const capFee = (wei: bigint) => smaller(wei, FEE_UNIT_CEILING_WEI);
 
-/** One attempt at one endpoint, past the line in which reads wait. */
+/** Calls one endpoint once, without waiting in the queue for reads. */
 const callOnce = (host: string, method: string, params: readonly unknown[]) =>
   post([host], method, params, {});
 
@@ -289,7 +291,7 @@ async function post(
   throw new RpcError(method, String(message), Number(code));
 }
 
-/** Some hosts give the node's refusal a status of its own. */
+/** Some hosts return a node's error with status 400 or 422. */
 function readRefusal(error: unknown): unknown {
   const isRefusal = error instanceof HttpError && [400, 422].includes(error.status);
   const answer = isRefusal ? parseJson(error.body) : null;
@@ -297,16 +299,19 @@ function readRefusal(error: unknown): unknown {
   throw error;
 }
 
-/** A throttled node may say anything: read as a missing result, it would pass for a balance of 0. */
+/**
+ * True for a JSON-RPC answer. A throttled host may send any other JSON; read as an empty result, it would
+ * look like a balance of 0.
+ */
 const isAnswer = (
   value: unknown,
 ): value is { readonly error?: unknown; readonly result?: unknown } =>
   isRecord(value) && (Boolean(value.error) || 'result' in value);
 
-/** By EIP-1474. Outside EVM it may mean that a node is behind. */
+/** The code for "limit exceeded" (EIP-1474). On other chains it may mean that a node is behind. */
 const LIMIT_EXCEEDED = -32005;
 
-/** The host says nothing of the chain: another one may answer. */
+/** True for a rate limit. It says nothing about the chain, so another host may answer. */
 export const isThrottled = ({ code, reason }: Pick<RpcError, 'code' | 'reason'>): boolean =>
   code === LIMIT_EXCEEDED || tellsOfLimit(reason);
 
@@ -324,7 +329,7 @@ export function endpointsOf(chainId: number): readonly [string, ...string[]] {
 
 const toQuantity = (value: bigint) => `0x${value.toString(16)}`;
 
-/** A whole number of at most 32 bytes; leading zeros are fine, as in a contract's answer. */
+/** Reads a whole number of at most 32 bytes. Contracts return leading zeros. */
 function readQuantity(value: unknown): bigint {
   if (typeof value === 'string' && /^0x[\da-f]{1,64}$/i.test(value)) return BigInt(value);
   throw new Error(`no hex number: ${String(value).slice(0, 80)}`);

@@ -8,7 +8,7 @@ const OWNER = `0x${'ab'.repeat(20)}`;
 const ask = (chainId: number, urgency: ExplorerQuery['urgency'] = 'asked', isWanted = () => true) =>
   askExplorer({ chainId, action: 'txlist', address: OWNER, urgency, isWanted });
 
-/** The chains that were asked for, and when. */
+/** The requested chains, with the time of each request. */
 let asked: { readonly chainId: number; readonly atMs: number }[] = [];
 let answer: (chainId: number) => unknown;
 
@@ -29,7 +29,7 @@ afterAll(() => void vi.useRealTimers());
 const refusal = (result: string) => ({ status: '0', message: 'NOTOK', result });
 const askedChains = () => asked.map(({ chainId }) => chainId);
 
-test('three requests a second, and a sweep lets those pass that the user waits for', async () => {
+test('at most three requests are sent a second, and urgent ones go first', async () => {
   await hurry(
     Promise.all([
       ask(1, 'sweep'),
@@ -44,7 +44,7 @@ test('three requests a second, and a sweep lets those pass that the user waits f
   expect(Math.min(...gaps)).toBeGreaterThan(1000 / 3);
 });
 
-test('a chain that the key does not cover is asked once, a busy service again', async () => {
+test('an unsupported chain is requested only once, but a rate-limited request is repeated', async () => {
   answer = () => refusal('Free API access is not supported for this chain.');
   for (let round = 0; round < 2; round += 1) {
     await expect(hurry(ask(137))).rejects.toThrow('Free API access is not supported');
@@ -60,14 +60,14 @@ test('a chain that the key does not cover is asked once, a busy service again', 
   await expect(hurry(ask(10))).rejects.toThrow('Invalid API Key');
 });
 
-test('a chain that a busy service refused is asked again before those that wait', async () => {
+test('a rate-limited request is repeated before the waiting ones', async () => {
   answer = () =>
     asked.length === 1 ? refusal('Max calls per sec rate limit reached (3/sec)') : { result: [] };
   await hurry(Promise.all([ask(1), ask(10), ask(56), ask(8453, 'sweep')]));
   expect(askedChains()).toEqual([1, 1, 10, 56, 8453]);
 });
 
-test('once nothing answers, the rest of many reads is dropped', async () => {
+test('if the service can’t be reached, the remaining requests are dropped', async () => {
   replaceHttpClient(async () => {
     asked.push({ chainId: 0, atMs: Date.now() });
     throw new TypeError('offline');

@@ -7,35 +7,35 @@ export type ExplorerQuery = {
   readonly chainId: number;
   readonly action: 'txlist' | 'tokentx' | 'tokennfttx';
   readonly address: string;
-  /** Only transfers of this token. */
+  /** If set, only transfers of this token are returned. */
   readonly contract?: string | undefined;
-  /** How many of the newest rows; 50 unless given. */
+  /** The number of rows, the newest first. The default is 50. */
   readonly count?: number;
   readonly urgency: Urgency;
-  /** Asked when its turn comes. */
+  /** Checked when the request's turn comes. If it returns false, the request is dropped. */
   readonly isWanted?: () => boolean;
 };
 
-/** The service is there and doesn't tell; its own words say why. */
+/** The service answered with an error. The message is its own text. */
 export class ExplorerRefusal extends Error {
   override readonly name = 'ExplorerRefusal';
 }
 
-/** The key covers three requests a second. */
+/** The key allows three requests a second. */
 const GAP_MS = 350;
-/** Somebody else may be using the same key. */
+/** A request can hit the rate limit more than once, because others may use the same key. */
 const MOST_TRIES = 5;
 
 const ETHERSCAN_KEY = settings.explorerApiKey;
 const waitForTurn = createTurns(GAP_MS);
 
-/** Chains that the key doesn't cover: asking again in this run would only hold the others up. */
+/** Chains that the key doesn't cover. They aren't requested again until the app restarts. */
 const refusedChains = new Map<number, ExplorerRefusal>();
 
-/** Without a key the service tells nobody anything. */
+/** The service requires a key. */
 export const hasExplorerApi = settings.explorerApi !== '' && ETHERSCAN_KEY !== '';
 
-/** The newest rows that the explorer API has of an address. */
+/** The newest transactions or transfers of an address. */
 export async function askExplorer(query: ExplorerQuery): Promise<readonly unknown[]> {
   const { chainId, urgency, isWanted } = query;
   if (!hasExplorerApi) throw new ExplorerRefusal('no key');
@@ -56,7 +56,7 @@ function throwIfRefused(chainId: number): void {
   if (refusal) throw refusal;
 }
 
-/** The rows, or the text of a refusal, which comes with status 200. */
+/** The rows, or the text of an error, which comes with status 200. */
 async function ask(query: ExplorerQuery): Promise<readonly unknown[] | string> {
   const { chainId, action, address, contract, count = 50 } = query;
   const parameters = new URLSearchParams({

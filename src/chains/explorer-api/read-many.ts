@@ -1,11 +1,11 @@
 import { ExplorerRefusal } from './client.ts';
 
-/** After so many requests in a row without any answer the others aren't worth their time. */
+/** After this many unanswered requests in a row, the remaining ones are dropped. */
 const MISSES_TO_GIVE_UP = 2;
 
 /**
- * Runs the reads of many chains, and drops the rest once the service is out of reach. Gives those that
- * have failed.
+ * Runs requests for many chains. If the service can't be reached, the remaining ones are dropped. Returns
+ * the failed tasks.
  */
 export async function readMany<Task>(
   tasks: readonly Task[],

@@ -4,7 +4,7 @@ import { concatBytes } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
 import { isValidMoneroAddress, moneroBase58Decode, moneroBase58Encode } from './address.ts';
 
-// Published addresses: two standard ones, a subaddress, an integrated one.
+// Published addresses: two standard ones, a subaddress and an integrated address.
 const published = [
   '44AFFq5kSiGBoZ4NMDwYtN18obc8AemS33DBLWs3H7otXft3XjrpDtQGv7SqSsaBYBb98uNbr2VBBEt7f2wfn3RVGQBEP3A',
   '4AdUndXHHZ6cfufTMvppY6JwXNouMBzSkbLYfpAV5Usx3skxNgYeYTRj5UzqtReoS44qo9mtmXCqY45DJ852K5Jv2684Rge',
@@ -12,7 +12,7 @@ const published = [
   '4LL9oSLmtpccfufTMvppY6JwXNouMBzSkbLYfpAV5Usx3skxNgYeYTRj5UzqtReoS44qo9mtmXCqY45DJ852K5Jv2bYXZKKQePHES9khPK',
 ];
 
-test.each(published)('%s is an address, and none with a character changed', (address) => {
+test.each(published)('%s is valid, but not with one character changed', (address) => {
   expect(isValidMoneroAddress(` ${address}\n`)).toBe(true);
   const bytes = moneroBase58Decode(address);
   expect(bytes && moneroBase58Encode(bytes)).toBe(address);
@@ -22,7 +22,7 @@ test.each(published)('%s is an address, and none with a character changed', (add
   }
 });
 
-/** An address with a right checksum, whatever its tag and its length. */
+/** Creates an address with a valid checksum, from any tag and length. */
 function makeAddress(tag: number, byteCount: number): string {
   const body = concatBytes(Uint8Array.of(tag), randomBytes(byteCount - 5));
   return moneroBase58Encode(concatBytes(body, keccak256(body).subarray(0, 4)));
@@ -40,7 +40,7 @@ test.each([
   expect(isValidMoneroAddress(makeAddress(tag, byteCount))).toBe(isValid);
 });
 
-test('every length goes through base58 and back', () => {
+test('data of every length survives encoding and decoding', () => {
   for (let length = 1; length < 30; length += 1) {
     for (const bytes of [new Uint8Array(length), new Uint8Array(randomBytes(length))]) {
       expect(moneroBase58Decode(moneroBase58Encode(bytes))).toEqual(bytes);
@@ -58,6 +58,6 @@ test.each([
   ['a letter outside the alphabet', '1l'],
   ['one character left over', '1'.repeat(12)],
   ['eight characters left over', '1'.repeat(8)],
-])('%s is no base58', (_, text) => {
+])('%s isn’t valid base58', (_, text) => {
   expect(moneroBase58Decode(text)).toBeNull();
 });

@@ -3,10 +3,10 @@ import { keccak256 } from '../../core/digest/keccak256.ts';
 
 export const MONERO_PRIMARY_BYTES = 69;
 export const MONERO_SUBADDRESS_BYTES = 69;
-/** Eight more: the payment id. */
+/** An integrated address also contains the payment id, which has eight bytes. */
 export const MONERO_INTEGRATED_BYTES = 77;
 
-/** By the main network's tag; other networks have other tags. */
+/** The length by the address's tag. These are the tags of the main network. */
 const ADDRESS_BYTES = new Map([
   [18, MONERO_PRIMARY_BYTES],
   [19, MONERO_INTEGRATED_BYTES],
@@ -16,7 +16,7 @@ const CHECKSUM_BYTES = 4;
 
 const ALPHABET = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
 const BLOCK_BYTES = 8;
-/** How many characters a block of so many bytes takes. */
+/** The number of characters for a block, by its number of bytes. */
 const BLOCK_CHARACTERS = [0, 2, 3, 5, 6, 7, 9, 10, 11];
 const FULL_BLOCK_CHARACTERS = 11;
 
@@ -27,7 +27,10 @@ export function isValidMoneroAddress(text: string): boolean {
   return equalBytes(checksum, bytes.subarray(-CHECKSUM_BYTES));
 }
 
-/** Unlike Bitcoin's base58, block by block: a length in bytes always gives the same in characters. */
+/**
+ * Monero encodes base58 in blocks, unlike Bitcoin. So the length in bytes determines the length of the
+ * text.
+ */
 export function moneroBase58Encode(bytes: Uint8Array): string {
   let text = '';
   for (let at = 0; at < bytes.length; at += BLOCK_BYTES) {

@@ -1,5 +1,8 @@
 import { settings } from '../../settings.ts';
 
-/** Where the app that sends Monero is to be had, without a scheme; empty where there is no such site. */
+/**
+ * The download page of the app that sends Monero, without "https://". Empty if the deployment has no such
+ * page.
+ */
 export const MONERO_COMPANION_PAGE =
   settings.accountsOrigin && `${new URL(settings.accountsOrigin).host}/xmr/`;

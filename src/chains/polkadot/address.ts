@@ -2,10 +2,10 @@ import { asciiBytes, concatBytes, equalBytes } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { base58Decode, base58Encode } from '../../core/format/base58.ts';
 
-/** Polkadot's own addresses; other networks of its kind have other numbers. */
+/** The SS58 prefix of Polkadot. Other networks have other prefixes. */
 const PREFIX = Uint8Array.of(0);
 
-/** The account id behind an SS58 address of Polkadot: 32 bytes. */
+/** The account id of a Polkadot address (SS58): 32 bytes. */
 export function dotAccountId(address: string): Uint8Array {
   const bytes = base58Decode(address.trim());
   const [payload, sum] = [bytes.subarray(0, 33), bytes.subarray(33)];

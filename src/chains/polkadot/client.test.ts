@@ -4,10 +4,10 @@ import { findDotTransfer } from './client.ts';
 
 const SENDER = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
 
-/** A record of the chain's storage: the nonce in 4 bytes, and nothing else. */
+/** An account in the chain's storage format: the nonce in the first 4 bytes, and zeros. */
 const accountWith = (nonce: number) => `0x0${nonce}`.padEnd(162, '0');
 
-test('a search that was cut short goes on where it was, but for the blocks that were replaced', async () => {
+test('an interrupted search continues where it stopped, without blocks replaced by a reorg', async () => {
   let answersLeft = 9;
   let fork = 'old';
   let landedAt = 107;

@@ -16,7 +16,7 @@ import {
   readExtrinsic,
 } from './codec.ts';
 
-/** What an account must keep to exist, in planck. */
+/** The minimum balance of an account, in planck. */
 export const DOT_EXISTENTIAL_DEPOSIT = 100_000_000n;
 
 const NO_ACCOUNT: DotAccountInfo = { nonce: 0n, freePlanck: 0n, frozenPlanck: 0n };
@@ -24,7 +24,7 @@ const NO_ACCOUNT: DotAccountInfo = { nonce: 0n, freePlanck: 0n, frozenPlanck: 0n
 const read = (method: string, ...params: readonly unknown[]) =>
   readRpc({ hosts: settings.polkadotRpc, method, params });
 
-/** As it was after a block, or as it is now. */
+/** The state of an account after the given block, or its current state. */
 export async function getDotAccount(address: string, blockHash?: string): Promise<DotAccountInfo> {
   const key = dotSystemAccountKey(dotAccountId(address));
   const record = await read('state_getStorage', key, ...(blockHash ? [blockHash] : []));
@@ -33,7 +33,7 @@ export async function getDotAccount(address: string, blockHash?: string): Promis
   throw new Error('DOT: no account in the answer');
 }
 
-/** What can leave an account. */
+/** The balance that can be sent. */
 export function spendablePlanck({ freePlanck, frozenPlanck }: DotAccountInfo): bigint {
   const kept = frozenPlanck > DOT_EXISTENTIAL_DEPOSIT ? frozenPlanck : DOT_EXISTENTIAL_DEPOSIT;
   return notNegative(freePlanck - kept);
@@ -42,7 +42,7 @@ export function spendablePlanck({ freePlanck, frozenPlanck }: DotAccountInfo): b
 export const getDotBalance = async (address: string): Promise<bigint> =>
   spendablePlanck(await getDotAccount(address));
 
-/** The number of the account's next transaction, with those counted in that the node has waiting. */
+/** The next nonce of the account, including transactions in the node's pool. */
 export const getDotNextNonce = async (address: string): Promise<bigint> =>
   readBase(await read('system_accountNextIndex', address));
 
@@ -73,10 +73,10 @@ export async function getDotHeight(hosts = settings.polkadotRpc): Promise<number
   throw new Error('DOT: no block number');
 }
 
-/** The fee grows with the length: no account has a longer number. */
+/** The highest possible nonce, for fee estimates. The fee grows with the length of the transaction. */
 const LONGEST_NONCE = 2n ** 30n - 1n;
 
-/** What a transfer costs at most. A signature of the same length does for an estimate. */
+/** The highest fee of a transfer. The estimate needs no valid signature, only one of the right length. */
 export async function getDotFeePlanck(amountPlanck: bigint, address: string): Promise<bigint> {
   const signer = dotAccountId(address);
   const transfer = { signer, destination: signer, amountPlanck, nonce: LONGEST_NONCE };
@@ -87,7 +87,7 @@ export async function getDotFeePlanck(amountPlanck: bigint, address: string): Pr
   });
 }
 
-/** Gives the extrinsic's hash. */
+/** Submits a transaction. The node returns its hash. */
 export const submitDotExtrinsic = (
   signedHex: string,
   hosts = settings.polkadotRpc,
@@ -100,20 +100,26 @@ export const submitDotExtrinsic = (
 
 type Block = { readonly height: number; readonly hash: string };
 
-/** The search for the block of a transfer: the sender's nonce went past the transfer's between these two. */
+/**
+ * The state of a search for the block of a transfer. It is one of the blocks after `before`, up to `after`.
+ */
 type Search = {
-  /** The newest block known to come before the transfer. */
+  /** The newest block that is known to be older than the transfer. */
   readonly before?: Block | undefined;
   readonly after?: Block | undefined;
 };
 
-/** By the transfer's hash. A search takes many answers: one that was cut short goes on from here. */
+/**
+ * Searches by the transfer's hash. A search needs many requests; if one fails, the next search continues
+ * here.
+ */
 const searches = new Map<string, Search>();
 
 /**
- * What became of a transfer, by its hash, its sender and its nonce; null when it is in no block. Nodes can't look up a
- * transaction, so this searches for the block in which the sender's nonce went past the transfer's. Most are among the
- * newest blocks, and many nodes have discarded the accounts as they were in older ones.
+ * The state of a transfer; null if it is in no block. Nodes can't look up a transaction by its hash, so
+ * this finds the block in which the sender's nonce passed the transfer's. The search starts at the newest
+ * blocks, because most transfers are there, and because many nodes have pruned the account states of older
+ * ones.
  */
 export async function findDotTransfer(
   hash: string,
@@ -144,7 +150,7 @@ export async function findDotTransfer(
   return transfer ? judge(readExtrinsic(transfer).transfer, after.hash, before.hash) : null;
 }
 
-/** Without the blocks that others have replaced since. */
+/** Continues a search without blocks that were replaced by a reorg. */
 async function resumeSearch(hash: string): Promise<Search> {
   const { before, after } = searches.get(hash) ?? {};
   const keep = async (block?: Block) =>
@@ -159,7 +165,10 @@ async function readBlock(height: number): Promise<Block> {
   return { height, hash };
 }
 
-/** A block doesn't say in readable form what was undone; the accounts do. */
+/**
+ * Compares the balances before and after the block, because the block doesn't tell in readable form what
+ * has failed.
+ */
 async function judge(
   { signer, destination, amountPlanck }: ReturnType<typeof readExtrinsic>['transfer'],
   block: string,
@@ -174,7 +183,7 @@ async function judge(
     return now.freePlanck - before.freePlanck;
   };
   const [sent, received] = await Promise.all([growth(signer), growth(destination)]);
-  // Other transfers in the same block may hide one of the two.
+  // One matching balance is enough, because other transfers in the same block may hide the other change.
   const hasMoved =
     -sent >= amountPlanck || received >= amountPlanck || equalBytes(signer, destination);
   return hasMoved ? 'landed' : 'failed';

@@ -15,7 +15,7 @@ import {
 const ALICE = hexToBytes('d43593c715fdd31c61141abd04a99fd6822c8559854ccde39a5684e7a56da27d');
 const GENESIS = `0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f` as const;
 
-/** The library with the rules of the chain itself. */
+/** A reference library with the metadata of the chain. */
 function openRegistry(): TypeRegistry {
   const registry = new TypeRegistry();
   const start = metadata.indexOf('6d657461');
@@ -79,7 +79,7 @@ test.each([
   expect(() => compact(-1n - value)).toThrow('negative');
 });
 
-test('an account is found in the storage, by the address of this network alone', () => {
+test('an account has the right storage key, and addresses of other networks are refused', () => {
   const prefix = ['System', 'Account'].map((name) => xxhashAsHex(name, 128).slice(2)).join('');
   expect(dotSystemAccountKey(ALICE).slice(2)).toMatch(
     new RegExp(`^${prefix}.{32}${bytesToHex(ALICE)}$`),

@@ -2,14 +2,14 @@ import { bytesToHex, concatBytes, equalBytes, hexToBytes, normHex } from '../../
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { uintBytesLowFirst } from '../uint-bytes.ts';
 
-/** The chain and its version, for which alone a signature holds. */
+/** The chain and its version. A signature is only valid for these. */
 export type DotConstants = {
   readonly specVersion: number;
   readonly transactionVersion: number;
   readonly genesisHash: Uint8Array;
 };
 
-/** A transfer of DOT on Asset Hub; the ids and the hash have 32 bytes each. */
+/** A transfer of DOT on Asset Hub. The ids and the hash have 32 bytes each. */
 export type DotTransfer = DotConstants & {
   readonly signer: Uint8Array;
   readonly destination: Uint8Array;
@@ -17,35 +17,35 @@ export type DotTransfer = DotConstants & {
   readonly nonce: bigint;
 };
 
-/** What its bytes say; the rest is only signed. */
+/** The fields that the transaction contains. The constants are only signed. */
 type Told = Omit<DotTransfer, keyof DotConstants>;
 
-/** What the chain keeps of an account. */
+/** The state of an account. */
 export type DotAccountInfo = {
   readonly nonce: bigint;
   readonly freePlanck: bigint;
-  /** Part of what is free, and can't leave: votes and the like hold it. */
+  /** The part of the free balance that can't be sent, for example because of a vote. */
   readonly frozenPlanck: bigint;
 };
 
-/** Where the chain keeps its accounts: the hashes of "System" and "Account". */
+/** The storage prefix of accounts: the hashes of "System" and "Account". */
 const ACCOUNTS = '26aa394eea5630e07c48ae0c9558cef7b99d880ec681799c0cf30e8886371da9';
 
 const BY_ID = Uint8Array.of(0);
 const ED25519 = Uint8Array.of(0);
 const NONE = Uint8Array.of(0);
 /**
- * Balances, the transfer that leaves its sender alive. An account that dies loses its count: whoever got
- * its old transfers could have them paid once more.
+ * The call `transfer_keep_alive` of the pallet Balances. It never closes the sender's account: a closed
+ * account would start again with nonce 0, and old transfers could be replayed.
  */
 const TRANSFER = Uint8Array.of(10, 3);
-/** Signed, in the fourth format. */
+/** A signed transaction in format version 4. */
 const VERSION = Uint8Array.of(0x84);
 
 export const dotCall = ({ destination, amountPlanck }: Told): Uint8Array =>
   concatBytes(TRANSFER, BY_ID, destination, compact(amountPlanck));
 
-/** What the wallet core signs. */
+/** The bytes that the wallet core signs. */
 export const dotSigningPayload = (transfer: DotTransfer): Uint8Array =>
   concatBytes(
     dotCall(transfer),
@@ -53,7 +53,7 @@ export const dotSigningPayload = (transfer: DotTransfer): Uint8Array =>
     uintBytesLowFirst(transfer.specVersion, 4),
     uintBytesLowFirst(transfer.transactionVersion, 4),
     transfer.genesisHash,
-    // The block from which on it holds: the first one.
+    // The transaction is valid from this block on, which is the first one.
     transfer.genesisHash,
     NONE,
   );
@@ -68,12 +68,14 @@ export function dotSignedExtrinsic(transfer: Told, signature: Uint8Array): Uint8
   return concatBytes(compact(BigInt(body.length)), body);
 }
 
-/** For ever, with its number, no tip, the fee in DOT, and no hash of the metadata. */
+/**
+ * The transaction's extensions: no expiry, the nonce, no tip, the fee in DOT, and no hash of the metadata.
+ */
 const terms = ({ nonce }: Told): Uint8Array => concatBytes(NONE, compact(nonce), NONE, NONE, NONE);
 
-/** What `dotSignedExtrinsic` made an extrinsic of; throws for any other. */
+/** Reads a transaction that `dotSignedExtrinsic` has built. Throws for any other. */
 export function readExtrinsic(bytes: Uint8Array) {
-  // After two bytes of length, the version, the signer, the signature and the era.
+  // The nonce follows after the length (2 bytes), the version, the signer, the signature and the era.
   const nonce = readCompact(bytes.subarray(102));
   const call = bytes.subarray(102 + compact(nonce).length + 3);
   const transfer = {
@@ -104,7 +106,7 @@ export function dotDecodeAccountInfo(hex: string): DotAccountInfo {
   };
 }
 
-/** SCALE's whole number: the last two bits of the first byte say how long it is. */
+/** A compact integer in SCALE encoding. The two lowest bits of the first byte tell its length. */
 export function compact(value: bigint): Uint8Array {
   if (value < 0n) throw new RangeError('negative');
   if (value < 1n << 6n) return uintBytesLowFirst(value << 2n, 1);

@@ -1,12 +1,12 @@
 import { base58 } from '@scure/base';
 
 const KEY_BYTES = 32;
-/** Longer texts can't be keys, and take long to decode. */
+/** The maximum length of a key in base58. Longer texts would take long to decode. */
 const MOST_LETTERS = 44;
 
 export const isValidSolAddress = (text: string): boolean => readKey(text) !== null;
 
-/** The bytes of an address, or of a blockhash. */
+/** Decodes an address or a blockhash. */
 export function solKey(text: string): Uint8Array {
   const key = readKey(text);
   if (!key) throw new Error('bad Solana key');

@@ -18,7 +18,7 @@ const LANDED = status({ err: null, confirmationStatus: 'confirmed' });
 const FAILED = status({ err: { InstructionError: [0, 1] }, confirmationStatus: 'finalized' });
 const REFUSED = { error: { code: -32002, message: 'Transaction simulation failed' } };
 const NO_HISTORY = { error: { code: -32011, message: 'Transaction history is not available' } };
-/** What gateways say whose node may have it all the same. */
+/** An error from a gateway. The node behind it may still have taken the transaction. */
 const BUSY = { error: { code: -32603, message: 'Internal error: request timed out' } };
 const SILENT = null;
 
@@ -35,9 +35,9 @@ const answer = (...nodes: readonly (object | null)[]) =>
 test.each([
   ['one node knows it', [UNKNOWN, LANDED], 'landed'],
   ['it has failed', [FAILED, UNKNOWN], 'failed'],
-  ['nobody knows it', [UNKNOWN, UNKNOWN], null],
+  ['no node knows it', [UNKNOWN, UNKNOWN], null],
   ['one keeps no history', [NO_HISTORY, UNKNOWN], null],
-])('a transaction is looked for everywhere: %s', async (_, nodes, fate) => {
+])('all nodes are asked for a transaction: %s', async (_, nodes, fate) => {
   answer(...nodes);
   expect(await hurry(findSolTransaction('id'))).toBe(fate);
 });
@@ -56,8 +56,8 @@ test.each([
 test.each([
   ['both refuse', [REFUSED, REFUSED], true],
   ['one is silent, and may have it', [SILENT, REFUSED], false],
-  ['a gateway waited for its node in vain', [BUSY, REFUSED], false],
-])('a payment is refused only when no node has it: %s', async (_, nodes, isRefused) => {
+  ['a gateway’s request to its node timed out', [BUSY, REFUSED], false],
+])('a refusal only counts if all nodes refuse: %s', async (_, nodes, isRefused) => {
   answer(...nodes);
   const failure = await hurry(sendSolTransaction(new Uint8Array(3)).catch((error) => error));
   expect(failure instanceof LedgerError).toBe(isRefused);
@@ -65,7 +65,7 @@ test.each([
 
 test.each<[string, (number | object | null)[], boolean]>([
   ['one node has all the blocks, and not the payment', [900, UNKNOWN, 500, UNKNOWN], true],
-  ['the only one that keeps the past is behind', [900, NO_HISTORY, 500, UNKNOWN], false],
+  ['the only one with history is behind', [900, NO_HISTORY, 500, UNKNOWN], false],
   ['the only one that has all the blocks is silent', [SILENT, SILENT, 500, UNKNOWN], false],
 ])('whether a payment is lost: %s', async (_, [height, status, otherHeight, other], isLost) => {
   replaceHttpClient(async (url, init) => {
@@ -79,7 +79,7 @@ test.each<[string, (number | object | null)[], boolean]>([
 });
 
 test.each([
-  ['less than nothing', { lamports: -1 }],
+  ['a negative balance', { lamports: -1 }],
   ['no owner', { owner: 'x' }],
   ['half of its data', { data: ['AAAA', 'base64'] }],
 ])('an account with %s is unknown, not empty', async (_, damage) => {
@@ -93,10 +93,10 @@ test.each([
   await expect(read({ ...account, ...damage })).rejects.toThrow();
 });
 
-test('a nonce is used up only when no node has it any more', async () => {
+test('a nonce only counts as used when no node has it any more', async () => {
   const data = [btoa(`\0\0\0\0\x01${'\0'.repeat(75)}`), 'base64'];
   const account = { lamports: 1, owner: SYSTEM_PROGRAM, space: 80, data };
-  // 32 zeros are written like the address of the System program.
+  // A nonce of 32 zero bytes has the same text as the address of the System program.
   const isGone = () => hurry(isNonceGone('id', SYSTEM_PROGRAM));
   answer({ result: { value: [null] } }, { result: { value: [account] } });
   expect(await isGone()).toBe(false);

@@ -13,34 +13,34 @@ import { isTokenProgram, SYSTEM_PROGRAM } from './programs.ts';
 
 export type SolBlockhashInfo = {
   readonly blockhash: string;
-  /** After this block nothing with that blockhash can land. */
+  /** After this block, transactions with this blockhash are invalid. */
   readonly lastValidBlockHeight: number;
 };
 
 export type SolAccount = {
   readonly lamports: bigint;
-  /** The program that decides over it. */
+  /** The program that controls the account. */
   readonly owner: string;
-  /** The size of its data. */
+  /** The size of the account's data in bytes. */
   readonly space: number;
-  /** Of a token's account, by whose key it is spent: its first owner can have passed it on. */
+  /** For a token account: the key that can spend the tokens. It can differ from the first owner's key. */
   readonly tokenHolder: string;
-  /** Only where a token program is the owner does it mean anything. */
+  /** Only valid if `owner` is a token program. */
   readonly tokenAmount: bigint;
 };
 
 export type SolNonceAccount = {
-  /** Stands for the blockhash of one transaction, however late. */
+  /** Used in place of a blockhash. It never expires, but is valid for only one transaction. */
   readonly durableNonce: string;
-  /** Whose signature uses it up. */
+  /** The key that must sign to use the nonce. */
   readonly authority: string;
   readonly lamports: bigint;
 };
 
-/** "waiting": some block has it, and may still be given up. */
+/** "waiting": the transaction is in a block that may still be dropped. */
 export type SolFate = 'landed' | 'failed' | 'waiting';
 
-/** All that nodes tell of a transaction without being asked for it alone. */
+/** The fields that nodes return in a list of transactions. */
 export type SolActivityRow = {
   readonly txid: string;
   readonly isFailed: boolean;
@@ -49,21 +49,21 @@ export type SolActivityRow = {
 };
 
 const TIMEOUT_MS = 8000;
-/** Public nodes refuse to tell of more at once. */
+/** Public nodes refuse requests for more accounts. */
 const MOST_ADDRESSES = 10;
-/** Nobody waits longer for a second opinion. */
+/** How long to wait for the answers of other nodes. */
 const FATES_LIMIT_MS = 3000;
-/** By default nodes tell what was true a quarter of a minute ago. */
+/** By default nodes answer with finalized data, which is about 15 seconds old. */
 const CONFIRMED = { commitment: 'confirmed' };
 const DOUBT_MS = 5 * 60_000;
-/** In blocks, of which there are two a second or more. */
+/** In blocks. There are two or more a second. */
 const USUAL_GAP = 60;
-/** The size of an account that holds a nonce. */
+/** The data size of a nonce account. */
 export const SOL_NONCE_SPACE = 80;
-/** Where holder and amount stand in the data of a token's account. */
+/** The position of the holder and the amount in the data of a token account. */
 const HOLDING = { offset: 32, length: 40 };
 
-/** Null for what nobody has opened. */
+/** Null for addresses without an account. */
 export const getSolAccounts = (
   addresses: readonly string[],
 ): Promise<readonly (SolAccount | null)[]> =>
@@ -77,25 +77,28 @@ export const getSolAccounts = (
     };
   });
 
-/** Null for an address that holds no nonce. */
+/** Null for addresses without a nonce. */
 export const getNonceAccounts = (
   addresses: readonly string[],
   hosts?: readonly string[],
 ): Promise<readonly (SolNonceAccount | null)[]> =>
   readAccounts(addresses, { offset: 0, length: SOL_NONCE_SPACE }, readNonceAccount, hosts);
 
-/** What tokens say of themselves behind their first 165 bytes, which are the same for all, and one for their kind. */
+/**
+ * The position of a token's extensions. The first 165 bytes have the same format for all tokens, and one
+ * tells the type.
+ */
 const RULES = { offset: 166, length: 10_000 };
 
-/** Null for what is no token. */
+/** The extensions of tokens; null for an address that isn't a token. */
 export const getSolTokenRules = (
   mints: readonly string[],
   hosts?: readonly string[],
 ): Promise<readonly (Uint8Array | null)[]> => readAccounts(mints, RULES, ({ data }) => data, hosts);
 
 /**
- * To be asked before a payment is signed, and when one isn't found: a node that stands still gives blockhashes
- * that no block takes, and passes nothing on.
+ * Must be called before a payment is signed, and when a payment isn't found. A node that has fallen behind
+ * returns expired blockhashes, and doesn't pass transactions on.
  */
 export const compareSolNodes = (): Promise<boolean> =>
   compareHosts({
@@ -104,13 +107,16 @@ export const compareSolNodes = (): Promise<boolean> =>
     usualGap: USUAL_GAP,
   });
 
-/** The node that most likely gave a blockhash that no block takes: the next one comes from another node. */
+/** Asks the first node last for a while, because it probably returned an expired blockhash. */
 export function doubtFirstSolNode(): void {
   const [first] = inOrder(settings.solanaRpc);
   if (first) askLast(first, DOUBT_MS);
 }
 
-/** Whether no node has this nonce in the account any more: one that is behind may have an older one. */
+/**
+ * True if no node has this nonce in the account any more. All are asked, because a node that is behind may
+ * still have it.
+ */
 export async function isNonceGone(account: string, durableNonce: string): Promise<boolean> {
   const looks = settings.solanaRpc.map((host) => getNonceAccounts([account], [host]));
   const answers = await Promise.all(looks);
@@ -124,16 +130,16 @@ export async function getLatestBlockhash(): Promise<SolBlockhashInfo> {
   return { blockhash, lastValidBlockHeight: Number(readBase(lastValidBlockHeight)) };
 }
 
-/** What an account with so much data must hold, in lamports. */
+/** The minimum balance of an account with this data size, in lamports (rent exemption). */
 export async function getSolRent(space: number): Promise<bigint> {
   return readLamports(await solRpcCall('getMinimumBalanceForRentExemption', [space]));
 }
 
-/** The number of the days-long round that the network is in. */
+/** The current epoch. An epoch lasts some days. */
 export const getSolEpoch = async (): Promise<bigint> =>
   readBase(fieldsOf(await solRpcCall('getEpochInfo', [])).epoch);
 
-/** The newest first. */
+/** The transactions of an address, the newest first. */
 export async function getSolSignatures(
   address: string,
   limit = 25,
@@ -152,11 +158,11 @@ export async function getSolSignatures(
   });
 }
 
-/** What one node knows of a transaction, which another one may know better. */
+/** The state of a transaction according to one node. Another node may know more. */
 export const peekAtSolTransaction = async (signature: string): Promise<SolFate | null> =>
   readFate(await solRpcCall('getSignatureStatuses', statusParams(signature)));
 
-/** Null only when every node says that it doesn't know the transaction. */
+/** The state of a transaction; null only if every node that answers doesn't know it. */
 export async function findSolTransaction(signature: string): Promise<SolFate | null> {
   const looks = settings.solanaRpc.map(async (host) => {
     const fate = await askForFate(signature, host);
@@ -166,7 +172,7 @@ export async function findSolTransaction(signature: string): Promise<SolFate | n
   try {
     const fate = await Promise.any(looks);
     if (fate !== 'failed') return fate;
-    // Whoever reads that his payment was undone pays again: that is no single node's decision.
+    // The user would pay again after a "failed", so a single node can't decide that.
     return (await comeInTime(looks, FATES_LIMIT_MS)).includes('landed') ? 'landed' : 'failed';
   } catch (error) {
     const { errors } = error as AggregateError;
@@ -179,8 +185,8 @@ export async function findSolTransaction(signature: string): Promise<SolFate | n
 const UNKNOWN = new Error('unknown transaction');
 
 /**
- * Whether some node has every block up to the last that could hold the transaction, for good, and not the
- * transaction. One that is behind, or keeps no past, can't tell.
+ * True if a node has all blocks in which the transaction could be, and it is in none of them. A node that
+ * is behind or keeps no history can't tell.
  */
 export async function isSolTransactionLost(signature: string, lastBlock: number): Promise<boolean> {
   const looks = settings.solanaRpc.map(async (host) => {
@@ -190,17 +196,20 @@ export async function isSolTransactionLost(signature: string, lastBlock: number)
   return (await Promise.all(looks.map((look) => look.catch(() => false)))).includes(true);
 }
 
-/** Such a node has nothing to tell, unlike one that is busy or out of order. */
+/** True for a node without transaction history. It can never answer, unlike a busy node. */
 const keepsNoPast = (error: unknown): boolean =>
   error instanceof LedgerError && /history|archive|method/i.test(error.message);
 
-/** With these a node itself turns a transaction down. Any other may be a gateway's, whose node has it. */
+/**
+ * Error codes with which a node itself refuses a transaction. Other codes may come from a gateway, and the
+ * node may have it.
+ */
 const REFUSALS = ['-32002', '-32003', '-32005', '-32600', '-32601', '-32602'];
 
 /**
- * Hands the signed bytes to the first node that takes them: they land once, however many have them. A
- * `LedgerError` means that all have refused. Each further round begins with another node: some take
- * transactions and pass none on.
+ * Broadcasts the transaction to the first node that accepts it. A `LedgerError` means that all nodes have
+ * refused. Each further round starts with another node, because some accept transactions without passing
+ * them on. Broadcasting it more than once is safe.
  */
 export async function sendSolTransaction(signed: Uint8Array, round = 0): Promise<void> {
   const options = { encoding: 'base64', preflightCommitment: CONFIRMED.commitment };
@@ -283,7 +292,7 @@ function readNonceAccount({ owner, lamports, data }: RawAccount): SolNonceAccoun
   };
 }
 
-/** Nothing costs or holds less than nothing. */
+/** Reads an amount in lamports. Throws if it is negative. */
 function readLamports(value: unknown): bigint {
   const lamports = readBase(value);
   if (lamports < 0n) throw new Error('a negative amount');
@@ -296,7 +305,7 @@ const readValue = async (
   hosts?: readonly string[],
 ): Promise<unknown> => fieldsOf(await solRpcCall(method, params, hosts)).value;
 
-/** A read: a node that refuses, or that has fallen behind, is left for the next one. */
+/** A read. If a node refuses or has fallen behind, the next one is asked. */
 async function solRpcCall(
   method: string,
   params: readonly unknown[],

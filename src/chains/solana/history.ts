@@ -3,7 +3,7 @@ import { getSolSignatures, type SolActivityRow } from './client.ts';
 import { associatedTokenAddress } from './pda.ts';
 import { resolveTokenProgram } from './token-programs.ts';
 
-/** The latest transactions of a wallet, or of the account in which it keeps a token. */
+/** The latest transactions of a wallet or of a token account. */
 export async function getSolActivity(
   address: string,
   { contract }: SendAsset,

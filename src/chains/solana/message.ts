@@ -3,7 +3,7 @@ import { uintBytesLowFirst } from '../uint-bytes.ts';
 import { solKey } from './address.ts';
 import { SYSTEM_PROGRAM } from './programs.ts';
 
-/** What the System program calls its instructions. */
+/** The number of the System program's transfer instruction. */
 const TRANSFER = 2;
 const SIGNATURE_BYTES = 64;
 
@@ -14,7 +14,7 @@ export type SolInstruction = {
 };
 
 type SolMessage = {
-  /** Signs, and pays the fee. */
+  /** The account that signs and pays the fee. */
   readonly payer: string;
   readonly writable: readonly string[];
   readonly readOnly: readonly string[];
@@ -22,7 +22,7 @@ type SolMessage = {
   readonly instructions: readonly SolInstruction[];
 };
 
-/** A message with one signer, in the network's older form. Each account stands there once. */
+/** A message with one signer, in the legacy format. Each account is listed only once. */
 export function writeSolMessage(message: SolMessage): Uint8Array<ArrayBuffer> {
   const { payer, writable, readOnly, recentBlockhash, instructions } = message;
   const changed = new Set([payer, ...writable]);
@@ -72,14 +72,14 @@ export const systemInstruction = (
   data: concatBytes(uintBytesLowFirst(number, 4), ...data),
 });
 
-/** What goes to the network: the message behind its one signature, which is given in hex. */
+/** The transaction for the network: the signature (given in hex) and the message. */
 export function assembleSignedTx(message: Uint8Array, signature: string): Uint8Array<ArrayBuffer> {
   const bytes = hexToBytes(normHex(signature));
   if (bytes.length !== SIGNATURE_BYTES) throw new Error('signature must be 64 bytes');
   return concatBytes(shortvecEncode(1), bytes, message);
 }
 
-/** A length in as few bytes as it needs: 7 bits in each, the low ones first. */
+/** Encodes a length in as few bytes as possible, with 7 bits in each, the lowest first. */
 export function shortvecEncode(length: number): Uint8Array {
   const bytes: number[] = [];
   let rest = length;

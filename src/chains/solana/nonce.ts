@@ -14,27 +14,27 @@ import { SYSTEM_PROGRAM } from './programs.ts';
 
 const SYSVAR_RECENT_BLOCKHASHES = 'SysvarRecentB1ockHashes11111111111111111111';
 const SYSVAR_RENT = 'SysvarRent111111111111111111111111111111111';
-/** What the System program calls its instructions. */
+/** The numbers of the System program's instructions. */
 const CREATE_WITH_SEED = 3;
 const ADVANCE = 4;
 const WITHDRAW = 5;
 const INITIALIZE = 6;
 const LONGEST_SEED = 32;
 
-/** In front of the message: their number, and one of them. */
+/** The length of the part before the message: the number of signatures, and one signature. */
 const SIGNATURES_BYTES = 65;
-/** Where a message's accounts begin, after their number; what stands for a blockhash follows them. */
+/** The position of the account keys in a message. The blockhash, here the nonce, follows them. */
 const KEYS_AT = 4;
 const KEY_BYTES = 32;
 
 type NonceOwner = {
-  /** Pays, and alone can use the nonce. */
+  /** The account that pays, and that must sign to use the nonce. */
   readonly from: string;
   readonly nonceAccount: string;
   readonly lamports: bigint;
 };
 
-/** A transfer that can land as long as nothing else has used the nonce. */
+/** A transfer that stays valid until another transaction uses the nonce. */
 export function buildSolNonceTransferMessage({
   from,
   nonceAccount,
@@ -55,8 +55,8 @@ export function buildSolNonceTransferMessage({
 }
 
 /**
- * Which nonce a signed transaction uses up: nothing else tells whether it can still land. Throws for bytes
- * that don't begin with that.
+ * The nonce of a signed transaction. It tells whether the transaction can still be mined. Throws for a
+ * transaction that doesn't begin with the use of a nonce.
  */
 export function readSolNonce(signed: Uint8Array) {
   const message = signed.subarray(SIGNATURES_BYTES);
@@ -73,7 +73,7 @@ export function readSolNonce(signed: Uint8Array) {
   return { nonceAccount: readKey(account), durableNonce: readKey(keyCount) };
 }
 
-/** Opens the account at `solCreateWithSeed`, and puts a nonce into it. */
+/** Creates the account with the address from `solCreateWithSeed`, and stores a nonce in it. */
 export function buildSolProvisionNonceMessage({
   from,
   nonceAccount,
@@ -100,7 +100,7 @@ export function buildSolProvisionNonceMessage({
   return writeNonceMessage(from, nonceAccount, recentBlockhash, creation, start);
 }
 
-/** Gives the owner his lamports back; the account is gone once it is empty. */
+/** Returns the lamports to the owner. An empty account is deleted. */
 export function buildSolWithdrawNonceMessage({
   from,
   nonceAccount,
@@ -115,7 +115,7 @@ export function buildSolWithdrawNonceMessage({
   return writeNonceMessage(from, nonceAccount, recentBlockhash, withdrawal);
 }
 
-/** The address of an account that belongs to a key and a name. */
+/** The address of an account that is derived from a key and a seed text. */
 export const solCreateWithSeed = (base: string, seed: string, owner: string): string =>
   base58.encode(sha256(concatBytes(solKey(base), seedBytes(seed), solKey(owner))));
 

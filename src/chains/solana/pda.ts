@@ -5,16 +5,16 @@ import { solKey } from './address.ts';
 import { ATA_PROGRAM } from './programs.ts';
 
 const P = 2n ** 255n - 19n;
-/** -121665/121666 */
+/** The curve constant d = -121665/121666. */
 const D = 37095705934669439343138083508754565189542113879843219016388785533085940283555n;
 const MARK = asciiBytes('ProgramDerivedAddress');
 const LONGEST_SEED = 32;
 
-/** Where an owner keeps a token. */
+/** The address of an owner's account for a token. */
 export const associatedTokenAddress = (owner: string, mint: string, tokenProgram: string): string =>
   findProgramAddress(ATA_PROGRAM, [owner, tokenProgram, mint].map(solKey)).address;
 
-/** An address that no key can have: only the program decides over it. */
+/** An address that isn't on the curve, so it has no private key, and only the program controls it. */
 export function findProgramAddress(program: string, seeds: readonly Uint8Array[]) {
   if (seeds.some(({ length }) => length > LONGEST_SEED)) throw new Error('seed too long');
   for (let bump = 255; bump >= 0; bump -= 1) {
@@ -24,7 +24,7 @@ export function findProgramAddress(program: string, seeds: readonly Uint8Array[]
   throw new Error('unable to find a viable PDA');
 }
 
-/** Whether the bytes are a point of Ed25519: x² = (y² - 1) / (dy² + 1) has to be a square. */
+/** True if the bytes are a point on Ed25519. For that, x² = (y² - 1) / (dy² + 1) must be a square. */
 function isOnCurve(key: Uint8Array): boolean {
   let y = 0n;
   for (const byte of key.toReversed()) y = (y << 8n) | BigInt(byte);
@@ -33,7 +33,7 @@ function isOnCurve(key: Uint8Array): boolean {
   return y < P && isSquare(((y2 - 1n) * (D * y2 + 1n)) % P);
 }
 
-/** The Jacobi symbol of a number and P: several times as fast as a power. */
+/** Computes the Jacobi symbol of a number and P. This is several times as fast as exponentiation. */
 function isSquare(number: bigint): boolean {
   let [a, n] = [number < 0n ? number + P : number, P];
   let isPlus = true;

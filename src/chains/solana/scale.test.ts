@@ -6,7 +6,10 @@ import { confirmSolScale, ONE, toHeld, toShown } from './scale.ts';
 
 const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
 
-/** What each node says of the token: a factor, null when it doesn't know it, nothing when it is gone. */
+/**
+ * Sets each node's factor for the token: null if the node doesn't know the token, undefined if it doesn't
+ * answer.
+ */
 function answer(...factors: readonly (number | null | undefined)[]): void {
   replaceHttpClient(async (url) => {
     const factor = factors[settings.solanaRpc.indexOf(url)];
@@ -22,16 +25,16 @@ test.each([
   [5, 5, 5n * ONE],
   [5, null, 5n * ONE],
   [5, undefined, 5n * ONE],
-  // With the smaller one a payment would be ten times what was approved.
+  // With the smaller factor, the payment would be ten times the approved amount.
   [5, 0.5, null],
   [null, null, null],
   [undefined, undefined, null],
-])('nodes that say %s and %s', async (first, second, scale) => {
+])('the nodes return the factors %s and %s', async (first, second, scale) => {
   answer(first, second);
   expect(await confirmSolScale(SPYX)).toBe(scale);
 });
 
-test('whoever is paid sees no less than was promised, and all can be paid', () => {
+test('the recipient never sees less than the promised amount, and the whole balance can be paid', () => {
   const scale = (1002n * ONE) / 1000n;
   for (const held of [1n, 7n, 12_345_678n]) expect(toHeld(toShown(held, scale), scale)).toBe(held);
   expect(toShown(toHeld(1_000_001n, scale), scale)).toBeGreaterThanOrEqual(1_000_001n);

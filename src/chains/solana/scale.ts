@@ -7,8 +7,8 @@ import { findTokenPrograms } from './token-programs.ts';
 import { findRule, SCALED } from './token-rules.ts';
 
 /**
- * How much a token shows for what accounts hold of it, in parts of `ONE`. Tokens of stocks grow so with
- * each dividend, and change with a split: every wallet shows, and every user means, the scaled amount.
+ * The factor between the raw amount of a token and the amount that wallets show, in parts of `ONE`.
+ * Tokenized stocks change it with each dividend or split. Users always mean the scaled amount.
  */
 export type SolScale = bigint;
 
@@ -16,7 +16,7 @@ export const ONE: SolScale = 10n ** 12n;
 
 export const toShown = (held: bigint, scale: SolScale): bigint => (held * scale) / ONE;
 
-/** Rounded up: whoever is paid sees no less than he was promised. */
+/** Rounded up, so that the recipient never sees less than was promised. */
 export const toHeld = (shown: bigint, scale: SolScale): bigint =>
   (shown * ONE + scale - 1n) / scale;
 
@@ -24,8 +24,8 @@ const FRESH_MS = 600_000;
 const known = new Map<string, { readonly rules: Uint8Array; readonly readAt: number }>();
 
 /**
- * By mint; of at most 100. What is announced in time holds from its moment on, also when it was read before.
- * Null for a token that can't be read.
+ * The factors of at most 100 tokens, by mint; null for a token that can't be read. A change that was
+ * announced takes effect at its time, also if the token was read before.
  */
 export async function findSolScales(
   mints: readonly string[],
@@ -38,7 +38,7 @@ export async function findSolScales(
   for (const [at, mint] of asked.entries()) {
     const rules = answers[at];
     if (rules) known.set(mint, { rules, readAt: Date.now() });
-    // A node that is behind doesn't know it.
+    // The token is unknown, perhaps because the node is behind.
     else known.delete(mint);
   }
   return (mint) => {
@@ -48,12 +48,12 @@ export async function findSolScales(
   };
 }
 
-/** Nobody waits longer for a second opinion. */
+/** How long to wait for the answers of other nodes. */
 const LOOK_LIMIT_MS = 3000;
 
 /**
- * For a payment, which no single node may make larger: all that know the token have to agree. Null when
- * they don't, or when none tells.
+ * The factor for a payment. All nodes that know the token must agree, so that a single node can't increase
+ * the payment. Null if they disagree or none answers.
  */
 export async function confirmSolScale(mint: string): Promise<SolScale | null> {
   if ((await findTokenPrograms([mint])).get(mint) === TOKEN_PROGRAM) return ONE;
@@ -70,7 +70,7 @@ function readScale(rules: Uint8Array): SolScale | null {
   const rule = findRule(rules, SCALED);
   if (rule === undefined) return ONE;
   if (rule === null || rule.byteLength < 56) return null;
-  // After the key that may change it: the factor, and from when on which other one holds.
+  // After the key of the authority: the current factor, the time of the next change, and the new factor.
   const isOver = Date.now() >= 1000 * Number(rule.getBigInt64(40, true));
   const factor = rule.getFloat64(isOver ? 48 : 32, true);
   const scale = Math.round(factor * Number(ONE));

@@ -1,22 +1,22 @@
 import { isRecord } from '../../core/parse.ts';
 import { createStateCache } from '../state/state-cache.ts';
 
-/** An account that holds a nonce for a payment that is signed offline. */
+/** A nonce account for payments that are signed offline. */
 export type SolNonceSlot = {
   readonly account: string;
-  /** What the account's address is made from, besides the owner's. */
+  /** The seed text. The account's address is derived from it and the owner's key. */
   readonly seed: string;
-  /** Null unless it is ready. */
+  /** Null unless the slot is ready. */
   readonly durableNonce: string | null;
-  /** "used": a payment has its nonce, and nobody has asked for the next one yet. */
+  /** "used": a payment uses the nonce, and the next nonce wasn't requested yet. */
   readonly state: 'unprovisioned' | 'ready' | 'used';
 };
 
 export type SolChainState = {
   readonly slots: readonly SolNonceSlot[];
-  /** What a slot holds as long as it is open; null while nobody has told. */
+  /** The deposit for an open slot; null if it is unknown. */
   readonly rentLamports: number | null;
-  /** The user wants slots: used ones are made up for. */
+  /** True if the user wants such slots. Then used ones are refilled. */
   readonly optIn: boolean;
   readonly at: number;
 };
@@ -40,7 +40,7 @@ const cache = createStateCache<SolChainState>({
 /** By the owner's address. */
 export const solStates = {
   ...cache,
-  /** A payment has this nonce: nobody else may sign with it, whatever nodes still say. */
+  /** Marks a nonce as used by a payment. No other payment may use it, although nodes may still return it. */
   pass(owner: string, used: string): void {
     const known = cache.get(owner);
     if (!known?.slots.some(({ durableNonce }) => durableNonce === used)) return;

@@ -1,7 +1,7 @@
 import type { TokenInfo } from '../../wallet/known-tokens.ts';
 import { BACKPACK_STOCKS, PRE_STOCKS, STABLECOINS, type TokenRow, X_STOCKS } from './token-rows.ts';
 
-/** Every Solana token that the app knows besides SOL and USDC, those without a known mint included. */
+/** All Solana tokens that the app knows, except SOL and USDC. The mint of some is unknown. */
 export const SOLANA_TOKEN_LIST = [
   ...describeRows(X_STOCKS, 8, ' xStock'),
   ...describeRows(BACKPACK_STOCKS, 6, ' - Backpack Securities'),
@@ -9,7 +9,7 @@ export const SOLANA_TOKEN_LIST = [
   ...describeRows(STABLECOINS, 6),
 ];
 
-/** By mint, in its exact letters. */
+/** By mint, which is case-sensitive. */
 export const SOLANA_TOKENS: Readonly<Record<string, Required<TokenInfo>>> = Object.fromEntries(
   SOLANA_TOKEN_LIST.flatMap(({ mint, ...token }) => (mint === null ? [] : [[mint, token]])),
 );
@@ -24,7 +24,7 @@ const FEATURED_SYMBOLS = new Set([
   ...[...PRE_STOCKS, ...STABLECOINS].map(([, symbol]) => symbol),
 ]);
 
-/** The mints that every user is offered, in the order of the list. */
+/** The mints that are offered to every user, in the order of the list. */
 export const SOLANA_FEATURED: readonly string[] = Object.entries(SOLANA_TOKENS)
   .filter(([, { symbol }]) => FEATURED_SYMBOLS.has(symbol))
   .map(([mint]) => mint);

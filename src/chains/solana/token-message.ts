@@ -4,21 +4,21 @@ import { writeSolMessage } from './message.ts';
 import { associatedTokenAddress } from './pda.ts';
 import { ATA_PROGRAM, SYSTEM_PROGRAM } from './programs.ts';
 
-/** What the programs call their instructions. */
+/** The numbers of the programs' instructions. */
 const TRANSFER_CHECKED = 12;
 const CREATE_IDEMPOTENT = 1;
 
 type SplTransfer = {
-  /** Both are wallets, not the accounts in which they keep the token. */
+  /** Both are the addresses of wallets, not of token accounts. */
   readonly owner: string;
   readonly destinationOwner: string;
   readonly mint: string;
   readonly tokenProgram: string;
   readonly amountBase: bigint;
-  /** The network refuses the transfer when the token has others. */
+  /** The network refuses the transfer if the token has other decimals. */
   readonly decimals: number;
   readonly recentBlockhash: string;
-  /** Opens the recipient's account for the token, at the sender's cost. */
+  /** True to create the recipient's token account. The sender pays its deposit. */
   readonly createDestinationAta: boolean;
 };
 
@@ -44,7 +44,7 @@ export function buildSplTransferMessage(transfer: SplTransfer): Uint8Array<Array
   const named = instructions.flatMap(({ program, accounts }) => [program, ...accounts]);
   return writeSolMessage({
     payer: owner,
-    // In plain order of their letters.
+    // Sorted by character codes.
     writable: [source, destination].sort(),
     readOnly: named.sort(),
     recentBlockhash: transfer.recentBlockhash,

@@ -5,7 +5,7 @@ import { BACKPACK_STOCKS, PRE_STOCKS, X_STOCKS } from './token-rows.ts';
 const USDC_MINT = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const USDT_MINT = 'Es9vMFrzaCERmJfrF4H2FYD4KCoNkY11McCe8BenwNYB';
 
-/** The program that keeps each token, by mint. */
+/** The program of each token, by mint. */
 export type TokenPrograms = ReadonlyMap<string, string>;
 
 const programs = new Map<string, string>([
@@ -16,7 +16,10 @@ const programs = new Map<string, string>([
   ),
 ]);
 
-/** Those of at most 100 mints, and of others. The network is asked once for what isn't known. */
+/**
+ * The programs of at most 100 tokens, and of all others that are known already. Only unknown ones are
+ * requested.
+ */
 export async function findTokenPrograms(mints: readonly string[]): Promise<TokenPrograms> {
   const unknown = [...new Set(mints)].filter((mint) => !programs.has(mint));
   const accounts = await getSolAccounts(unknown);

@@ -1,9 +1,9 @@
-/** The mint is null where it isn't known: such a token is left out. */
+/** The mint is null if it is unknown. Such a token is left out. */
 export type TokenRow = readonly [
   mint: string | null,
   symbol: string,
   name: string,
-  /** Only where it differs from the others of its issuer. */
+  /** Only set if it differs from the issuer's other tokens. */
   decimals?: number,
 ];
 

@@ -1,10 +1,10 @@
-/** What the newer token program calls its rules. */
+/** The type numbers of extensions of the newer token program. */
 export const TRANSFER_FEE = 1;
 export const SCALED = 25;
 
 /**
- * One of the rules that a token has, without its kind and its length, which it begins with. Undefined for a
- * token that hasn't this one, null for one that is cut off.
+ * Finds an extension of a token, and returns its data without the type and length. Undefined if the token
+ * doesn't have it, null if the data is incomplete.
  */
 export function findRule(rules: Uint8Array, kind: number): DataView | null | undefined {
   const view = new DataView(rules.buffer, rules.byteOffset, rules.byteLength);

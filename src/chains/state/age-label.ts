@@ -1,6 +1,6 @@
 import { en } from '../../core/text.ts';
 
-/** A text for `t`, with what goes into it. */
+/** A text for `t`, and its placeholders. */
 export type LabelKey = {
   readonly key: string;
   readonly params?: Readonly<Record<string, string>>;
@@ -8,7 +8,7 @@ export type LabelKey = {
 
 const MINUTE_MS = 60_000;
 
-/** How long ago something was, in words. */
+/** The age as text. */
 export function ageLabel(ageMs: number): LabelKey {
   const minutes = Math.floor(ageMs / MINUTE_MS);
   if (minutes < 1) return { key: en('less than a minute ago') };

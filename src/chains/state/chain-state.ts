@@ -7,7 +7,7 @@ import { xtzStates } from './accounts/xtz-state.ts';
 import { evmStates } from './evm-state.ts';
 import { utxoStates } from './utxo-state.ts';
 
-/** By their names in the saved text. */
+/** The caches, by their names in the saved text. */
 const CACHES = {
   evm: evmStates,
   xrp: xrpStates,
@@ -36,7 +36,7 @@ export function hydrateChainState(text: string | null): void {
   for (const [name, cache] of Object.entries(CACHES)) cache.hydrate(saved[name]);
 }
 
-/** The wallet was erased. */
+/** Deletes all states, because the wallet was erased. */
 export function clearChainState(): void {
   for (const { clear } of Object.values(CACHES)) clear();
 }

@@ -12,10 +12,10 @@ const GWEI = 1_000_000_000n;
 
 afterEach(clearChainState);
 
-test('the network is asked, and a quote that nobody should pay changes nothing', async () => {
+test('the state comes from the network, but a fee above the ceiling is ignored', async () => {
   const chain = world.services.evm.chain(56);
   const { fees } = chain;
-  // Twice the base fee and the tip.
+  // The quote is twice the base fee plus the tip: at first exactly the ceiling of 1000 gwei, then 1 wei more.
   chain.fees = { ...fees, baseFee: 499n * GWEI, tip: 2n * GWEI };
   await hurry(warmEvm(56, ADDRESS));
   const state = getEvmState(56, ADDRESS.toLowerCase());
@@ -30,7 +30,7 @@ test('the network is asked, and a quote that nobody should pay changes nothing',
   chain.fees = fees;
 });
 
-test('what was typed can be typed again, but never replaces what a node has told', async () => {
+test('a typed state can be changed by the user, but never replaces a node’s answer', async () => {
   expect(setEvmState(1, ADDRESS, { ...TYPED, maxFeePerGas: '0' })).toBe(false);
   expect(setEvmState(99, ADDRESS, TYPED)).toBe(false);
   expect(setEvmState(1, ADDRESS, TYPED)).toBe(true);
@@ -41,7 +41,7 @@ test('what was typed can be typed again, but never replaces what a node has told
   expect(getEvmState(1, ADDRESS)?.nonce).toBe('0x0');
 });
 
-test('a node that lags does not bring a used nonce back', async () => {
+test('a node that is behind doesn’t bring back a used nonce', async () => {
   await hurry(warmEvm(1, ADDRESS));
   passEvmNonce(1, ADDRESS, '4');
   expect(getEvmState(1, ADDRESS)?.nonce).toBe('5');
@@ -49,7 +49,7 @@ test('a node that lags does not bring a used nonce back', async () => {
   expect(getEvmState(1, ADDRESS)?.nonce).toBe('5');
 });
 
-test('damaged records are left out, the others come back', () => {
+test('damaged records are dropped, and all others restored', () => {
   const at = Date.now();
   const sound = { ...TYPED, at };
   const saved = [

@@ -10,18 +10,18 @@ import {
 import { type ChainStateRead, createStateCache } from './state-cache.ts';
 
 export type EvmChainState = {
-  /** The next one, decimal or as a hex quantity. */
+  /** The next nonce, in decimal or as a hex quantity. */
   readonly nonce: string;
-  /** "legacy" where the chain only has a gas price. */
+  /** "legacy" if the chain only has a gas price. */
   readonly feeShape: '1559' | 'legacy';
-  /** In wei, written like the nonce. */
+  /** In wei, in the same format as the nonce. */
   readonly maxFeePerGas: string;
-  /** In wei, what a plain payment costs besides its gas; absent where that is nothing. */
+  /** The additional fee of a plain payment for its data, in wei. Absent if there is none. */
   readonly dataFeeWei?: string;
   readonly at: number;
-  /** Typed in by the user: no node has confirmed it yet. */
+  /** True if the user typed this state, and no node has confirmed it yet. */
   readonly isTyped?: true;
-  /** Above every nonce that is known to have been used: a node that lags may still name a lower one. */
+  /** All nonces below this one are used. A node that is behind may still return one of them. */
   readonly lowestNonce?: string;
 };
 
@@ -55,7 +55,7 @@ export const readEvmState = (
 
 const warming = new Set<string>();
 
-/** Asks the network anew. Never rejects: without a sound answer the last state stays. */
+/** Updates the state from the network. Never rejects: after an error the last state stays. */
 export async function warmEvm(chainId: number, address: string): Promise<void> {
   const key = keyOf(chainId, address);
   if (!CHAIN_RPC[chainId] || warming.has(key)) return;
@@ -79,13 +79,16 @@ export async function warmEvm(chainId: number, address: string): Promise<void> {
       ...(lowestNonce && { lowestNonce }),
     });
   } catch {
-    // Offline, or a node that is out of order.
+    // The phone is offline, or the node has failed.
   } finally {
     warming.delete(key);
   }
 }
 
-/** For a wallet that was never online. False when it can't be right, or when a node has told better. */
+/**
+ * Takes values from a user whose wallet is always offline. False if they are invalid, or if a node has
+ * already given some.
+ */
 export function setEvmState(
   chainId: number,
   address: string,
@@ -107,7 +110,7 @@ export function setEvmState(
   return true;
 }
 
-/** A payment has landed: its nonce is gone for good, whatever nodes still say. */
+/** A payment was mined, so its nonce is used, although nodes may still return it. */
 export function passEvmNonce(chainId: number, address: string, used: string): void {
   const key = keyOf(chainId, address);
   const known = evmStates.get(key);

@@ -8,7 +8,7 @@ import { xtzStates } from './accounts/xtz-state.ts';
 
 type Counted = { readonly pass: (address: string, used: string) => void };
 
-/** Null for a family without such numbers, or whose own pass in `passUsed`. */
+/** Null for a family without nonces, and for those that `passUsed` handles. */
 const STATES: Readonly<Record<Family, Counted | null>> = {
   evm: null,
   solana: solStates,
@@ -28,8 +28,8 @@ const STATES: Readonly<Record<Family, Counted | null>> = {
 };
 
 /**
- * What is known of an account moves past the numbers of a payment that has landed. One that is dead may
- * only have come too late, and its number is free.
+ * Marks the nonces of a mined payment as used. This isn't done for a payment that has expired, because its
+ * nonce is still free.
  */
 export function passNumbers({ asset, fromAddress }: OutboxDraft, numbers: readonly string[]): void {
   for (const number of numbers) STATES[asset.family]?.pass(fromAddress, number);

@@ -1,26 +1,28 @@
 import { isRecord } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
-/** When it was stored, in ms. */
+/** The time when the state was stored, in ms. */
 type Dated = { readonly at: number };
 
 export type ChainStateRead<State> = {
   readonly state: State;
-  /** Older than such facts hold as a rule. It can still be signed from. */
+  /** True if the state is probably outdated. Payments can still be signed with it. */
   readonly stale: boolean;
   readonly ageMs: number;
 };
 
 type Options<State> = {
   readonly staleAfterMs: number;
-  /** A saved record; null when it is damaged. */
+  /** Reads a saved record; null if it is damaged. */
   readonly parse: (saved: Readonly<Record<string, unknown>>, at: number) => State | null;
 };
 
-/** How far a clock may have been set back since a record was stored. */
+/**
+ * Records with a date up to this far in the future are accepted, because the clock may have been set back.
+ */
 const CLOCK_LEEWAY_MS = 60 * 60_000;
 
-/** What one family's chains told of the user's accounts, for payments that are signed offline. */
+/** Stores the states of the user's accounts for one family, so that payments can be signed offline. */
 export function createStateCache<State extends Dated>({ staleAfterMs, parse }: Options<State>) {
   const states = createStore<ReadonlyMap<string, State>>(new Map());
   const get = (key: string): State | null => states.get().get(key) ?? null;
@@ -42,7 +44,7 @@ export function createStateCache<State extends Dated>({ staleAfterMs, parse }: O
       if (states.get().size > 0) states.set(new Map());
     },
     toList: () => [...states.get()],
-    /** Damaged records are left out one by one. */
+    /** Damaged records are dropped, and all others kept. */
     hydrate(saved: unknown): void {
       if (!Array.isArray(saved)) return;
       const sound = saved.flatMap((entry): [string, State][] => {

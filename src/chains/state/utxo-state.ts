@@ -3,17 +3,17 @@ import type { UtxoFamily } from '../utxo/utxo-coin-for.ts';
 import { createStateCache } from './state-cache.ts';
 
 export type UtxoChainState = {
-  /** The confirmed ones, in the explorer's order. */
+  /** The confirmed outputs, in the explorer's order. */
   readonly utxos: readonly Utxo[];
   /** In base units per (virtual) byte. */
   readonly feeRate: number;
   readonly at: number;
-  /** Typed in by the user: no explorer has confirmed it yet. */
+  /** True if the user typed these outputs, and no explorer has confirmed them yet. */
   readonly isTyped?: true;
 };
 
 const HALF_AN_HOUR_MS = 30 * 60_000;
-/** So many are kept of an address. */
+/** The maximum number of outputs that are stored for an address. */
 export const MOST_UTXOS = 32;
 const HIGHEST_FEE_RATE = 1_000_000;
 
@@ -31,7 +31,7 @@ export const getUtxoState = (family: UtxoFamily, address: string): UtxoChainStat
 export const readUtxoState = (family: UtxoFamily, address: string) =>
   utxoStates.read(keyOf(family, address));
 
-/** What an explorer has told, unless its fee rate is nonsense. */
+/** Stores an explorer's answer, unless its fee rate is invalid. */
 export function putUtxoState(
   family: UtxoFamily,
   address: string,
@@ -41,7 +41,10 @@ export function putUtxoState(
   utxoStates.put(keyOf(family, address), { utxos: keepSound(utxos), feeRate, at: Date.now() });
 }
 
-/** For a wallet that was never online. False when it can't be right, or when an explorer has told better. */
+/**
+ * Takes outputs from a user whose wallet is always offline. False if they are invalid, or if an explorer
+ * has already given some.
+ */
 export function setUtxoState(
   family: UtxoFamily,
   address: string,
@@ -56,7 +59,7 @@ export function setUtxoState(
   return true;
 }
 
-/** Payments have spent these: whatever explorers still say, nobody can spend them again. */
+/** Removes spent outputs, although explorers may still list them. */
 export function passOutputs(family: string, address: string, spent: ReadonlySet<string>): void {
   const key = keyOf(family, address);
   const known = utxoStates.get(key);
@@ -65,11 +68,14 @@ export function passOutputs(family: string, address: string, spent: ReadonlySet<
   utxoStates.put(key, { ...known, utxos: left });
 }
 
-/** A payment was signed: nobody knows its change until the network is asked again. */
+/**
+ * Drops the state after a payment was signed, because the change isn't known until the network is asked
+ * again.
+ */
 export const invalidateUtxo = (family: UtxoFamily, address: string): void =>
   utxoStates.drop(keyOf(family, address));
 
-/** Bitcoin Cash goes by its coin's name in what is stored. */
+/** The key for the stored state. Bitcoin Cash is stored under the coin's name, not the family's. */
 const keyOf = (family: string, address: string): string =>
   `${family === 'bitcoincash' ? 'bitcoin-cash' : family}:${address}`;
 

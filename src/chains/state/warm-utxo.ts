@@ -3,7 +3,7 @@ import { putUtxoState } from './utxo-state.ts';
 
 const warming = new Set<string>();
 
-/** Asks the network anew. Never rejects: without a sound answer the last state stays. */
+/** Updates the state from the network. Never rejects: after an error the last state stays. */
 export async function warmUtxo(family: UtxoFamily, address: string): Promise<void> {
   const key = `${family}:${address}`;
   if (warming.has(key)) return;
@@ -13,7 +13,7 @@ export async function warmUtxo(family: UtxoFamily, address: string): Promise<voi
     const [utxos, feeRate] = await Promise.all([getUtxos(address), getFeeRate()]);
     putUtxoState(family, address, { utxos, feeRate });
   } catch {
-    // Offline, or an explorer that is out of order.
+    // The phone is offline, or the explorer has failed.
   } finally {
     warming.delete(key);
   }

@@ -2,10 +2,10 @@ import { base32 } from '@scure/base';
 import { concatBytes, equalBytes } from '../../core/bytes.ts';
 import { crc16 } from '../../platform/vault/coins/crc16.ts';
 
-/** Gives the leading "G". */
+/** The version byte of a public key. It leads to the first letter "G". */
 const PUBLIC_KEY = 6 << 3;
 
-/** The account's Ed25519 key, by SEP-23. */
+/** The Ed25519 public key of an account (SEP-23). */
 export function strkeyToKey(text: string): Uint8Array {
   if (!/^G[A-Z2-7]{55}$/.test(text)) throw new Error('not a Stellar G... address');
   const bytes = base32.decode(text);

@@ -21,7 +21,7 @@ const ACCOUNT = {
   ],
 };
 
-/** What the chain proxy and the public server say; null stands for a status of 404. */
+/** Sets the answers of the chain proxy and the public server. Null means status 404. */
 function answer(proxy: object | null, server: object | null, status = 200): void {
   replaceHttpClient(async (url) => {
     const value = url.includes('/xlm/') ? proxy : server;
@@ -29,21 +29,21 @@ function answer(proxy: object | null, server: object | null, status = 200): void
   });
 }
 
-test('the proxy is asked first, and the public server where it says nothing useful', async () => {
+test('the proxy is asked first, and the public server if its answer is invalid', async () => {
   const own = { balanceStroops: 30_000_000, sequence: '7', entries: 2 };
   answer(own, null);
   const account = { balanceStroops: 30_000_000n, sequence: '7', sponsoredEntries: 2 };
   expect(await getXlmAccount(ME)).toEqual(account);
   answer({ unfunded: true }, ACCOUNT);
   expect(await getXlmAccount(ME)).toBeNull();
-  // As a number it would have lost its last digits.
+  // A sequence number of this size loses its last digits as a JavaScript number.
   answer({ ...own, sequence: 2.05e17 }, ACCOUNT);
   expect((await getXlmAccount(ME))?.sequence).toBe('205000000000000001');
   answer(null, null);
   expect(await getXlmAccount(ME)).toBeNull();
 });
 
-test('a proxy that stands still names no number that is used up', async () => {
+test('if the proxy is behind, the newer sequence number counts', async () => {
   const old = { balanceStroops: 30_000_000, sequence: '7', entries: 2 };
   answer(old, ACCOUNT);
   expect((await getXlmSender(ME))?.sequence).toBe('205000000000000001');
@@ -53,19 +53,19 @@ test('a proxy that stands still names no number that is used up', async () => {
   expect(await getXlmSender(ME)).toBeNull();
 });
 
-test('a page for people is no word of the network: the account may be there', async () => {
+test('an HTML page with status 404 doesn’t mean that the account is missing', async () => {
   replaceHttpClient(async () => new Response('<html>404</html>', { status: 404 }));
   await expect(getXlmBalance(ME)).rejects.toThrow('HTTP 404');
 });
 
-test('what the network keeps for two entries can not be spent', async () => {
+test('the reserve for two entries can’t be spent', async () => {
   answer(null, ACCOUNT);
   expect(await getXlmBalance(ME)).toBe(80_000_001n);
   answer(null, { ...ACCOUNT, balances: [] });
   await expect(getXlmBalance(ME)).rejects.toThrow('without lumens');
 });
 
-test('history has lumens alone, the first ones included', async () => {
+test('the history only contains lumens, including the payment that opened the account', async () => {
   const payment = { transaction_hash: 'b', from: 'you', asset_type: 'native', amount: '2.5' };
   const records = [
     { id: '3', ...payment, created_at: '2026-01-02T03:04:05Z' },
@@ -79,14 +79,14 @@ test('history has lumens alone, the first ones included', async () => {
   ]);
 });
 
-test("a gateway's words don't make a payment fail", async () => {
+test("an error from a gateway doesn't mean that a payment failed", async () => {
   answer(null, { id: 1, error: { message: 'busy' } });
   await expect(findXlmTransaction('ab')).rejects.toThrow('no transaction');
   answer(null, { successful: false });
   expect(await findXlmTransaction('ab')).toBe('failed');
 });
 
-test("a refusal has the network's codes, a time-out none", async () => {
+test("a refusal contains the network's codes, and a time-out isn't a refusal", async () => {
   const result_codes = { transaction: 'tx_failed', operations: ['op_underfunded'] };
   answer(null, { extras: { result_codes } }, 400);
   const refusal = { code: 'tx_failed', message: expect.stringContaining('op_underfunded') };

@@ -12,27 +12,27 @@ import { LedgerError } from '../ledger-error.ts';
 
 export type XlmAccountInfo = {
   readonly balanceStroops: bigint;
-  /** The number of its last transaction. */
+  /** The sequence number of the account's last transaction. */
   readonly sequence: string;
-  /** What the network keeps a reserve for, besides the account itself. */
+  /** The number of entries for which the account must keep a reserve, besides the account itself. */
   readonly sponsoredEntries: number;
 };
 
-/** The fee of a transaction with one operation, in stroops. */
+/** The minimum fee of a transaction with one operation, in stroops. */
 export const XLM_BASE_FEE = 100;
 
-/** A tenth of a lumen. */
+/** 0.1 lumens. */
 const HIGHEST_FEE = 1_000_000;
 
 const BASE_RESERVE = 5_000_000n;
 
 const ANSWERS_LIMIT_MS = 3000;
 
-/** Null for an account that nobody has opened yet. */
+/** Null if the account isn't open yet. */
 export const getXlmAccount = (address: string): Promise<XlmAccountInfo | null> =>
   firstGood([() => askProxy(address), () => askHorizon(address)]);
 
-/** The same to pay from: of two answers the newer one counts, and an account's numbers only grow. */
+/** The account for a payment. Of two answers, the one with the higher sequence number is newer. */
 export async function getXlmSender(address: string): Promise<XlmAccountInfo | null> {
   const answers = await comeInTime([askProxy(address), askHorizon(address)], ANSWERS_LIMIT_MS);
   const [newest = null] = answers
@@ -42,8 +42,8 @@ export async function getXlmSender(address: string): Promise<XlmAccountInfo | nu
 }
 
 /**
- * Whether the account has gone past this number, by the word of the server that knows its transactions:
- * another one may be ahead of it.
+ * True if the account's sequence number has reached this one. The public server is asked, because the
+ * transaction is looked up there, too; another server may be ahead of it.
  */
 export async function isXlmSequencePast(address: string, seqNum: bigint): Promise<boolean> {
   const account = await askHorizon(address);
@@ -51,8 +51,8 @@ export async function isXlmSequencePast(address: string, seqNum: bigint): Promis
 }
 
 /**
- * What a payment has to offer, in stroops: the base fee, unless ledgers are full. The network takes no more
- * of it than it takes of the others.
+ * The fee to offer for a payment, in stroops: the base fee, or more if ledgers are full. The network only
+ * charges as much as for other transactions.
  */
 export async function getXlmFee(): Promise<number> {
   const { fee_charged } = fieldsOf(await horizon({ path: '/fee_stats' }).catch(() => null));
@@ -60,44 +60,50 @@ export async function getXlmFee(): Promise<number> {
   return usual > XLM_BASE_FEE ? Math.min(2 * usual, HIGHEST_FEE) : XLM_BASE_FEE;
 }
 
-/** What the network keeps of an account. */
+/** The minimum balance of an account with this many entries. */
 export const xlmMinBalanceStroops = (entries: number): bigint =>
   (2n + BigInt(entries)) * BASE_RESERVE;
 
-/** What the account can spend. */
+/** The balance that the account can spend. */
 export async function getXlmBalance(address: string): Promise<bigint> {
   const account = await getXlmAccount(address);
   if (!account) return 0n;
   return notNegative(account.balanceStroops - xlmMinBalanceStroops(account.sponsoredEntries));
 }
 
-/** What a payment to this address has to mind. */
+/** The facts about a recipient that matter for a payment. */
 export async function getXlmRecipient(address: string) {
   const account = await readAccount(address);
   return {
     isOpen: account !== null,
-    /** By SEP-29 it says itself that it has many users, and only a memo tells whose a payment is. */
+    /**
+     * True if the account requires a memo (SEP-29), for example because an exchange uses it for many
+     * customers.
+     */
     needsMemo: fieldsOf(account?.data)['config.memo_required'] === 'MQ==',
   };
 }
 
-/** The same by a public directory, as not all exchanges follow SEP-29; null when nobody could tell. */
+/**
+ * Looks in a public directory whether the account requires a memo, because some exchanges don't follow
+ * SEP-29. Null if unknown.
+ */
 export async function isXlmListedWithMemo(address: string): Promise<boolean | null> {
   const entry = await askDirectory(settings.stellarDirectory, address);
   return entry && Array.isArray(entry.tags) && entry.tags.includes('memo-required');
 }
 
-/** What became of a transaction; null when the network has never had it in a ledger. */
+/** The state of a transaction; null if it is in no ledger. */
 export async function findXlmTransaction(hash: string): Promise<'landed' | 'failed' | null> {
   const transaction = await orNull(horizon({ path: `/transactions/${hash}` }));
   if (transaction === null) return null;
   const { successful } = fieldsOf(transaction);
-  // Whatever a gateway says in its place: called failed, the payment would be made once more.
+  // The answer may come from a gateway. If it counted as "failed", the user would pay again.
   if (typeof successful !== 'boolean') throw new Error('horizon: no transaction');
   return successful ? 'landed' : 'failed';
 }
 
-/** Answers once the transaction is in a ledger. A refusal has the network's own codes as its reason. */
+/** Resolves once the transaction is in a ledger. A refusal contains the network's result codes. */
 export async function submitXlmEnvelope(envelope: string): Promise<void> {
   const answer = await horizon({
     path: '/transactions',
@@ -108,7 +114,7 @@ export async function submitXlmEnvelope(envelope: string): Promise<void> {
   if (fieldsOf(answer).successful !== true) throw refusalOf(answer) ?? new Error('no answer');
 }
 
-/** What moved lumens into the account or out of it, the newest first. */
+/** Payments of lumens from and to the account, the newest first. */
 export async function getXlmActivity(
   address: string,
   limit = 25,
@@ -117,7 +123,8 @@ export async function getXlmActivity(
   const { records } = fieldsOf(fieldsOf(await horizon({ path }))._embedded);
   return readList(records).flatMap((record) => {
     const { id, transaction_hash = id, created_at, ...payment } = fieldsOf(record);
-    // An account is opened with its first coins. Other assets, and who gives an account up, have no such amount.
+    // The operation that opens an account has other fields. Payments in other assets and merged accounts are
+    // left out.
     const isFirst = payment.type === 'create_account';
     const amount = isFirst ? payment.starting_balance : payment.amount;
     if (typeof amount !== 'string' || !(isFirst || payment.asset_type === 'native')) return [];
@@ -147,13 +154,13 @@ async function askHorizon(address: string): Promise<XlmAccountInfo | null> {
   const native = readList(balances)
     .map(fieldsOf)
     .find(({ asset_type }) => asset_type === 'native');
-  // Every account has this row: without it the answer is no account, and not an empty one.
+  // Every account has this row. If it is missing, the answer is invalid, and the account isn't empty.
   if (typeof native?.balance !== 'string') throw new Error('horizon: account without lumens');
   return {
-    // What is offered for sale can't be paid away.
+    // Lumens that are offered for sale can't be spent.
     balanceStroops: toStroops(native.balance) - toStroops(String(native.selling_liabilities ?? 0)),
     sequence: String(readBase(sequence)),
-    // Others pay for what they sponsor.
+    // The reserve for sponsored entries is paid by the sponsor.
     sponsoredEntries: Number(subentry_count) + Number(num_sponsoring) - Number(num_sponsored),
   };
 }
@@ -176,7 +183,10 @@ async function horizon(request: Omit<FetchOptions, 'hosts'>): Promise<unknown> {
   }
 }
 
-/** Null when the server gives no codes: then it says nothing about the transaction. */
+/**
+ * Reads the result codes of a refusal. Without them the answer says nothing about the transaction, so it
+ * returns null.
+ */
 function refusalOf(answer: unknown): LedgerError | null {
   const { transaction, operations = [] } = fieldsOf(fieldsOf(fieldsOf(answer).extras).result_codes);
   if (typeof transaction !== 'string') return null;

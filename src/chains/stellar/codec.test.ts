@@ -44,14 +44,14 @@ test.each([
   });
 });
 
-test('an amount beyond what the network counts is refused, not cut', () => {
+test('an amount that is too large for the network is refused, not cut', () => {
   const payment = { sourceKey: new Uint8Array(32), destinationKey: new Uint8Array(32), fee: 100 };
   expect(() =>
     serializeStellarPayment({ ...payment, seqNum: 1n, amountStroops: 2n ** 63n }),
   ).toThrow('out of range');
 });
 
-test('addresses: capitals or not, but no seed, no account of an exchange, no slip', () => {
+test('public keys are valid addresses, but not seeds, muxed accounts or mistyped keys', () => {
   const address = friend.publicKey();
   expect(keyToStrkey(strkeyToKey(address))).toBe(address);
   expect(isValidXlmAddress(` ${address.toLowerCase()}`)).toBe(true);

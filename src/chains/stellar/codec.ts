@@ -11,11 +11,11 @@ import { sha256 } from '../../core/digest/sha256.ts';
 import { uintBytes } from '../uint-bytes.ts';
 import { keyToStrkey } from './address.ts';
 
-/** A payment of lumens; amounts are in stroops. */
+/** A payment of lumens. Amounts are in stroops. */
 export type StellarPayment = {
   readonly sourceKey: Uint8Array;
   readonly destinationKey: Uint8Array;
-  /** For the whole transaction. */
+  /** The fee of the whole transaction. */
   readonly fee: number;
   readonly seqNum: bigint;
   readonly amountStroops: bigint;
@@ -34,28 +34,28 @@ export const serializeStellarPayment = (payment: StellarPayment): Uint8Array =>
     payment.sourceKey,
     uint32(payment.fee),
     int64(payment.seqNum),
-    // Neither conditions nor a memo.
+    // No preconditions and no memo.
     NONE,
     NONE,
-    // One operation, of the source account: a payment.
+    // One operation with the default source account: a payment.
     uint32(1),
     NONE,
     uint32(1),
     ED25519,
     payment.destinationKey,
-    // In the network's own coin.
+    // The asset is the network's own coin.
     uint32(0),
     int64(payment.amountStroops),
     NONE,
   );
 
-/** What is signed, and the transaction's id. */
+/** The transaction hash. It is signed, and it is the transaction's id. */
 export const stellarTxHash = (
   payment: StellarPayment,
   networkId: Uint8Array = NETWORK_ID,
 ): Uint8Array => sha256(concatBytes(networkId, ENVELOPE_TYPE, serializeStellarPayment(payment)));
 
-/** In base64, as servers take it. */
+/** The signed transaction in base64, as servers accept it. */
 export function buildSignedEnvelope(
   payment: StellarPayment,
   publicKeyHex: string,
@@ -76,10 +76,10 @@ export function buildSignedEnvelope(
 }
 
 const ENVELOPE_BYTES = 200;
-/** The list of signatures, which has one. */
+/** The length of the signature list with one signature. */
 const SIGNATURES_BYTES = 76;
 
-/** Whose payment such an envelope is, which of his, its signature, and its id, over which that was made. */
+/** Reads the sender, sequence number, signature and transaction id of a signed payment. */
 export function readEnvelope(envelope: string) {
   const bytes = b64decodeBytes(envelope);
   if (bytes.length !== ENVELOPE_BYTES) throw new RangeError('no payment of lumens');
@@ -92,7 +92,7 @@ export function readEnvelope(envelope: string) {
   };
 }
 
-/** Signed, and never negative here. */
+/** Encodes a signed 64-bit integer. Amounts are never negative here. */
 function int64(value: bigint): Uint8Array {
   if (value >> 63n !== 0n) throw new RangeError(`${value} is out of range`);
   return uintBytes(value, 8);

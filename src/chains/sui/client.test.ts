@@ -7,7 +7,7 @@ import { getSuiBalance, isValidSuiAddress } from './client.ts';
 const ADDRESS = `0x${'aB'.repeat(32)}`;
 const world = startTestWorld();
 
-test('a balance is there as long as the host tells it', async () => {
+test('reads the balance, which is 0 for an unknown address', async () => {
   const { sui } = world.services;
   sui.setBalance(ADDRESS.toLowerCase(), 1234n);
   expect(await hurry(getSuiBalance(` ${ADDRESS}`))).toBe(1234n);
@@ -19,7 +19,7 @@ test.each([
   [{ message: 'Too many requests' }],
   [{ data: null, errors: [{ message: 'Request timed out' }] }],
   [{ data: { address: { balance: {} } } }],
-])('an answer without a balance is no empty wallet: %j', async (answer) => {
+])('an invalid answer doesn’t mean that the wallet is empty: %j', async (answer) => {
   replaceHttpClient(async () => Response.json(answer));
   await expect(hurry(getSuiBalance(ADDRESS))).rejects.toThrow();
 });

@@ -9,7 +9,7 @@ const QUERY = `query ($owner: SuiAddress!) {
   address(address: $owner) { balance(coinType: "0x2::sui::SUI") { totalBalance } }
 }`;
 
-/** In MIST. Sui's nodes have given JSON-RPC up: GraphQL is what is left. */
+/** The balance in MIST, by GraphQL, because Sui's nodes no longer support JSON-RPC. */
 export async function getSuiBalance(text: string): Promise<bigint> {
   const owner = text.trim().toLowerCase();
   const answer = await fetchJson({
@@ -21,12 +21,12 @@ export async function getSuiBalance(text: string): Promise<bigint> {
     retries: 1,
     isAnswer: (value) => addressIn(value) !== undefined,
   });
-  // Who never had any has no balance.
+  // An address that never had any SUI has no balance field.
   const { balance = null } = fieldsOf(addressIn(answer));
   return balance === null ? 0n : notNegative(readBase(fieldsOf(balance).totalBalance));
 }
 
-/** Undefined where the query failed. */
+/** The address in the answer; undefined if the query failed. */
 function addressIn(answer: unknown): unknown {
   const { data, errors } = fieldsOf(answer);
   return errors === undefined ? fieldsOf(data).address : undefined;

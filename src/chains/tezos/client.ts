@@ -8,22 +8,22 @@ import { LedgerError } from '../ledger-error.ts';
 
 export type TezosAccountInfo = {
   readonly balanceMutez: bigint;
-  /** The number of its last operation. */
+  /** The counter of the account's last operation. */
   readonly counter: bigint;
-  /** Whether the chain knows its key. */
+  /** True if the account's public key is known to the chain. */
   readonly revealed: boolean;
 };
 
 export type TezosBlock = { readonly hash: string; readonly level: number };
 
 export type TezosLimits = {
-  /** How many blocks after the one it stands on an operation can still land. */
+  /** How many blocks an operation stays valid after the block that it refers to. */
   readonly ttlBlocks: number;
-  /** The least time between two blocks. */
+  /** The minimum time between two blocks. */
   readonly blockDelayMs: number;
 };
 
-/** Null for an account that the node doesn't know. */
+/** Null if the node doesn't know the account. */
 export const getTezosAccount = (address: string): Promise<TezosAccountInfo | null> =>
   orNull(readAccount(address));
 
@@ -39,7 +39,10 @@ export const TEZOS_NODES: ChainHosts = {
   usualGap: 6,
 };
 
-/** Operations are worth nothing without the block that they stand on, and the last ones may be replaced. */
+/**
+ * The block for a new operation to refer to. It is two blocks old, because a reorg would make the operation
+ * invalid.
+ */
 export const getTezosBranch = (): Promise<TezosBlock> => readHeader('head~2');
 
 async function readHeader(name: string, hosts = settings.tezosApi): Promise<TezosBlock> {
@@ -48,7 +51,10 @@ async function readHeader(name: string, hosts = settings.tezosApi): Promise<Tezo
   throw new Error('block header without hash and level');
 }
 
-/** Longer than any protocol had it: too few blocks would call a payment dead that can still land. */
+/**
+ * The fallback is longer than in any protocol version. If it were too short, a valid payment would count as
+ * expired.
+ */
 const LONGEST_TTL = 1000;
 
 export async function getTezosLimits(): Promise<TezosLimits> {
@@ -59,7 +65,7 @@ export async function getTezosLimits(): Promise<TezosLimits> {
   };
 }
 
-/** Null while the indexer has seen it in no block. */
+/** The state of an operation; null if the indexer has found it in no block yet. */
 export async function findTezosOperation(hash: string): Promise<'landed' | 'failed' | null> {
   const steps = readList(await askIndexer(`/operations/${hash}`)).map(fieldsOf);
   const payment = steps.find(({ type }) => type === 'transaction');
@@ -67,10 +73,10 @@ export async function findTezosOperation(hash: string): Promise<'landed' | 'fail
   return payment.status === 'applied' ? 'landed' : 'failed';
 }
 
-/** Up to which level the indexer knows the chain. */
+/** The newest block level in the indexer. */
 export const getIndexedLevel = (): Promise<number> => readLevel('/head');
 
-/** The level of any block, by its hash: nodes forget old ones. */
+/** The level of a block, by its hash. The indexer is asked, because nodes forget old blocks. */
 export const getLevelOf = (hash: string): Promise<number> => readLevel(`/blocks/${hash}`);
 
 async function readLevel(path: string): Promise<number> {
@@ -79,7 +85,7 @@ async function readLevel(path: string): Promise<number> {
   throw new Error('indexer without a level');
 }
 
-/** Gives the operation's hash. A refusal's code holds the names of all the node's errors. */
+/** Submits an operation and returns its hash. The code of a refusal contains all error names of the node. */
 export async function submitTezosOperation(
   signedHex: string,
   hosts = settings.tezosApi,
@@ -99,7 +105,7 @@ export async function submitTezosOperation(
   throw new Error('injection returned no hash');
 }
 
-/** The newest first. */
+/** The payments of an account, the newest first. */
 export async function getTezosActivity(
   address: string,
   limit = 25,
@@ -123,7 +129,8 @@ async function readAccount(address: string): Promise<TezosAccountInfo> {
     readBlock('head', `${contract}/balance`),
     readBlock('head', `${contract}/counter`),
   ]);
-  // Asked last: a block that comes in between must not leave a key unknown that its number has shown.
+  // Requested last. Otherwise a new block in between could combine a new counter with a public key that is
+  // still unknown.
   const key = await readBlock('head', `${contract}/manager_key`);
   if (key !== null && typeof key !== 'string') throw new Error('no word of the key');
   return {
@@ -141,7 +148,7 @@ const readBlock = (name: string, path: string, hosts = settings.tezosApi): Promi
 
 const askIndexer = (path: string) => read({ hosts: [settings.tezosHistoryApi], path });
 
-/** Nodes answer with a list of errors, from the outermost to the cause. */
+/** Reads a refusal. Nodes return a list of errors, and the last one is the cause. */
 function refusalOf(error: unknown): LedgerError | null {
   const body = error instanceof HttpError ? parseJson(error.body) : null;
   const errors = (Array.isArray(body) ? body : []).map(fieldsOf);

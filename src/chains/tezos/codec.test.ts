@@ -54,7 +54,7 @@ test.each([1n, 127n, 128n, 1_500_000n, 2n ** 62n])(
   },
 );
 
-test('only accounts that the payment can name are addresses', () => {
+test('only addresses that a payment can encode are valid', () => {
   expect(isValidTzAddress(` ${FRIEND} `)).toBe(true);
   const contract = 'KT1PWx2mnDueood7fEmfbBDKx1D9BAnnXitn';
   for (const text of [FRIEND.replace('w', 'x'), contract, BRANCH, '']) {

@@ -3,10 +3,10 @@ import { concatBytes, hexToBytes } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 
-/** One step of an operation; the amount is in mutez. */
+/** The common fields of each part of an operation. */
 export type TezosStep = {
   readonly source: string;
-  /** In mutez. */
+  /** The fee in mutez. */
   readonly fee: number;
   readonly counter: bigint;
   readonly gasLimit: number;
@@ -15,7 +15,7 @@ export type TezosStep = {
 
 const base58check = createBase58check(sha256);
 
-/** They give each kind of text its first letters: "tz1", "B" and "o". */
+/** Prefixes that lead to the first letters of the encoded texts: "tz1", "B" and "o". */
 const ADDRESS = Uint8Array.of(6, 161, 159);
 const BLOCK = Uint8Array.of(1, 52);
 const OPERATION = Uint8Array.of(5, 116);
@@ -28,7 +28,7 @@ const GENERIC_OPERATION = Uint8Array.of(3);
 const REVEAL = 107;
 const TRANSACTION = 108;
 
-/** The hash of the account's key: 20 bytes. */
+/** The hash of the account's public key: 20 bytes. */
 export const tz1ToPkh = (address: string): Uint8Array => decode(address, ADDRESS, 20);
 
 export const pkhToTz1 = (keyHash: Uint8Array): string => encode(keyHash, ADDRESS);
@@ -37,7 +37,7 @@ export const blockHashToBranch = (hash: string): Uint8Array => decode(hash, BLOC
 
 export const branchToBlockHash = (branch: Uint8Array): string => encode(branch, BLOCK);
 
-/** How the chain writes an operation's id. */
+/** The operation's id as text. */
 export const encodeOperationHash = (hash: Uint8Array): string => encode(hash, OPERATION);
 
 export function isValidTzAddress(text: string): boolean {
@@ -48,7 +48,7 @@ export function isValidTzAddress(text: string): boolean {
   }
 }
 
-/** Shows the chain the account's key, once and ahead of its first transaction. */
+/** The operation that publishes the account's public key. It must precede the first payment. */
 export const forgeReveal = (step: TezosStep, publicKeyHex: string): Uint8Array =>
   concatBytes(forgeStep(REVEAL, step), ED25519, hexToBytes(publicKeyHex), NONE);
 
@@ -69,11 +69,11 @@ export const forgeTransaction = (
 export const forgeOperation = (branch: string, steps: readonly Uint8Array[]): Uint8Array =>
   concatBytes(blockHashToBranch(branch), ...steps);
 
-/** What the wallet core signs as it is. */
+/** The digest that the wallet core signs. */
 export const tezosSignableBytes = (operation: Uint8Array): Uint8Array =>
   blake2b(concatBytes(GENERIC_OPERATION, operation));
 
-/** On which block a payment stands, its sender, and its steps' numbers. Throws for other operations. */
+/** Reads the block that a payment refers to, its sender, and its counters. Throws for other operations. */
 export function readOperation(bytes: Uint8Array) {
   const kind = bytes[HASH_BYTES];
   if ((kind !== REVEAL && kind !== TRANSACTION) || bytes[HASH_BYTES + 1] !== ED25519[0]) {
@@ -107,7 +107,9 @@ const forgeStep = (tag: number, { source, fee, counter, gasLimit, storageLimit }
     ...[fee, counter, gasLimit, storageLimit].map(natural),
   );
 
-/** Seven bits a byte, the low ones first; the eighth says that more follow. */
+/**
+ * Encodes a number with 7 bits in each byte, the lowest first. The eighth bit means that more bytes follow.
+ */
 function natural(value: bigint | number): Uint8Array {
   const bytes: number[] = [];
   let rest = BigInt(value);

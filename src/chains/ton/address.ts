@@ -2,17 +2,20 @@ import { base64url } from '@scure/base';
 import { concatBytes, equalBytes, hexToBytes } from '../../core/bytes.ts';
 import { crc16 } from '../../platform/vault/coins/crc16.ts';
 
-/** What the first byte of an address asks for: the money back where no contract takes it, or not. */
+/** The first byte of an address. It tells whether money is returned if no contract accepts it. */
 const BOUNCEABLE = 0x11;
 const NOT_BOUNCEABLE = 0x51;
 
 export type TonAddress = {
-  /** 32 bytes. */
+  /** The hash has 32 bytes. */
   readonly accountHash: Uint8Array;
   readonly bounceable: boolean;
 };
 
-/** An address of the main network's ordinary accounts; others would lead the money elsewhere. */
+/**
+ * Decodes an address. Throws unless it belongs to an ordinary account on the main network, because the
+ * money would be lost.
+ */
 export function tonFriendlyDecode(address: string): TonAddress {
   const text = address.trim().replaceAll('+', '-').replaceAll('/', '_');
   const bytes = text.length === 48 ? base64url.decode(text) : new Uint8Array();
@@ -32,13 +35,13 @@ export function isValidTonAddress(text: string): boolean {
   }
 }
 
-/** The spelling for people: money that such an address gets stays there. */
+/** The address for users. Money sent to it isn't returned, also if the account isn't open yet. */
 export function tonAddress(accountHash: Uint8Array): string {
   const payload = concatBytes(Uint8Array.of(NOT_BOUNCEABLE, 0), accountHash);
   return base64url.encode(concatBytes(payload, crc16(payload)));
 }
 
-/** One spelling for the three that an account has; other texts stay as they are. */
+/** Converts the three spellings of an account's address into one. Other texts are returned unchanged. */
 export function spellTonAddress(text: string): string {
   const raw = /^0:([\da-f]{64})$/i.exec(text.trim())?.[1];
   if (raw) return tonAddress(hexToBytes(raw));

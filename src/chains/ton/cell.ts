@@ -2,12 +2,12 @@ import { bytesToHex, concatBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 import { uintBytes } from '../uint-bytes.ts';
 
-/** The chain's unit of data: up to 1023 bits, and up to 4 more cells. */
+/** A cell, TON's unit of data: up to 1023 bits, and references to up to 4 other cells. */
 export type Cell = {
-  /** A "0" or a "1" for each. */
+  /** The bits as text, with "0" or "1" for each. */
   readonly bits: string;
   readonly refs: readonly Cell[];
-  /** In place of its content, where only this is known of it. */
+  /** Set if only the hash and depth of the cell are known, not its content. */
   readonly known?: { readonly hash: Uint8Array; readonly depth: number };
 };
 
@@ -35,7 +35,7 @@ export const hashCell = (one: Cell): Uint8Array =>
 const depthOf = ({ refs, known }: Cell): number =>
   known?.depth ?? (refs.length === 0 ? 0 : 1 + Math.max(...refs.map(depthOf)));
 
-/** The head and the bits of a cell. A last "1" closes bits that fill no byte. */
+/** The header and data of a cell. If the bits don't fill the last byte, it is padded with a "1" and zeros. */
 function describe({ bits, refs }: Cell): Uint8Array {
   const isFull = bits.length % 8 === 0;
   const closed = isFull ? bits : `${bits}1`.padEnd(8 * Math.ceil(bits.length / 8), '0');
@@ -46,10 +46,10 @@ function describe({ bits, refs }: Cell): Uint8Array {
 
 const MAGIC = Uint8Array.of(0xb5, 0xee, 0x9c, 0x72);
 
-/** A bag of cells, of up to 255: the way in which they travel. */
+/** Serializes up to 255 cells as a "bag of cells" (BoC), the format for the network. */
 export function serializeBoc(root: Cell): Uint8Array {
   const cells: Cell[] = [root];
-  // Each cell stands after those that point to it.
+  // Each cell comes after all cells that refer to it.
   const places = new Map<Cell, readonly number[]>();
   for (const one of cells) {
     places.set(
@@ -71,7 +71,7 @@ export function serializeBoc(root: Cell): Uint8Array {
   );
 }
 
-/** Reads a bag that is written in the same form. */
+/** Reads a bag of cells that `serializeBoc` has written. */
 export function parseBoc(bytes: Uint8Array): Cell {
   const count = bytes[6] ?? 0;
   const found: { bits: string; places: Uint8Array }[] = [];

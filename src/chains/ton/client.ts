@@ -12,20 +12,20 @@ import { tonMessageHashOf } from './wallet.ts';
 
 export type TonAccount = {
   readonly balance: bigint;
-  /** "uninit" until its contract came with a first payment. */
+  /** "uninit" until the first payment has installed the wallet contract. */
   readonly state: string;
-  /** What time it is on the chain. */
+  /** The current time on the chain. */
   readonly timeSec: number;
 };
 
 type Transaction = Readonly<Record<string, unknown>>;
 
-/** The public host takes no more; whoever pays goes before those who read. */
+/** The rate limit of the public host. Payments go before other requests. */
 const GAP_MS = 1200;
 const takeTurn = createTurns(GAP_MS);
 
 const PAGE = 20;
-/** The most that the host gives at once. */
+/** The largest page that the host returns. */
 const LONG_PAGE = 100;
 
 export async function getTonAccount(address: string, urgency: Urgency): Promise<TonAccount> {
@@ -42,19 +42,19 @@ export const getTonBalance = async (address: string): Promise<bigint> =>
   (await getTonAccount(address, 'asked')).balance;
 
 /**
- * Whether the address has many users, and only a comment says whose a payment is. The chain itself doesn't
- * tell; null when nobody could.
+ * True if payments to this address need a comment, for example because an exchange uses it for many
+ * customers. A public directory is asked, because the chain doesn't tell. Null if it is unknown.
  */
 export async function needsTonComment(address: string): Promise<boolean | null> {
   const entry = await askDirectory(settings.tonDirectory, address.trim());
   return entry && entry.memo_required === true;
 }
 
-/** The number that the wallet's contract wants of its next message. */
+/** The sequence number that the wallet contract expects in its next message. */
 export async function getTonSeqno(address: string): Promise<bigint> {
   const query = `address=${encodeURIComponent(address)}&method=seqno&stack=[]`;
   const call = post('/runGetMethod', { address, method: 'seqno', stack: [] });
-  // Some hosts take this question in the other form alone.
+  // Some hosts only support this request as a GET.
   const answer = await read(call, 'shown').catch(() =>
     read({ path: `/runGetMethod?${query}` }, 'shown'),
   );
@@ -63,7 +63,7 @@ export async function getTonSeqno(address: string): Promise<bigint> {
   throw new Error('wallet without a number');
 }
 
-/** A refusal has the contract's exit code, such as "33", as its code. */
+/** Sends a message. The code of a refusal is the exit code of the contract, such as "33". */
 export async function sendTonBoc(base64: string): Promise<void> {
   await takeTurn('shown');
   try {
@@ -77,13 +77,13 @@ export async function sendTonBoc(base64: string): Promise<void> {
 
 type Fate = 'landed' | 'failed' | null;
 
-/** By message: searches under way, and those that have found it. */
+/** Searches by message: running ones, and those that have found the message. */
 const searches = new Map<string, Promise<Fate>>();
 
 /**
- * What became of a message that the account got from outside at this time or later; null when it isn't
- * there. A wallet takes messages whose payment it then leaves out. After many other payments a search takes longer than
- * callers wait: the next call goes on waiting for the same one.
+ * The state of an external message that the account received at or after this time; null if it isn't found.
+ * "failed" means that the wallet accepted the message without sending the payment. With many later payments
+ * a search may take longer than callers wait, so the next call continues with the same search.
  */
 export function findTonMessage(address: string, bodyHash: string, sinceSec: number): Promise<Fate> {
   const known = searches.get(bodyHash);
@@ -108,7 +108,7 @@ async function searchMessages(address: string, bodyHash: string, sinceSec: numbe
   }
 }
 
-/** The newest first. */
+/** The payments of an account, the newest first. */
 export async function getTonActivity(
   address: string,
   limit = 15,
@@ -117,7 +117,7 @@ export async function getTonActivity(
   const { accountHash: owner } = tonFriendlyDecode(spellTonAddress(address));
   return transactions.flatMap(({ in_msg, out_msgs, transaction_id, utime }) => {
     const { source, value, body_hash } = fieldsOf(in_msg);
-    // What comes from nobody is the owner's own order to pay.
+    // A message without a source is the owner's own order to pay.
     const isOwn = source === '';
     const sums = isOwn ? readList(out_msgs).map((message) => fieldsOf(message).value) : [value];
     const amount = sums.reduce<bigint>((sum, one) => sum + readBase(one ?? 0), 0n);
@@ -132,7 +132,7 @@ export async function getTonActivity(
   });
 }
 
-/** As payments name it. */
+/** The id of the message, in the same form as in the app's payments. */
 const spellMessage = (owner: Uint8Array, bodyHash: string): string =>
   b64encode(tonMessageHashOf(owner, b64decodeBytes(bodyHash)));
 
@@ -145,7 +145,7 @@ async function readTransactions(
   before = '',
 ): Promise<readonly Transaction[]> {
   const path = `/getTransactions?address=${encodeURIComponent(address)}&limit=${limit}${before}`;
-  // The one from which a further page starts comes again.
+  // The first transaction of a further page is the last one of the page before.
   return readList(await read({ path }, urgency)).map(fieldsOf);
 }
 

@@ -61,7 +61,7 @@ test.each([
   },
 );
 
-test('only ordinary accounts of the main network are addresses; all spellings are one', () => {
+test('only ordinary accounts on the main network are valid, and all spellings are the same address', () => {
   const ours = friend.toString({ bounceable: false });
   const spellings = [friend.toString(), friend.toString({ urlSafe: false }), friend.toRawString()];
   for (const text of spellings) expect(spellTonAddress(text)).toBe(ours);

@@ -2,7 +2,7 @@ import { base58 } from '@scure/base';
 import { bytesToHex, equalBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 
-/** The account id behind an address, in 40 hex digits. */
+/** The account id behind an address, as 40 hex digits. */
 export function trxAddressToHex(address: string): string {
   if (!/^T[1-9A-HJ-NP-Za-km-z]{33}$/.test(address)) throw new Error('not a Tron address');
   const bytes = base58.decode(address);
@@ -14,7 +14,7 @@ export function trxAddressToHex(address: string): string {
   return bytesToHex(payload.subarray(1));
 }
 
-/** Nodes check the same. */
+/** Checks the format and the checksum, like nodes do. */
 export function isValidTrxAddress(text: string): boolean {
   try {
     return trxAddressToHex(text) !== '';

@@ -13,7 +13,7 @@ import {
 
 const ME = 'TJRabPrwbZy45sbavfcjinPJC18kjpRTv8';
 
-/** All nodes say the same. */
+/** Sets the same answer for all nodes. */
 const answer = (value: object) => replaceHttpClient(async () => Response.json(value));
 
 test.each([
@@ -44,13 +44,13 @@ test.each([
   [{ success: false, error: 'limit' }],
   [{ balance: 5 }],
   [{ success: false, data: [] }],
-])("a node's trouble is no empty account, and no points: %j", async (trouble) => {
+])("an error doesn't mean that the account is empty, and gives no free resources: %j", async (trouble) => {
   answer(trouble);
   await expect(getTrxAccount(ME)).rejects.toThrow();
   expect(await getTrxResources(ME)).toEqual({ bandwidth: 0n, energy: 0n });
 });
 
-test('what is used beyond the limit is no debt', async () => {
+test('resources used beyond the limit count as 0, not as negative', async () => {
   answer({ freeNetLimit: 600, freeNetUsed: 450, EnergyLimit: 10, EnergyUsed: 12 });
   expect(await getTrxResources(ME)).toEqual({ bandwidth: 150n, energy: 0n });
 });
@@ -65,7 +65,7 @@ test.each([
   await expect(broadcastTrx({}, '')).rejects.toThrow(`Tron broadcast failed: ${words}`);
 });
 
-test('what one node has lost, and another has in a block, has landed', async () => {
+test('a transaction that is missing on one node but mined on another counts as landed', async () => {
   replaceHttpClient(async (url) =>
     Response.json(url.startsWith(settings.tronApi[0] ?? '') ? {} : { id: 'a' }),
   );
@@ -76,7 +76,7 @@ test.each([
   ['its time has not passed', 999, {}, false],
   ['it is in no block of its time', 1000, {}, true],
   ['it is in one', 1000, { id: 'a' }, false],
-])('whether a transaction can land no more: %s', async (_, timestamp, info, isOver) => {
+])('whether a transaction has expired: %s', async (_, timestamp, info, isOver) => {
   const block = { block_header: { raw_data: { timestamp } } };
   replaceHttpClient(async (url) => Response.json(url.endsWith('/getnowblock') ? block : info));
   expect(await isTrxTransactionOver('a', 1000)).toBe(isOver);
@@ -84,10 +84,10 @@ test.each([
 
 test.each([
   { Error: 'busy' },
-  // A gateway's words.
+  // An error from a gateway.
   { error: 'busy' },
 ])(
-  'a node that has the blocks and one that is behind prove nothing together: %j',
+  'a broken node and one that is behind can’t prove together that a transaction has expired: %j',
   async (words) => {
     replaceHttpClient(async (url) => {
       if (!url.startsWith(settings.tronApi[0] ?? '')) return Response.json({});
@@ -98,8 +98,8 @@ test.each([
   },
 );
 
-test('where the explorer wants a key, a node tells the history', async () => {
-  // As TronGrid has it, with addresses in hex.
+test('if the explorer requires a key, the history comes from a node', async () => {
+  // TronGrid returns addresses in hex.
   const own = '415cbdd86a2fa8dc4bddd8a8f69dba48572eec07fb';
   const transfer = (txID: string, type: string, owner_address: string) => ({
     txID,
@@ -125,7 +125,7 @@ test('where the explorer wants a key, a node tells the history', async () => {
   ]);
 });
 
-test('history has what moved TRX, and no older token', async () => {
+test('the history only contains payments of TRX, and no older tokens', async () => {
   const contractData = { owner_address: ME, to_address: 'you', amount: 7 };
   answer({
     data: [

@@ -13,21 +13,21 @@ import { LedgerError } from '../ledger-error.ts';
 import { trxAddressToHex } from './address.ts';
 import { addressWord, transferParameter } from './codec.ts';
 
-/** A transaction as a node wrote it, not signed yet. */
+/** An unsigned transaction that a node has built. */
 export type TronBuiltTx = {
   readonly txID: string;
   readonly rawDataHex: string;
-  /** The same once more, as the record that goes back with the signature. */
+  /** The same transaction as a JSON object. It is sent back with the signature. */
   readonly raw: unknown;
 };
 
 export type TrxAccount = {
   readonly balance: bigint;
-  /** False until somebody has paid it. */
+  /** False until the account has received its first payment. */
   readonly isOpen: boolean;
 };
 
-/** What a transaction uses, and what burns TRX once it is used up. */
+/** The free resources of an account. When they are used up, the fee is paid in TRX. */
 export type TrxResources = { readonly bandwidth: bigint; readonly energy: bigint };
 
 const LOOK_LIMIT_MS = 5000;
@@ -35,7 +35,7 @@ const LOOK_LIMIT_MS = 5000;
 export const TRON_NODES: ChainHosts = {
   hosts: settings.tronApi,
   async readNewest(host) {
-    // Without its transactions, of which a block has hundreds.
+    // Without the transactions, because a block has hundreds of them.
     const block = await ask('/wallet/getblock', { detail: false }, { hosts: [host] });
     return Number(readBase(fieldsOf(fieldsOf(block.block_header).raw_data).number));
   },
@@ -49,17 +49,20 @@ export async function getTrxAccount(address: string): Promise<TrxAccount> {
   return { balance: readBase(balance), isOpen: owner !== undefined };
 }
 
-/** Some hosts give a list in its place. */
+/** Some hosts return a list with one account. */
 function accountIn(answer: unknown): Readonly<Record<string, unknown>> {
   const { data } = fieldsOf(answer);
   return fieldsOf(Array.isArray(data) ? data[0] : answer);
 }
 
-/** One that nobody has paid is exactly "{}": whatever else a host says would make an account look empty. */
+/**
+ * For an unopened account the answer is exactly "{}". Any other answer without an account is an error, not
+ * an empty account.
+ */
 const isAccount = (answer: unknown): boolean =>
   accountIn(answer).address !== undefined || (isRecord(answer) && Object.keys(answer).length === 0);
 
-/** In the token's base units. */
+/** The balance in the token's base units. */
 export async function trc20BalanceOf(owner: string, contract: string): Promise<bigint> {
   const { constant_result } = await simulate({
     owner_address: owner,
@@ -76,7 +79,7 @@ export async function getTronBalance(address: string, { contract }: SendAsset): 
   return contract ? trc20BalanceOf(address, contract) : (await getTrxAccount(address)).balance;
 }
 
-/** None when nobody tells: the fee is then the highest there can be. */
+/** If the resources are unknown, zero is returned, so that the fee estimate is the highest possible one. */
 export async function getTrxResources(address: string): Promise<TrxResources> {
   try {
     const request = { address, owner_address: address };
@@ -92,12 +95,13 @@ export async function getTrxResources(address: string): Promise<TrxResources> {
   }
 }
 
-/** In sun. */
+/** The price in sun per unit of energy. */
 export async function getTrxEnergyPrice(): Promise<bigint> {
   try {
     return await askForFee(settings.tronApi, async (host) => {
       const { prices } = fieldsOf(await read({ hosts: [host], path: '/wallet/getenergyprices' }));
-      // All there ever were, with the time since when: "0:100,1726747200000:210".
+      // The answer is a history with the start time of each price, such as "0:100,1726747200000:210". The
+      // last one is current.
       return readBase(String(prices).split(':').at(-1));
     });
   } catch {
@@ -105,7 +109,7 @@ export async function getTrxEnergyPrice(): Promise<bigint> {
   }
 }
 
-/** How much energy the transfer of a token would use. */
+/** The energy that a token transfer needs. */
 export async function getTrc20TransferEnergy(
   owner: string,
   contract: string,
@@ -140,8 +144,8 @@ export async function createTrc20Transfer(
 }
 
 /**
- * What became of a transaction; null when the network doesn't know it. All nodes are asked: nothing is
- * numbered here, so that a payment which only one of them has lost would be made twice.
+ * The state of a transaction; null if no node knows it. All nodes are asked. Tron has no nonces, so if a
+ * single node had lost the transaction, the user would pay twice.
  */
 export async function findTrxTransaction(
   id: string,
@@ -150,7 +154,7 @@ export async function findTrxTransaction(
   const fates = await comeInTime(looks, LOOK_LIMIT_MS);
   const fate = fates.find((one) => one === 'landed') ?? fates.find((one) => one);
   if (fate) return fate;
-  // Not every node tells what it has beyond its blocks.
+  // Some nodes don't support requests for pending transactions.
   const waiting = await ask('/wallet/gettransactionfrompending', { value: id }).catch(() =>
     fieldsOf(null),
   );
@@ -160,14 +164,14 @@ export async function findTrxTransaction(
 async function findInBlock(id: string, host: string): Promise<'landed' | 'failed' | null> {
   const info = await ask('/wallet/gettransactioninfobyid', { value: id }, { hosts: [host] });
   if (Object.keys(info).length === 0) return null;
-  // Whatever a gateway says in its place would pass for a payment that is lost, or has landed.
+  // The answer may come from a gateway. It must not count as a lost or successful payment.
   if (info.id !== id) throw new Error('no word of the transaction');
   return info.result === 'FAILED' ? 'failed' : 'landed';
 }
 
 /**
- * Whether a transaction that can land until this time never will. One node has to know both, the blocks of
- * that time and no such transaction: others may be behind.
+ * True if the transaction has expired without being mined. A single node must have both, a final block
+ * after the expiry and no such transaction, because other nodes may be behind.
  */
 export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<boolean> =>
   firstGood(
@@ -176,14 +180,14 @@ export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<
         Number(fieldsOf(fieldsOf(fieldsOf(block).block_header).raw_data).timestamp);
       const isBlock = (answer: unknown) => timeOf(answer) > 0;
       const options = { hosts: [host], isAnswer: isBlock };
-      // The newest block that can't change any more.
+      // The newest final block.
       const time = timeOf(await ask('/walletsolidity/getnowblock', {}, options));
       if (time < expirationMs) return false;
       return (await findInBlock(id, host)) === null;
     }),
   );
 
-/** Fails with the node's code. */
+/** Broadcasts a transaction. A refusal has the node's error code. */
 export async function broadcastTrx(
   raw: unknown,
   signatureHex: string,
@@ -199,7 +203,7 @@ export async function broadcastTrx(
   throw new LedgerError(String(code), `Tron broadcast failed: ${code}${words}`);
 }
 
-/** What moved TRX into the account or out of it, the newest first. */
+/** Payments of TRX from and to the account, the newest first. */
 export const getTrxActivity = (address: string, limit = 25): Promise<readonly CoinActivityRow[]> =>
   firstGood([() => askExplorer(address, limit), () => askForTransfers(address, limit)]);
 
@@ -212,14 +216,14 @@ async function askExplorer(address: string, limit: number): Promise<readonly Coi
   return readList(fieldsOf(answer).data).flatMap((entry) => {
     const { hash, timestamp, contractData } = fieldsOf(entry);
     const { amount, asset_name, owner_address } = fieldsOf(contractData);
-    // Calls of contracts have no amount, and that of older tokens is none of TRX.
+    // Contract calls have no amount, and transfers of older tokens (TRC-10) have an asset name.
     if (amount === undefined || asset_name !== undefined) return [];
     const direction = owner_address === address ? 'out' : 'in';
     return describe(hash, timestamp, amount, direction);
   });
 }
 
-/** The same by a node that also keeps the past: the explorer answers some only with a key. */
+/** The same from a node with history, because the explorer may require a key. */
 async function askForTransfers(
   address: string,
   limit: number,
@@ -235,7 +239,7 @@ async function askForTransfers(
   });
 }
 
-/** What moved a token into the account or out of it, the newest first. */
+/** Transfers of a token from and to the account, the newest first. */
 export async function getTrc20Activity(
   address: string,
   contract: string,
@@ -272,7 +276,7 @@ const transferCall = (owner: string, contract: string, to: string, amount: bigin
   parameter: transferParameter(to, amount),
 });
 
-/** What a call would give and cost. */
+/** Runs a contract call without a transaction, to get its result and energy. */
 const simulate = (call: Readonly<Record<string, unknown>>) =>
   ask('/wallet/triggerconstantcontract', call, {
     isAnswer: (answer) => Array.isArray(fieldsOf(answer).constant_result),
@@ -284,7 +288,7 @@ function readBuilt(transaction: unknown, trouble: string): TronBuiltTx {
   throw new LedgerError('', trouble);
 }
 
-/** Nodes write texts as they are or in hex, and begin them with the name of a class. */
+/** Reads a node's message. Some nodes encode it in hex, and it may begin with the name of a Java class. */
 function wordsOf(message: unknown): string {
   const text = String(message);
   const isHex = /^([0-9a-f]{2})+$/.test(text);
@@ -302,7 +306,7 @@ const ask = async (
 const read = (request: Omit<FetchOptions, 'hosts'> & Partial<FetchOptions>): Promise<unknown> =>
   fetchJson({ hosts: settings.tronApi, retries: 1, isAnswer: isUsable, ...request });
 
-/** Addresses are spelled as users know them. */
+/** With `visible`, nodes use the addresses that users know, not hex. */
 const post = (path: string, body: Readonly<Record<string, unknown>>) => ({
   path,
   method: 'POST',
@@ -310,9 +314,12 @@ const post = (path: string, body: Readonly<Record<string, unknown>>) => ({
   body: JSON.stringify({ ...body, visible: true }),
 });
 
-/** Its `Error` is then about the payment. */
+/**
+ * For new transactions an answer with `Error` counts, because it is the reason why the payment is
+ * impossible.
+ */
 const isBuilt = (answer: unknown): boolean => isRecord(answer) && !isRefusedByHost(answer);
 
-/** Nodes answer their own trouble with status 200, and so do gateways. */
+/** Nodes and gateways report their own errors with status 200. */
 const isUsable = (answer: unknown): boolean =>
   isRecord(answer) && answer.Error === undefined && !isRefusedByHost(answer);

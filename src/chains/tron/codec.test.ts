@@ -31,7 +31,7 @@ test.each([1n, 127n, 128n, 25_000_000n, 9_007_199_254_740_991n])(
   },
 );
 
-test('and the transfer of a token', () => {
+test('the chain’s own library writes a token transfer in the same bytes', () => {
   const parameter = transferParameter(FRIEND, 1_500_000n);
   expect(parameter).toBe(`${'22'.repeat(20).padStart(64, '0')}${'16e360'.padStart(64, '0')}`);
   const record = { ...HEADER, fee_limit: 100_000_000 };

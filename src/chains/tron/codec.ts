@@ -2,12 +2,12 @@ import { asciiBytes, concatBytes, hexToBytes } from '../../core/bytes.ts';
 import { fieldsOf } from '../../core/parse.ts';
 import { trxAddressToHex } from './address.ts';
 
-/** What a transaction does, as its bytes say it. */
+/** The encoded contract call of a transaction. */
 export type TronAction = Uint8Array;
 
 type Field = readonly [number: number, value: Uint8Array | bigint];
 
-/** The first four bytes of the digest of "transfer(address,uint256)". */
+/** The function selector of "transfer(address,uint256)". */
 const TRANSFER_SELECTOR = 'a9059cbb';
 
 export const transferAction = (owner: string, to: string, amountSun: bigint): TronAction =>
@@ -17,7 +17,7 @@ export const transferAction = (owner: string, to: string, amountSun: bigint): Tr
     [3, amountSun],
   ]);
 
-/** The call has no value: TRX that a contract gets with it would be lost. */
+/** Transfers a token. No TRX is sent with the call, because the contract would keep it. */
 export const tokenTransferAction = (
   owner: string,
   contract: string,
@@ -30,15 +30,15 @@ export const tokenTransferAction = (
     [4, hexToBytes(TRANSFER_SELECTOR + transferParameter(to, amount))],
   ]);
 
-/** What a token's contract is told about a transfer. */
+/** The encoded parameters of a token transfer. */
 export const transferParameter = (to: string, amount: bigint): string =>
   addressWord(to) + amount.toString(16).padStart(64, '0');
 
 export const addressWord = (address: string): string => trxAddressToHex(address).padStart(64, '0');
 
 /**
- * The bytes of a transaction that does this and nothing else. The rest is the choice of the node that
- * wrote the record: between which blocks and until when it can land, and the most that it may cost.
+ * Encodes a transaction with exactly this action. The other fields come from the node that built it: the
+ * reference block, the expiry and the fee limit.
  */
 export function serializeTronTransaction(record: unknown, action: TronAction): Uint8Array {
   const { ref_block_bytes, ref_block_hash, expiration, timestamp, fee_limit } = fieldsOf(record);
@@ -66,7 +66,7 @@ const action = (type: bigint, name: string, fields: readonly Field[]): TronActio
 
 const accountOf = (address: string): Uint8Array => hexToBytes(`41${trxAddressToHex(address)}`);
 
-/** Protocol Buffers. A number that is 0 isn't written. */
+/** Encodes a Protocol Buffers message. Numbers that are 0 are left out. */
 const message = (fields: readonly Field[]): Uint8Array =>
   concatBytes(
     ...fields.flatMap(([number, value]) => {
@@ -77,7 +77,7 @@ const message = (fields: readonly Field[]): Uint8Array =>
     }),
   );
 
-/** Seven bits a byte, the low ones first. */
+/** Encodes a number with 7 bits in each byte, the lowest first. */
 function varint(value: bigint): Uint8Array {
   if (value < 0n) throw new RangeError(`${value} is below 0`);
   const bytes: number[] = [];

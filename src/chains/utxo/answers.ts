@@ -1,26 +1,26 @@
 import { fieldsOf } from '../../core/parse.ts';
 
-/** An output's transaction, and its place there. */
+/** Identifies an output by its transaction and its index there. */
 export type Outpoint = { readonly txid: string; readonly vout: number };
 
-/** One unspent output; explorers may add fields of their own. */
+/** An unspent output. Explorers may add other fields. */
 export type Utxo = Outpoint & {
   /** In base units. */
   readonly value: number;
-  /** No block has it yet: only the change of an own payment may be spent so early. */
+  /** True for an unconfirmed output. It may only be spent if it is the change of the user's own payment. */
   readonly isWaiting?: true;
 };
 
 export const isTxid = (value: unknown): value is string =>
   typeof value === 'string' && /^[\da-f]{64}$/i.test(value);
 
-/** An output that can't be read can't be spent: lists leave it out. */
+/** Checks an output. Invalid ones are left out of lists. */
 export function isUtxo(value: unknown): value is Utxo {
   const { txid, vout, value: amount } = fieldsOf(value);
   return isTxid(txid) && isAmount(vout) && isAmount(amount) && amount > 0;
 }
 
-/** The result of the first provider that gives one; else the failure of the last. */
+/** The first successful result of several providers. If all fail, it rejects with the last error. */
 export async function firstOf<T>(...reads: readonly (() => Promise<T>)[]): Promise<T> {
   let failure: unknown;
   for (const read of reads) {

@@ -18,7 +18,7 @@ export type BchActivityRow = {
 
 const PREFIX = 'bitcoincash:';
 
-/** In the order in which they are asked: the chain proxy, a public mirror and a public dashboard. */
+/** The chain proxy, a public mirror and a public dashboard, in the order in which they are asked. */
 const PROVIDERS = {
   proxy: settings.chainProxyOrigin,
   mirror: settings.bitcoinCashMirror,
@@ -26,10 +26,10 @@ const PROVIDERS = {
 } as const;
 type Provider = keyof typeof PROVIDERS;
 
-/** The dashboard shuts out whoever asks often. */
+/** How long a comparison of the newest blocks is valid. The dashboard blocks clients that ask often. */
 const HEIGHTS_FRESH_MS = 600_000;
 
-/** Without those that stand still: the mirror has been weeks behind. */
+/** The providers that are up to date. The mirror was once weeks behind. */
 async function findCurrent(): Promise<readonly Provider[]> {
   const hosts = Object.values(PROVIDERS);
   await compareHosts({ hosts, readNewest: readHeight, usualGap: 1, freshMs: HEIGHTS_FRESH_MS });
@@ -62,7 +62,7 @@ export const getBchBalance = (address: string): Promise<bigint> =>
     },
     async dashboard() {
       const entry = entryIn(await readFromDashboard(address, 'limit=0'));
-      // The dashboard names the record either way.
+      // The dashboard uses either of these two names.
       const { balance } = { ...fieldsOf(entry.address), ...fieldsOf(entry.address_stats) };
       return notNegative(readBase(balance));
     },
@@ -71,7 +71,7 @@ export const getBchBalance = (address: string): Promise<bigint> =>
 export const getBchUtxos = async (address: string): Promise<readonly Utxo[]> =>
   (await readOutputs(address)).confirmed;
 
-/** What a provider lists without a word about its block counts as confirmed. */
+/** Outputs count as confirmed if a provider doesn't tell their block. */
 const readOutputs = (address: string) =>
   readInTurn({
     async proxy() {
@@ -119,7 +119,7 @@ function sortOutputs(
   return { confirmed: list(false).filter(isUtxo), waiting: list(true).filter(isUtxo) };
 }
 
-/** Satoshi per byte; never fails. */
+/** The fee rate in satoshis per byte. It never rejects. */
 export const getBchFeeRate = (): Promise<number> =>
   firstOf(
     async () => wholeRate(fieldsOf(await readFromProxy('/bch/fee')).satVb),
@@ -148,7 +148,7 @@ export const getBchActivity = (address: string, limit = 25): Promise<readonly Bc
     },
   });
 
-/** Offers the transaction to one provider after the other, until one gives its id. */
+/** Broadcasts the transaction to one provider after the other, until one returns its id. */
 export function broadcastBch(rawHex: string): Promise<string> {
   let mirrorFailure: unknown;
   return offerInTurn(
@@ -181,13 +181,14 @@ async function broadcastAtMirror(rawHex: string): Promise<string> {
     path: `/rawtransactions/sendRawTransaction/${rawHex}`,
     timeoutMs: 12_000,
   });
-  // The id comes bare, in quotes, or in an object. Bare digits alone would parse as a number.
+  // The id may be plain text, a JSON string or in an object. As JSON, an id of digits only would become a
+  // number.
   const txid = /^"?([\da-f]{64})"?$/i.exec(answer.trim())?.[1] ?? fieldsOf(parseJson(answer)).txid;
   if (isTxid(txid)) return txid;
   throw new Error('Mirror broadcast returned no txid');
 }
 
-/** The proxy knows addresses only. */
+/** Asks the mirror and the dashboard, because the proxy only knows addresses. */
 async function findTransaction(txid: string): Promise<Seen | null> {
   const current = await findCurrent();
   return findAnywhere([
@@ -217,7 +218,7 @@ const findSpender = ({ txid, vout }: Outpoint): Promise<string | null> =>
       },
       async dashboard() {
         const entry = await lookAtDashboard(txid);
-        // Nobody can have spent what no explorer knows.
+        // An unknown transaction has no spent outputs.
         if (!entry) return null;
         const outputs = readList(entry.outputs ?? []).map(fieldsOf);
         return readSpender(outputs.find(({ index }) => index === vout)?.spending_transaction_hash);
@@ -225,7 +226,7 @@ const findSpender = ({ txid, vout }: Outpoint): Promise<string | null> =>
     }),
   );
 
-/** An explorer that says nothing of it doesn't say that the output is unspent. */
+/** Throws if the field is missing, because that doesn't mean that the output is unspent. */
 function readSpender(spender: unknown): string | null {
   if (spender === null || isTxid(spender)) return spender;
   throw new Error('explorer answer without a spender');
@@ -240,7 +241,7 @@ const lookAtMirror = async (txid: string) =>
     }),
   );
 
-/** Null for a transaction that the dashboard doesn't know. */
+/** Null if the dashboard doesn't know the transaction. */
 async function lookAtDashboard(txid: string) {
   const path = `/dashboards/transaction/${txid}`;
   const answer = await fetchJson({ hosts: [PROVIDERS.dashboard], path, timeoutMs: LOOK_LIMIT_MS });
@@ -272,12 +273,13 @@ const fetchDashboard = (path: string) =>
 const readFromDashboard = (address: string, query: string) =>
   fetchDashboard(`/dashboards/address/${encodeURIComponent(withoutPrefix(address))}?${query}`);
 
-/** The dashboard answers with one entry for each address asked about. */
+/** The dashboard's answer has an entry for each requested address. Here it is always one. */
 const entryIn = (answer: unknown) => fieldsOf(Object.values(fieldsOf(fieldsOf(answer).data))[0]);
 
 const describeRows = (list: unknown): readonly BchActivityRow[] =>
   readList(list).flatMap((row) => {
-    // The proxy and the mirror have names of their own for it; the mirror gives what waits a height of -1.
+    // The proxy and the mirror use different names for the block height. For unconfirmed transactions the
+    // mirror returns -1.
     const { txid, confirmations, blockheight, block = blockheight } = fieldsOf(row);
     if (!isTxid(txid)) return [];
     const blockHeight = typeof block === 'number' && block > 0 ? block : null;
@@ -289,7 +291,10 @@ function wholeRate(perByte: unknown): number {
   return Math.max(1, Math.ceil(perByte));
 }
 
-/** With a prefix in capitals all of the address is in capitals, and a mixture would be no address. */
+/**
+ * Removes the prefix. An address with a prefix in capitals becomes lower case, because mixed case is
+ * invalid.
+ */
 const withoutPrefix = (address: string) => {
   const lower = address.toLowerCase();
   return lower.startsWith(PREFIX) ? lower.slice(PREFIX.length) : address;

@@ -15,12 +15,12 @@ test.each([
   ],
   ['{"data":null,"context":{"code":400,"error":"Invalid transaction"}}', 'Invalid transaction'],
   ['txn-mempool-conflict', 'txn-mempool-conflict'],
-])('a refusal is told whole, and in the words of the node: %s', async (body, words) => {
+])('a refusal contains the node’s whole message, and nothing else: %s', async (body, words) => {
   const told = offerInTurn('beef', vanish, refuse(400, body), refuse(503, 'busy'), vanish);
   await expect(told).rejects.toEqual(new LedgerError(HALF_REFUSED, words));
 });
 
-test('what the servers before a node say is no refusal', async () => {
+test('an error from a server in front of the node isn’t a refusal', async () => {
   const told = offerInTurn(
     'beef',
     refuse(400, '<html>400 Bad Request</html>'),
@@ -29,13 +29,13 @@ test('what the servers before a node say is no refusal', async () => {
   await expect(told).rejects.toThrow('HTTP 403');
 });
 
-test('providers that all had too much to do are asked once more', async () => {
+test('if all providers have a rate limit, they are asked once more', async () => {
   const answers = [refuse(429, 'slow down'), refuse(429, 'slow down'), async () => 'id'];
   const offer = () => (answers.shift() ?? vanish)();
   expect(await offerInTurn('beef', offer, offer)).toBe('id');
 });
 
-test('what is offered again and again begins with the next provider: the first may pass nothing on', async () => {
+test('a repeated broadcast starts with the next provider, because the first may not pass it on', async () => {
   const told: string[] = [];
   const offers = ['first', 'second'].map((name) => async () => {
     told.push(name);

@@ -4,8 +4,8 @@ import { LedgerError } from '../ledger-error.ts';
 import { whenFree } from './when-free.ts';
 
 /**
- * Offers a transaction to one provider after the other until one gives its id. A node's refusal counts
- * for more than the silence of others; else the last failure is thrown.
+ * Broadcasts a transaction to one provider after the other until one returns its id. If all fail, a refusal
+ * by a node is thrown, or else the last error.
  */
 export function offerInTurn(rawHex: string, ...offers: readonly Offer[]): Promise<string> {
   const before = rounds.get(rawHex) ?? 0;
@@ -17,13 +17,16 @@ export function offerInTurn(rawHex: string, ...offers: readonly Offer[]): Promis
 type Offer = () => Promise<string>;
 
 /**
- * By transaction, how often it was offered. Some take a payment and pass it on to nobody: what comes again
- * after that begins with the next one.
+ * How often each transaction was broadcast. Some providers accept a transaction without passing it on, so
+ * after two rounds the next provider is the first one.
  */
 const rounds = new Map<string, number>();
 const ROUNDS_EACH = 2;
 
-/** The code of a refusal beside which another provider was silent: its node may have the transaction. */
+/**
+ * The code of a refusal when another provider didn't answer. The node behind that one may have the
+ * transaction.
+ */
 export const HALF_REFUSED = 'half refused';
 
 async function offerOnce(offers: readonly Offer[]): Promise<string> {
@@ -43,15 +46,15 @@ async function offerOnce(offers: readonly Offer[]): Promise<string> {
   throw refusal === null ? failure : new LedgerError(wasSilent ? HALF_REFUSED : '', refusal);
 }
 
-/** What the node said, without the words that its explorer has put around. */
+/** The node's own reason, without the text that the explorer adds. */
 function readRefusal(error: unknown): string | null {
   if (!(error instanceof HttpError) || !REFUSED.includes(error.status)) return null;
-  // A page comes from the servers before the node.
+  // HTML comes from a server in front of the node.
   if (error.body.trimStart().startsWith('<')) return null;
   const [, words] = /"(?:message|error)"\s*:\s*("(?:[^"\\]|\\.)+")/.exec(error.body) ?? [];
   const reason = parseJson(words ?? null);
   return typeof reason === 'string' ? reason : error.body.trim();
 }
 
-/** With all others the node was never asked. */
+/** With any other status, the request never reached the node. */
 const REFUSED = [400, 409, 422];

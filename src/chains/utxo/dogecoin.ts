@@ -8,7 +8,7 @@ import { offerInTurn } from './broadcast.ts';
 import { LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
 import type { UtxoExplorer } from './utxo-explorer.ts';
 
-/** One output or one input of the address: a payment with change gives two rows. */
+/** An output or an input of the address. A payment with change has two rows. */
 export type DogeActivityRow = {
   readonly txid: string;
   readonly received: boolean;
@@ -23,7 +23,7 @@ const read = (path: string) => fetchJson({ hosts: HOSTS, path, timeoutMs: 10_000
 const readAddress = async (address: string, query: string) =>
   fieldsOf(await read(`/addrs/${encodeURIComponent(address)}?${query}`));
 
-/** Unconfirmed payments are counted in. */
+/** The balance, including unconfirmed payments. */
 export async function getDogeBalance(address: string): Promise<bigint> {
   const { balance, unconfirmed_balance } = await readAddress(address, 'limit=50');
   return notNegative(readBase(balance) + readBase(unconfirmed_balance ?? 0));
@@ -32,7 +32,7 @@ export async function getDogeBalance(address: string): Promise<bigint> {
 export const getDogeUtxos = (address: string): Promise<readonly Utxo[]> =>
   readOutputs(address, 'txrefs');
 
-/** As many as the explorer lists at once: what it leaves out can't be spent. */
+/** Requests as many outputs as the explorer lists at once. Any further ones can't be spent. */
 async function readOutputs(
   address: string,
   list: 'txrefs' | 'unconfirmed_txrefs',
@@ -41,7 +41,7 @@ async function readOutputs(
     address,
     'unspentOnly=true&limit=2000',
   );
-  // An address that holds nothing has no lists, and one that nobody tells of has no balance either.
+  // An empty address has no lists, but always a balance. Without a balance the answer is invalid.
   readBase(balance);
   return readList(outputs)
     .map(fieldsOf)
@@ -50,7 +50,7 @@ async function readOutputs(
     .filter(isUtxo);
 }
 
-/** Koinu per byte. */
+/** The fee rate in koinu per byte. */
 export async function getDogeFeeRate(): Promise<number> {
   const { medium_fee_per_kb, high_fee_per_kb } = fieldsOf(await read(''));
   const perKb = Number(medium_fee_per_kb ?? high_fee_per_kb ?? 1000);
@@ -71,7 +71,7 @@ export async function getDogeActivity(address: string): Promise<readonly DogeAct
     }));
 }
 
-/** Offers the transaction to the chain proxy and, if that gives no id, to the explorer. */
+/** Broadcasts the transaction to the chain proxy and, if that returns no id, to the explorer. */
 export const broadcastDoge = (rawHex: string): Promise<string> =>
   offerInTurn(rawHex, ...offersToProxy('/doge/broadcast', rawHex), async () => {
     const answer = await fetchJson({
@@ -105,7 +105,10 @@ async function findSpender(outpoint: Outpoint): Promise<string | null> {
 const findValue = async (outpoint: Outpoint): Promise<bigint> =>
   readBase(fieldsOf(await findOutput(outpoint)).value ?? 0);
 
-/** Null for a transaction that nobody knows. Without a limit only the first 20 outputs are listed. */
+/**
+ * Null if the transaction is unknown. The limit is needed, because by default only the first 20 outputs are
+ * listed.
+ */
 const findOutput = ({ txid, vout }: Outpoint): Promise<unknown> =>
   unlessUnknown(
     readTransaction(txid, `?limit=${vout + 1}`).then(({ outputs }) => readList(outputs)[vout]),

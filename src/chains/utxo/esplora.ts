@@ -9,25 +9,28 @@ import { findAnywhere, LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from 
 
 export type BtcActivityRow = {
   readonly txid: string;
-  /** Unix time of the block; null while unconfirmed. */
+  /** Unix time of the block; null for an unconfirmed transaction. */
   readonly blockTime: number | null;
   readonly confirmed: boolean;
-  /** What the address got minus what it spent: negative for a payment. */
+  /** The change of the address's balance. It is negative for a payment. */
   readonly netSats: bigint;
   readonly feeSats: number;
-  /** Of a payment from this address alone to a single recipient: what he got, without the fee. */
+  /**
+   * Only for a payment from this address alone to a single recipient: the recipient and his amount, without
+   * the fee.
+   */
   readonly sent?: { readonly to: string; readonly sats: bigint };
 };
 
-/** By then the fee is made of what has come. */
+/** After this time the fee is computed from the answers so far. */
 const FEE_LIMIT_MS = 3000;
 const USUAL_FEE_RATE = 10;
-/** Explorers take some seconds for a new block. */
+/** Explorers need some seconds to process a new block. */
 const USUAL_GAP = 1;
 
-/** The client of equivalent explorers with the Esplora interface. Reads ask all of them at once. */
+/** A client for equivalent explorers with the Esplora API. Reads are sent to all of them at the same time. */
 export function createEsplora(hosts: readonly string[]) {
-  /** Without those that stand still. */
+  /** The explorers that are up to date. */
   async function findCurrent(): Promise<readonly string[]> {
     await compareHosts({ hosts, readNewest: readHeight, usualGap: USUAL_GAP });
     return hostsInStep(hosts);
@@ -41,7 +44,9 @@ export function createEsplora(hosts: readonly string[]) {
       ...options,
     });
 
-  /** Payments are made of them: an explorer that stands still lists what is spent by now. */
+  /**
+   * Only explorers that are up to date are asked. Others may list spent outputs, which a payment can't use.
+   */
   async function readOutputs(address: string, isConfirmed: boolean): Promise<readonly Utxo[]> {
     const outputs = readList(await readAddress(address, '/utxo', { hosts: await findCurrent() }));
     return outputs
@@ -50,7 +55,7 @@ export function createEsplora(hosts: readonly string[]) {
   }
 
   return {
-    /** Unconfirmed payments are counted in. */
+    /** The balance, including unconfirmed payments. */
     async getBalance(address: string): Promise<bigint> {
       const { chain_stats, mempool_stats } = fieldsOf(await readAddress(address, ''));
       return notNegative(balanceIn(chain_stats) + balanceIn(mempool_stats));
@@ -59,10 +64,13 @@ export function createEsplora(hosts: readonly string[]) {
     getUtxos: (address: string) => readOutputs(address, true),
     getWaiting: (address: string) => readOutputs(address, false),
 
-    /** Base units per virtual byte: the lower middle of what the explorers say, as one alone may err. */
+    /**
+     * The fee rate in base units per virtual byte. It is the lower median of all explorers, because a
+     * single one may be wrong.
+     */
     async getFeeRate(): Promise<number> {
       const fees = await comeInTime((await findCurrent()).map(readFees), FEE_LIMIT_MS);
-      // A fee for the next block counts only where nobody tells one for the next few.
+      // The fee for the next block is only used if no explorer tells the fee for the next few blocks.
       const rate =
         lowerMiddle(fees.map((fee) => fee?.halfHourFee)) ??
         lowerMiddle(fees.map((fee) => fee?.fastestFee));
@@ -77,10 +85,10 @@ export function createEsplora(hosts: readonly string[]) {
         .map((each) => describeTransaction(each, inSmall(address)));
     },
 
-    /** One attempt at each explorer in turn, until one takes the transaction. */
+    /** Broadcasts a transaction to one explorer after the other, until one accepts it. */
     async broadcast(rawHex: string): Promise<string> {
       const current = await findCurrent();
-      // One that stands still may take it, and pass it on to nobody.
+      // Explorers that are behind come last, because they may accept the transaction without passing it on.
       const others = hosts.filter((host) => !current.includes(host));
       return offerInTurn(
         rawHex,
@@ -147,7 +155,7 @@ async function offerTo(host: string, rawHex: string): Promise<string> {
   throw new Error(`Broadcast failed: ${txid.slice(0, 120)}`);
 }
 
-/** QR codes have the newer addresses in capitals, and explorers tell them in small letters. */
+/** QR codes may contain segwit addresses in capitals, but explorers return them in lower case. */
 const inSmall = (address: string): string =>
   /^(BC|LTC)1/.test(address) ? address.toLowerCase() : address;
 
@@ -174,7 +182,7 @@ function describeTransaction(transaction: unknown, address: string): BtcActivity
     confirmed: confirmed === true,
     netSats,
     feeSats,
-    // With a second recipient or a second payer, the sum is another one.
+    // The sum only matches if there is one recipient and one payer.
     ...(to !== '' && netSats + sats + BigInt(feeSats) === 0n && { sent: { to, sats } }),
   };
 }

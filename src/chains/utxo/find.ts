@@ -1,20 +1,20 @@
 import { HttpError } from '../../core/http.ts';
 
-/** What explorers tell of a transaction that they know. */
+/** The state of a transaction that an explorer knows. */
 export type Seen = 'landed' | 'waiting';
 
-/** Who doesn't tell within this time is left out. */
+/** The time limit for an explorer's answer. */
 export const LOOK_LIMIT_MS = 6000;
 
-/** An answer that names another transaction, or none, tells nothing. */
+/** Throws if the answer is about another transaction. */
 export function readSeen(isAboutIt: boolean, isMined: boolean): Seen {
   if (!isAboutIt) throw new Error('explorer answer about something else');
   return isMined ? 'landed' : 'waiting';
 }
 
 /**
- * The first answer of an explorer that knows what was asked for; null when none does. Rejects when none
- * could tell. All have to be asked: some are behind the others.
+ * The first answer of an explorer that knows the transaction. All are asked, because some are behind. Null
+ * if none knows it; rejects if none answers.
  */
 export async function findAnywhere<T>(asked: readonly Promise<T | null>[]): Promise<T | null> {
   const answers = asked.map(unlessUnknown);
@@ -33,7 +33,7 @@ export async function findAnywhere<T>(asked: readonly Promise<T | null>[]): Prom
   }
 }
 
-/** Null from an explorer that never heard of it. */
+/** Turns a "not found" error into null. */
 export async function unlessUnknown<T>(answer: Promise<T>): Promise<T | null> {
   try {
     return await answer;

@@ -2,22 +2,22 @@ import { bytesToHex, concatBytes, hexToBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 import type { Outpoint } from './answers.ts';
 
-/** What a signed transaction says of itself. */
+/** The facts that a signed transaction contains. */
 export type ReadTransaction = {
   readonly txid: string;
-  /** What it spends. */
+  /** The outputs that the transaction spends. */
   readonly inputs: readonly Outpoint[];
-  /** All that it pays out, in base units. */
+  /** The sum of its outputs, in base units. */
   readonly paid: bigint;
-  /** How many it pays, the change included. */
+  /** The number of its outputs, including the change. */
   readonly outputs: number;
 };
 
-/** Throws for bytes that are no transaction of the Bitcoin family. */
+/** Throws if the bytes aren't a transaction of the Bitcoin family. */
 export function readTransaction(raw: string): ReadTransaction {
   const bytes = hexToBytes(raw);
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
-  // After the version a zero, in place of the number of inputs, says that witnesses follow.
+  // A zero after the version, in place of the number of inputs, means that the transaction has witnesses.
   const hasWitness = bytes[4] === 0;
   const start = hasWitness ? 6 : 4;
   let at = start;
@@ -57,7 +57,7 @@ export function readTransaction(raw: string): ReadTransaction {
   }
   if (inputs.length === 0 || at + 4 !== bytes.length) throw new Error('no transaction');
 
-  // The id leaves the witnesses out.
+  // The transaction id is the hash without the witnesses.
   const plain = concatBytes(bytes.slice(0, 4), bytes.slice(start, end), bytes.slice(-4));
   return { txid: bytesToHex(sha256(sha256(plain)).reverse()), inputs, paid, outputs };
 }

@@ -30,14 +30,14 @@ test.each([
   await expect(getBalance('nobody')).rejects.toThrow('HTTP 400');
 });
 
-test('a mirror that is weeks behind is no answer', async () => {
+test('a mirror that is weeks behind is not used', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const coin = sandbox.services.bitcoinFamily.bitcoinCash;
   const [proxy] = coin.hosts;
   coin.setFunds(OTHER_CASH, 700);
   coin.standStill(1, true);
   proxy?.behave('gone');
-  // What was found out about the explorers before is old by now, and so is the mirror.
+  // After 20 minutes the explorers are compared again. The mirror has fallen behind by then.
   vi.setSystemTime(Date.now() + 20 * 60_000);
   coin.setFunds(OTHER_CASH, 900);
   expect(await getBchBalance(OTHER_CASH)).toBe(900n);

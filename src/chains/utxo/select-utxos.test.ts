@@ -16,24 +16,24 @@ test.each([
   if (selection) expect(selection.feeBase).toBe(feeBase);
 });
 
-test('a rate that is no whole number gives a whole fee, never a lower one', () => {
+test('with a fractional fee rate, the fee is rounded up', () => {
   expect(selectUtxos(listOf(9000), 1n, 1.15, p2pkhVbytes)?.feeBase).toBe(260);
 });
 
 test.each([
   [[20_000, 50_000, 30_000], 97_240n],
-  // The small ones cost more than they hold.
+  // Spending the small outputs would cost more than their value.
   [[50_000, 600, 500], 48_600n],
   [[1000], 0n],
   [[], 0n],
-])('the most that goes out of %j is %s, and not one more', (values, most) => {
+])('the largest payment from %j is %s', (values, most) => {
   const utxos = listOf(...values);
   expect(mostFrom(utxos, 10, p2wpkhVbytes)).toBe(most);
   if (most > 0n) expect(selectUtxos(utxos, most, 10, p2wpkhVbytes)).not.toBeNull();
   expect(selectUtxos(utxos, most + 1n, 10, p2wpkhVbytes)).toBeNull();
 });
 
-test('what a block has goes first, however small', () => {
+test('confirmed outputs are spent first, however small', () => {
   const [change, ...confirmed] = listOf(90_000, 20_000, 30_000);
   const utxos = [{ ...(change as Utxo), isWaiting: true as const }, ...confirmed];
   const take = (amount: bigint) =>
@@ -45,7 +45,7 @@ test('what a block has goes first, however small', () => {
 test.each([
   ['with signatures inside', p2pkhVbytes, 665],
   ['with witnesses', p2wpkhVbytes, 1447],
-])('%s a transaction has room for %s inputs', (_, estimate, most) => {
+])('%s a transaction can have %s inputs', (_, estimate, most) => {
   const utxos = listOf(...Array.from({ length: 2000 }, () => 10_000));
   const largest = mostFrom(utxos, 1, estimate);
   const selection = selectUtxos(utxos, largest, 1, estimate);

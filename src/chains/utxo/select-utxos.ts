@@ -1,36 +1,39 @@
 import type { Utxo } from './answers.ts';
 
-/** In (virtual) bytes. */
+/** Estimates the size of a transaction in (virtual) bytes. */
 export type SizeEstimate = (inputs: number, outputs: number) => number;
 
 export type UtxoSelection = {
-  /** Those that have to be spent stand first, then the largest. */
+  /** Outputs that must be spent come first, then the largest. */
   readonly utxos: readonly Utxo[];
   /** In whole base units. */
   readonly feeBase: number;
 };
 
-/** What belongs to a key, with its signature in the transaction itself or in a witness. */
+/** Estimates for outputs of a single key: p2pkh without, p2wpkh with a witness (segwit). */
 export const p2pkhVbytes: SizeEstimate = (inputs, outputs) => 10 + 148 * inputs + 34 * outputs;
 export const p2wpkhVbytes: SizeEstimate = (inputs, outputs) => 10 + 68 * inputs + 31 * outputs;
 
-/** Nodes pass on 100,000; estimates are a little low. */
+/**
+ * Nodes refuse transactions above 100,000 virtual bytes. The limit is lower, because estimates are a little
+ * low.
+ */
 const MOST_VBYTES = 98_500;
 
-/** The payment and the change count, whether there is any or not. */
+/** The fee for a payment with two outputs: the recipient's and the change, even if there is none. */
 export const feeFor = (inputs: number, feeRate: number, estimate: SizeEstimate): number =>
   Math.ceil(feeRate * estimate(inputs, 2));
 
 /**
- * Takes the largest until they pay for the amount and the fee, and first of all those that a block has.
- * Null when they never do, or when the transaction would get too large.
+ * Selects the largest outputs until they cover the amount and the fee. Confirmed outputs come first. Null
+ * if the funds aren't sufficient or the transaction would be too large.
  */
 export function selectUtxos(
   utxos: readonly Utxo[],
   amount: bigint,
   feeRate: number,
   estimate: SizeEstimate,
-  /** Spent in any case. */
+  /** Outputs that must be spent in any case. */
   bound: readonly Utxo[] = [],
 ): UtxoSelection | null {
   const taken = [...bound];
@@ -46,7 +49,7 @@ export function selectUtxos(
   }
 }
 
-/** The largest amount for which `selectUtxos` finds enough: small outputs may cost more than they hold. */
+/** The largest amount that can be paid. Small outputs are left out if they cost more than their value. */
 export function mostFrom(utxos: readonly Utxo[], feeRate: number, estimate: SizeEstimate): bigint {
   let total = 0n;
   let most = 0n;

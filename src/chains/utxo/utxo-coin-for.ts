@@ -12,16 +12,18 @@ import type { UtxoExplorer } from './utxo-explorer.ts';
 
 export type UtxoFamily = Extract<Family, 'bitcoin' | 'litecoin' | 'dogecoin' | 'bitcoincash'>;
 
-/** One coin of the Bitcoin family, as its form and its payments see it. Texts are in English. */
+/**
+ * A coin of the Bitcoin family, with everything that its form and its payments need. Texts are in English.
+ */
 export type UtxoCoin = UtxoExplorer & {
   readonly placeholder: string;
   readonly addressError: string;
   readonly shortOfFunds: string;
-  /** By its looks: `canPay` tells whether its checksum holds. */
+  /** A quick check of the address's form. `canPay` also checks the checksum. */
   readonly validateAddress: (text: string) => boolean;
   readonly canPay: (address: string) => boolean;
   readonly estimateVbytes: SizeEstimate;
-  /** For less, nodes pass nothing on. */
+  /** Nodes don't pass on transactions with a lower fee rate. */
   readonly leastFeeRate: number;
   readonly buildAndSign: (
     core: DaduWalletCore,
@@ -38,10 +40,16 @@ type PaymentToSign = readonly [
   path: string,
 ];
 
-/** The estimate is a little low: a payment from one output has 141 bytes, to taproot 153, not 140. */
+/**
+ * The rate is above 1, because the size estimate is a little low: a payment has 141 bytes (to taproot 153),
+ * not 140.
+ */
 const SEGWIT = { estimateVbytes: p2wpkhVbytes, leastFeeRate: 1.1 };
 
-/** Whatever explorers say, no payment offers more per byte: on the fullest days it has to wait. */
+/**
+ * Limits the fee rate, in case an explorer returns a wrong one. On extremely busy days a payment then takes
+ * longer.
+ */
 const withCeiling = (highest: number, explorer: UtxoExplorer): UtxoExplorer => ({
   ...explorer,
   getFeeRate: async () => Math.min(await explorer.getFeeRate(), highest),
@@ -95,7 +103,7 @@ export const BITCOIN_COINS: Readonly<Record<UtxoFamily, UtxoCoin>> = {
   },
 };
 
-/** Null for a family that doesn't count by outputs. */
+/** Null for a family outside the Bitcoin family. */
 export function utxoCoinFor(family: Family): UtxoCoin | null {
   const coins: { readonly [F in Family]?: UtxoCoin } = BITCOIN_COINS;
   return coins[family] ?? null;

@@ -1,23 +1,23 @@
 import type { Outpoint, Utxo } from './answers.ts';
 import type { Seen } from './find.ts';
 
-/** What payments in a coin of the Bitcoin family need of its explorers. */
+/** The explorer functions that payments in a coin of the Bitcoin family need. */
 export type UtxoExplorer = {
-  /** Only what a block has: the others may still vanish. */
+  /** Only confirmed outputs. Others may still disappear. */
   readonly getUtxos: (address: string) => Promise<readonly Utxo[]>;
-  /** What no block has yet. */
+  /** Only unconfirmed outputs. */
   readonly getWaiting: (address: string) => Promise<readonly Utxo[]>;
   /** In base units per (virtual) byte. */
   readonly getFeeRate: () => Promise<number>;
-  /** Gives the transaction's id. A node's refusal is a `LedgerError` with its words. */
+  /** Returns the transaction id. A refusal by a node is a `LedgerError` with the node's message. */
   readonly broadcast: (rawHex: string) => Promise<string>;
-  /** Null for a transaction that nobody knows. */
+  /** Null if the transaction is unknown. */
   readonly findTransaction: (txid: string) => Promise<Seen | null>;
-  /** The transaction that spends an output; null while none does. */
+  /** The id of the transaction that spends an output; null if it is unspent. */
   readonly findSpender: (outpoint: Outpoint) => Promise<string | null>;
   /**
-   * What an output holds; 0 when nobody knows it. Only where signatures don't say what they spend: if it
-   * is more than the signer thought, the rest goes to the miners.
+   * The value of an output; 0 if it is unknown. Only needed for coins whose signatures don't include the
+   * value: if the output is worth more than the signer assumed, the difference goes to the miners.
    */
   readonly findValue?: (outpoint: Outpoint) => Promise<bigint>;
 };

@@ -29,7 +29,7 @@ import { getLtcBalance } from './litecoin.ts';
 const ID = 'ab'.repeat(32);
 const OTHER_ID = 'cd'.repeat(32);
 
-/** What each host answers, by host name and path; a text as it is, all else as JSON. */
+/** The answers by host name and path. Texts are sent unchanged, other values as JSON. */
 let answers: Record<string, unknown> = {};
 let asked: string[] = [];
 
@@ -69,7 +69,7 @@ test('Bitcoin counts unconfirmed funds and spends only confirmed ones', async ()
   expect(await getLtcBalance('me')).toBe(0n);
   expect(await getBtcUtxos('me')).toEqual([output(0, true)]);
 
-  // Silence is no empty wallet.
+  // An empty answer doesn't mean that the wallet is empty.
   answers = { 'bitcoin-1/api/address/me': '', 'bitcoin-1/api/address/me/utxo': '' };
   await expect(getBtcUtxos('me')).rejects.toThrow();
   await expect(getBtcBalance('me')).rejects.toThrow();
@@ -84,7 +84,7 @@ test.each([
   expect(await getBtcFeeRate()).toBe(rate);
 });
 
-test('the Bitcoin fee is the lower middle of what explorers say, like compared with like', async () => {
+test('the Bitcoin fee is the lower median of all explorers’ fees for the same waiting time', async () => {
   const tell = (...fees: readonly object[]) => {
     for (const [at, fee] of fees.entries()) {
       answers[`bitcoin-${at + 1}/api/v1/fees/recommended`] = fee;
@@ -96,7 +96,7 @@ test('the Bitcoin fee is the lower middle of what explorers say, like compared w
   expect(await getBtcFeeRate()).toBe(8);
 });
 
-test('Bitcoin rows say what came in or went out', async () => {
+test('the Bitcoin history contains incoming and outgoing amounts', async () => {
   const mine = (value: number) => ({ scriptpubkey_address: 'me', value });
   const yours = (value: number) => ({ scriptpubkey_address: 'you', value });
   answers['bitcoin-1/api/address/me/txs'] = [
@@ -119,7 +119,7 @@ test('Bitcoin rows say what came in or went out', async () => {
   ]);
 });
 
-test('a Bitcoin payment is offered once to each explorer until one takes it', async () => {
+test('a Bitcoin payment is sent to one explorer after the other until one accepts it', async () => {
   answers['bitcoin-3/api/tx'] = `${ID}\n`;
   expect(await broadcastBtc('beef')).toBe(ID);
   expect(asked).toEqual([1, 2, 3].map((at) => `bitcoin-${at}/api/tx beef`));
@@ -130,7 +130,7 @@ test('a Bitcoin payment is offered once to each explorer until one takes it', as
   await expect(broadcastBtc('beef')).rejects.toThrow('HTTP 404: no bitcoin-');
 });
 
-test('Dogecoin: balance, outputs to spend, and a row for each side of a payment', async () => {
+test('Dogecoin: reads the balance, unspent outputs, and a history row for each input and output', async () => {
   const output = { tx_hash: ID, tx_output_n: 1, value: 40, block_height: 9 };
   answers['dogecoin/v1/doge/main/addrs/me?limit=50'] = {
     balance: 50,
@@ -176,7 +176,7 @@ const MIRROR_BALANCE = 'bitcoincash-mirror/v2/address/details/bitcoincash:qp0';
 const DASHBOARD = 'bitcoincash-dashboard/bitcoin-cash';
 
 test.each(['qp0', 'BITCOINCASH:QP0'])(
-  'Bitcoin Cash asks three providers in turn, each in its form of %s',
+  'Bitcoin Cash asks three providers in turn, each with its own spelling of %s',
   async (address) => {
     answers[PROXY_BALANCE] = { balanceSat: 5 };
     expect(await getBchBalance(address)).toBe(5n);
@@ -193,7 +193,7 @@ test.each(['qp0', 'BITCOINCASH:QP0'])(
   },
 );
 
-test('Bitcoin Cash outputs and rows come in the forms of all providers', async () => {
+test('Bitcoin Cash outputs and history are read in the formats of all providers', async () => {
   const output = { txid: ID, vout: 1, value: 12345 };
   const outputs = () => getBchUtxos('qp0');
   answers[`${DASHBOARD}/dashboards/address/qp0?utxo&limit=50`] = { utxo: [output] };
@@ -222,7 +222,7 @@ test('Bitcoin Cash outputs and rows come in the forms of all providers', async (
   expect(await rows()).toEqual([{ txid: ID, confirmed: true, blockHeight: 9 }]);
 });
 
-test('a Bitcoin Cash fee is a whole number whatever fails', async () => {
+test('the Bitcoin Cash fee is always a whole number, also if all providers fail', async () => {
   expect(await getBchFeeRate()).toBe(2);
   answers[`${DASHBOARD}/stats`] = { data: { suggested_transaction_fee_per_byte_sat: 3.5 } };
   expect(await getBchFeeRate()).toBe(4);
@@ -230,7 +230,7 @@ test('a Bitcoin Cash fee is a whole number whatever fails', async () => {
   expect(await getBchFeeRate()).toBe(1);
 });
 
-test('a Bitcoin Cash payment is offered to one provider after the other', async () => {
+test('a Bitcoin Cash payment is sent to one provider after the other', async () => {
   const mirror = 'bitcoincash-mirror/v2/rawtransactions/sendRawTransaction/beef';
   answers['chains/bch/broadcast'] = { txid: ID };
   expect(await broadcastBch('beef')).toBe(ID);
@@ -247,7 +247,7 @@ test('a Bitcoin Cash payment is offered to one provider after the other', async 
   await expect(broadcastBch('beef')).rejects.toThrow('Mirror broadcast returned no txid');
 });
 
-test('a list that ends before an output has not said that it is unspent', async () => {
+test('if an output is missing in the list, it doesn’t count as unspent', async () => {
   const list = `dogecoin/v1/doge/main/txs/${ID}?limit=2`;
   const spender = () => dogeExplorer.findSpender({ txid: ID, vout: 1 });
   answers[list] = { outputs: [{}] };
@@ -256,7 +256,7 @@ test('a list that ends before an output has not said that it is unspent', async 
   expect(await spender()).toBe(OTHER_ID);
 });
 
-test('one explorer that knows a transaction counts for more than all that have not heard of it', async () => {
+test('a transaction that one explorer knows is found, although all others don’t know it', async () => {
   expect(await btcExplorer.findTransaction(ID)).toBeNull();
   answers[`bitcoin-4/api/tx/${ID}`] = { txid: ID, status: { confirmed: false } };
   expect(await btcExplorer.findTransaction(ID)).toBe('waiting');

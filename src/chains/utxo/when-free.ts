@@ -3,7 +3,7 @@ import { pause } from '../../core/pace.ts';
 
 const BUSY_MS = 1500;
 
-/** Public explorers answer only so many questions a second: who got none for that asks again. */
+/** Repeats a request once after a rate limit (status 429), which public explorers often have. */
 export async function whenFree<T>(ask: () => Promise<T>): Promise<T> {
   try {
     return await ask();

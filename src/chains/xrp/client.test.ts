@@ -11,7 +11,7 @@ import {
 
 const ME = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
 
-/** All servers give the same result. */
+/** Sets the same result for all servers. */
 const answer = (result: object) =>
   replaceHttpClient(async () => Response.json({ result: { status: 'success', ...result } }));
 
@@ -20,21 +20,21 @@ test.each([
   ['12', 12n],
   ['250000', 100_000n],
   [undefined, 12n],
-])('a fee of %s drops is taken for %s', async (open_ledger_fee, fee) => {
+])('a fee of %s drops becomes %s', async (open_ledger_fee, fee) => {
   answer({ drops: { open_ledger_fee } });
   expect(await getXrpFeeDrops()).toBe(fee);
 });
 
 test.each([
   [10, 2, 3, 16_000_000n],
-  // As numbers, 1.1 times a million is a bit more than that.
+  // In floating-point arithmetic, 1.1 times a million is slightly more than 1,100,000.
   [1.1, 0.2, 1, 1_300_000n],
-])('a reserve of %s and %s for each of %s things', async (base, each, count, reserve) => {
+])('the reserve with a base of %s XRP and %s XRP for each of %s objects', async (base, each, count, reserve) => {
   answer({ info: { validated_ledger: { reserve_base_xrp: base, reserve_inc_xrp: each } } });
   expect(await getXrpReserveDrops(count)).toBe(reserve);
 });
 
-test('history has what moved XRP, and no other currency', async () => {
+test('the history only contains payments of XRP', async () => {
   const entry = (tx: object, delivered_amount: unknown) => ({ tx, meta: { delivered_amount } });
   answer({
     transactions: [
@@ -50,14 +50,14 @@ test('history has what moved XRP, and no other currency', async () => {
   ]);
 });
 
-test('a server that has no answer now is no proof that there is no such account', async () => {
+test('an error of a busy server doesn’t mean that the account is missing', async () => {
   answer({ status: 'error', error: 'noNetwork' });
   await expect(getXrpAccount(ME)).rejects.toThrow();
   answer({ status: 'error', error: 'actNotFound' });
   expect(await getXrpAccount(ME)).toMatchObject({ funded: false, balanceDrops: '0' });
 });
 
-test('a transaction is missing only where all ledgers were searched that could have it', async () => {
+test('a transaction only counts as missing if the server has all ledgers of the range', async () => {
   const missing = { status: 'error', error: 'txnNotFound' };
   answer({ ...missing, searched_all: true });
   expect(await findXrpTransaction('a', { min_ledger: 1, max_ledger: 2 })).toBeNull();
@@ -65,7 +65,7 @@ test('a transaction is missing only where all ledgers were searched that could h
   await expect(findXrpTransaction('a', { min_ledger: 1, max_ledger: 2 })).rejects.toThrow();
 });
 
-test('a refusal names the result of the engine', async () => {
+test('a refusal contains the engine’s result', async () => {
   answer({ engine_result: 'temBAD_FEE', tx_json: { hash: 'A' } });
   await expect(submitXrpBlob('00')).rejects.toMatchObject({ code: 'temBAD_FEE' });
   answer({ tx_json: { hash: 'A' } });

@@ -8,18 +8,21 @@ import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 export type XrpAccountInfo = {
-  /** Decimal text; "0" for an account that nobody has paid yet. */
+  /** As decimal text; "0" for an account that isn't open yet. */
   readonly balanceDrops: string;
-  /** That of its next transaction. */
+  /** The sequence number of the account's next transaction. */
   readonly sequence: number;
   readonly funded: boolean;
-  /** What it owns in the ledger, which keeps a reserve for each. */
+  /** The number of objects that the account owns in the ledger. Each one increases the reserve. */
   readonly ownerCount: number;
-  /** It has many users, and only a tag says whose a payment is. */
+  /**
+   * True if payments need a destination tag, for example because an exchange uses the account for many
+   * customers.
+   */
   readonly needsTag: boolean;
 };
 
-/** The ledger counts time from 2000-01-01 on. */
+/** The ledger's times begin at 2000-01-01. */
 const XRP_EPOCH_SECONDS = 946_684_800;
 
 const NEEDS_TAG = 0x0002_0000;
@@ -31,7 +34,7 @@ const UNFUNDED: XrpAccountInfo = {
   needsTag: false,
 };
 
-/** One call to the servers' own form of JSON-RPC. */
+/** Calls a server. The XRP Ledger has its own variant of JSON-RPC. */
 export async function xrpRpc(
   method: string,
   params: readonly unknown[] = [],
@@ -55,7 +58,7 @@ export async function xrpRpc(
   throw new LedgerError(String(error), String(error_message));
 }
 
-/** In the "current" ledger, payments count that are still on their way. */
+/** The "current" ledger also includes payments that aren't final yet. */
 export async function getXrpAccount(
   account: string,
   ledger_index: 'validated' | 'current' = 'validated',
@@ -76,13 +79,13 @@ export async function getXrpAccount(
   }
 }
 
-/** What the account can spend: the ledger keeps the reserve. */
+/** The balance without the reserve, which can't be spent. */
 export async function getXrpBalance(address: string): Promise<bigint> {
   const { funded, balanceDrops, ownerCount } = await getXrpAccount(address);
   return funded ? notNegative(BigInt(balanceDrops) - (await getXrpReserveDrops(ownerCount))) : 0n;
 }
 
-/** What a payment costs at the moment. */
+/** The current fee of a payment. */
 export async function getXrpFeeDrops(): Promise<bigint> {
   try {
     return await askForFee(settings.xrpRpc, async (host) => {
@@ -95,7 +98,7 @@ export async function getXrpFeeDrops(): Promise<bigint> {
   }
 }
 
-/** What the ledger keeps of an account that owns so many things. */
+/** The reserve of an account that owns this many objects. */
 export async function getXrpReserveDrops(ownerCount: number): Promise<bigint> {
   try {
     const { info } = await xrpRpc('server_info');
@@ -112,7 +115,7 @@ export const XRP_SERVERS: ChainHosts = {
   usualGap: 8,
 };
 
-/** The newest ledger that can't change any more. */
+/** The index of the newest final ledger. */
 export async function getXrpLedgerIndex(hosts = settings.xrpRpc): Promise<number> {
   const { ledger_index } = await xrpRpc('ledger', [{ ledger_index: 'validated' }], hosts);
   if (Number.isSafeInteger(ledger_index)) return ledger_index as number;
@@ -120,8 +123,8 @@ export async function getXrpLedgerIndex(hosts = settings.xrpRpc): Promise<number
 }
 
 /**
- * What became of a transaction; null when the server doesn't know it. Not every server has all ledgers: with
- * a range, at most 1000 long, null says that the transaction is in none of these.
+ * The state of a transaction; null if the server doesn't know it. Some servers lack old ledgers. With a
+ * range of at most 1000 ledgers, null means that the transaction is in none of them.
  */
 export async function findXrpTransaction(
   hash: string,
@@ -137,7 +140,7 @@ export async function findXrpTransaction(
   }
 }
 
-/** Fails with the engine's result as its code. */
+/** Submits a transaction. The code of a refusal is the engine's result. */
 export async function submitXrpBlob(blobHex: string, hosts = settings.xrpRpc): Promise<string> {
   const { tx_json, engine_result } = await xrpRpc('submit', [{ tx_blob: blobHex }], hosts);
   const code = typeof engine_result === 'string' ? engine_result : 'no engine result';
@@ -149,7 +152,7 @@ export async function submitXrpBlob(blobHex: string, hosts = settings.xrpRpc): P
   return hash;
 }
 
-/** What moved XRP into the account or out of it, the newest first. */
+/** Payments of XRP from and to the account, the newest first. */
 export async function getXrpActivity(
   account: string,
   limit = 25,
@@ -162,7 +165,7 @@ export async function getXrpActivity(
     const { tx, meta } = fieldsOf(entry);
     const { hash, date, Account, Destination } = fieldsOf(tx);
     const { delivered_amount } = fieldsOf(meta);
-    // Other currencies have more than a number.
+    // The amount of any other currency is an object, not a text.
     if (typeof delivered_amount !== 'string' || !/^\d+$/.test(delivered_amount)) return [];
     return {
       txid: String(hash),
@@ -173,10 +176,10 @@ export async function getXrpActivity(
   });
 }
 
-/** The server has it, applied or in its queue. */
+/** Results that mean that the server has the transaction, applied or queued. */
 const TAKEN = ['tesSUCCESS', 'terQUEUED', 'tefALREADY'];
 
-/** The server is there and can't help now: another one may. */
+/** Errors of a server that is temporarily unavailable. Another server may answer. */
 const BUSY = [
   ...['slowDown', 'tooBusy', 'noNetwork', 'noCurrent', 'noClosed'],
   ...['notReady', 'failedToForward', 'amendmentBlocked'],

@@ -56,7 +56,7 @@ test.each<[string, Partial<XrpPayment>]>([
   }
 });
 
-test("what another account's key has signed does not come from the account that it names", () => {
+test("a payment signed with another account's key is not accepted", () => {
   const { tx_blob } = wallet.sign({
     ...{ TransactionType: 'Payment', Account: ADDRESS, Destination: wallet.address },
     ...{ Amount: '1', Fee: '12', Sequence: 7 },
@@ -69,9 +69,9 @@ test.each([-1n, 2n ** 62n])('refuses %s drops', (amountDrops) => {
   expect(() => serializePayment({ ...PAYMENT, amountDrops })).toThrow('XRP amount out of range');
 });
 
-test('addresses are read and written; a mistyped one is refused', () => {
+test('addresses are encoded and decoded, and a mistyped one is refused', () => {
   expect(xrpAddress(xrpAddressToAccountId(ADDRESS))).toBe(ADDRESS);
-  // The account with the id 0, whose leading zeros are letters of their own.
+  // The account id 0. In base58, each leading zero byte is a letter of its own.
   expect(xrpAddress(hexToBytes('00'.repeat(20)))).toBe('rrrrrrrrrrrrrrrrrrrrrhoLvTp');
   expect(isValidXrpAddress('rrrrrrrrrrrrrrrrrrrrrhoLvTp')).toBe(true);
   for (const text of [ADDRESS.replace('Q', '5').replace('j', 'k'), `${ADDRESS}r`, 'r', '']) {

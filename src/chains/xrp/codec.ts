@@ -2,31 +2,31 @@ import { concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
 import { uintBytes } from '../uint-bytes.ts';
 import { xrpAddress, xrpAddressToAccountId } from './address.ts';
 
-/** A payment in XRP; amounts are in drops. */
+/** A payment in XRP. Amounts are in drops. */
 export type XrpPayment = {
   readonly account: string;
   readonly destination: string;
   readonly amountDrops: bigint;
   readonly feeDrops: bigint;
   readonly sequence: number;
-  /** The last ledger that can take it. */
+  /** The payment is only valid up to this ledger. */
   readonly lastLedgerSequence?: number;
   readonly destinationTag?: number;
-  /** In hex. */
+  /** The public key in hex. */
   readonly signingPubKey: string;
 };
 
-/** Marks an amount as positive; the bit above it, as one of another currency. */
+/** This bit marks a positive amount. The bit above it would mark another currency. */
 const POSITIVE = 1n << 62n;
 
-/** What the wallet core signs. */
+/** The bytes that the wallet core signs. */
 export const serializePayment = (payment: XrpPayment): Uint8Array => serialize(payment, null);
 
-/** What a server takes. */
+/** The signed transaction, as servers accept it. */
 export const serializeSignedPayment = (payment: XrpPayment, derHex: string): Uint8Array =>
   serialize(payment, derHex);
 
-/** Each field begins with its type and its number, and they stand in the order of both. */
+/** The fields are sorted by their type and number, with which each begins. */
 const serialize = (payment: XrpPayment, derHex: string | null): Uint8Array =>
   concatBytes(
     Uint8Array.of(0x12, 0, 0),
@@ -58,15 +58,15 @@ function withLength(body: Uint8Array): Uint8Array {
 }
 
 const KEY_BYTES = 33;
-/** The sender and the recipient, which stand at the end. */
+/** The length of the last two fields: the sender and the recipient. */
 const ACCOUNTS_BYTES = 44;
 
-/** When a payment can land, from whom it is, and how he signed it, by the bytes that these functions write. */
+/** Reads the expiry, sender, key and signature of a payment that these functions have written. */
 export function readSignedPayment(bytes: Uint8Array) {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   const afterTag = bytes[8] === 0x2e ? 13 : 8;
   const hasLast = bytes[afterTag] === 0x20 && bytes[afterTag + 1] === 0x1b;
-  // After the amount, the fee and two bytes of its own.
+  // The key follows after the amount, the fee and its own two-byte header.
   const keyAt = (hasLast ? afterTag + 6 : afterTag) + 20;
   const afterKey = keyAt + KEY_BYTES;
   return {

@@ -3,7 +3,7 @@ import { hashes, Wallet } from 'xrpl';
 import { hexToBytes } from '../../core/bytes.ts';
 import { xrpTxHashHex } from './hash.ts';
 
-test('a signed payment has the id that the ledger gives it', () => {
+test('a signed payment has the same id as in the ledger', () => {
   const wallet = Wallet.generate();
   const { tx_blob, hash } = wallet.sign({
     TransactionType: 'Payment',

@@ -6,10 +6,13 @@ import { sha512Hex } from '../../core/digest/sha512.ts';
 import { xrpAddress } from './address.ts';
 import { readSignedPayment } from './codec.ts';
 
-/** "STX" and a zero byte: marks what is signed. */
+/** The prefix "STX" and a zero byte, for the bytes that are signed. */
 const SIGNED_PREFIX = Uint8Array.of(0x53, 0x54, 0x58, 0x00);
 
-/** Whether a payment comes from the account that it names: the account's id is the hash of its key. */
+/**
+ * True if the payment is signed with the key of its sender. The sender's account id is the hash of this
+ * key.
+ */
 export function isSignedBySender(payment: Uint8Array): boolean {
   const { account, key, signature, unsigned } = readSignedPayment(payment);
   if (xrpAddress(ripemd160(sha256(key))) !== account) return false;

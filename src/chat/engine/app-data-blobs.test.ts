@@ -19,7 +19,7 @@ const contact = (name: string, rev?: number, addedAt = 1): Contact => ({
   addedAt,
   ...(rev !== undefined && { rev }),
 });
-/** A side that knows this contact, or when it was removed. */
+/** A phone's contacts: with this contact, or with the time of its deletion. */
 const side = (known?: Contact | null, removedAt?: number): ContactsState => ({
   contacts: known ? { [KEY]: known } : {},
   ...(removedAt && { tombstones: { [KEY]: removedAt } }),

@@ -5,19 +5,19 @@ import type { Contact, ContactsState } from '../contacts.ts';
 
 type SyncedContact = Required<Omit<Contact, 'pubkey'>>;
 
-/** The saved contacts as the user's phones tell them each other. */
+/** The contacts in the form in which the user's phones exchange them. */
 export type ContactsBlob = {
   readonly v: 1;
   readonly contacts: Readonly<Record<string, SyncedContact>>;
-  /** When contacts were removed, in ms. */
+  /** When contacts were deleted, in ms. */
   readonly tombstones: Readonly<Record<string, number>>;
 };
 
-/** Up to when each conversation was read, in seconds. */
+/** The read marks: for each conversation, the date up to which it was read, in seconds. */
 export type ReadAtBlob = { readonly v: 1; readonly readAt: Readonly<Record<string, number>> };
 
 const MAX_TEXT = 64;
-/** Encrypted, a longer text makes an event that relays refuse. */
+/** The longest text that relays accept after it was encrypted. */
 const LONGEST_TEXT_BYTES = 40_960;
 
 export function contactsBlobFrom({ contacts, tombstones = {} }: ContactsState): ContactsBlob {
@@ -53,8 +53,8 @@ export function parseReadAtBlob(text: string): ReadAtBlob | null {
 }
 
 /**
- * What both phones know of the contacts: of two copies the one that was changed later, and nothing that
- * was removed since. Null when the own side knows it all.
+ * Merges the contacts of two phones: the later change of each contact wins, and deletions count as changes.
+ * Null if the other phone has nothing new.
  */
 export function mergeContactsBlob(own: ContactsState, other: ContactsBlob): ContactsState | null {
   const contacts: Record<string, Contact> = {};
@@ -88,7 +88,7 @@ export function mergeContactsBlob(own: ContactsState, other: ContactsBlob): Cont
   return Object.keys(tombstones).length > 0 ? { contacts, tombstones } : { contacts };
 }
 
-/** JSON without whitespace and with sorted keys: the same data has the same text on every phone. */
+/** JSON without whitespace and with sorted keys, so that equal data gives the same text on every phone. */
 export function canonJson(value: unknown): string {
   return JSON.stringify(value, (_, part) =>
     isRecord(part) ? Object.fromEntries(Object.entries(part).sort(byKey)) : part,
@@ -98,11 +98,14 @@ export function canonJson(value: unknown): string {
 export const fitsRelays = (text: string): boolean =>
   new TextEncoder().encode(text).length <= LONGEST_TEXT_BYTES;
 
-/** False for two hundred contacts with long names: they stay on this phone. */
+/**
+ * False if the contacts are too long for relays, for example 200 with long names. They then stay on this
+ * phone.
+ */
 export const canSyncContacts = (state: ContactsState): boolean =>
   fitsRelays(blobText(contactsBlobFrom(state)));
 
-/** The text that is published. When it would be too long for relays, the oldest marks stay away. */
+/** The text to publish. If read marks are too long for relays, the oldest ones are left out. */
 export function blobText(blob: ContactsBlob | ReadAtBlob): string {
   const text = canonJson(blob);
   if (fitsRelays(text)) return text;
@@ -136,5 +139,5 @@ function readTimes(input: unknown, isKey: (key: string) => boolean): Record<stri
   return Object.fromEntries(times);
 }
 
-/** By code units, whatever the phone's language. */
+/** Compares by code units, so that the order doesn't depend on the phone's language. */
 const byKey = ([a]: [string, unknown], [b]: [string, unknown]): number => (a < b ? -1 : 1);

@@ -3,10 +3,10 @@ import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { eventHashValid, type NostrEvent } from '../../core/nostr/events.ts';
 import { signEvent } from '../../core/nostr/sign.ts';
 
-/** NIP-78. */
+/** The event kind for application data (NIP-78). */
 export const APP_DATA_KIND = 30_078;
 
-/** Data of the user's for himself, which the relay keeps but can't read. */
+/** Encrypts data to the user's own key, so that the relay can store it but not read it. */
 export async function buildAppDataEvent(
   crypto: ChatCrypto,
   name: string,
@@ -18,7 +18,7 @@ export async function buildAppDataEvent(
   return signEvent(crypto, { created_at, kind: APP_DATA_KIND, tags: [['d', name]], content });
 }
 
-/** The name under which the user stored this event; null unless it is his and in order. */
+/** The name under which the user stored this event; null if it isn't his or isn't valid. */
 export async function appDataName(
   crypto: ChatCrypto,
   ownKey: string,
@@ -30,7 +30,7 @@ export async function appDataName(
   return name && (await crypto.verify(ownKey, event.id, event.sig)) ? name : null;
 }
 
-/** Rejects while the wallet is locked. */
+/** Decrypts the event. Rejects while the wallet is locked. */
 export async function openAppDataEvent(crypto: ChatCrypto, event: NostrEvent): Promise<string> {
   return nip44Decrypt(event.content, await selfKey(crypto, event.pubkey));
 }

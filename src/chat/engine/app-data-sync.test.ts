@@ -15,7 +15,7 @@ import {
 import { buildAppDataEvent, openAppDataEvent } from './app-data-event.ts';
 import { AppDataSync, D_CONTACTS } from './app-data-sync.ts';
 
-// A busy machine only takes longer.
+// The tests take longer on a busy machine.
 vi.setConfig({ testTimeout: 120_000 });
 
 const secret = new Uint8Array(32).fill(7);
@@ -41,7 +41,7 @@ afterEach(async () => {
   vi.useRealTimers();
 });
 
-/** As on a new phone. */
+/** Resets the state to that of a new phone. */
 function forgetAll(): void {
   sync?.stop();
   sync = new AppDataSync();
@@ -110,7 +110,7 @@ test('a phone that could not read what is there publishes nothing', async () => 
   addContact(BOB, 'Bo');
   vi.useFakeTimers({ shouldAdvanceTime: true });
 
-  // It takes events, but doesn't tell what it holds.
+  // The relay accepts events, but never answers requests.
   const { find } = relay().store;
   relay().store.find = () => {
     relay().fallSilent(true);
@@ -166,7 +166,7 @@ test('a phone that such a relay refuses to know, as its clock may be wrong, repl
 
 test('a relay that passes off contacts of somebody else changes none', async () => {
   const eve = await testPerson();
-  // Both can work out the key that she encrypts with.
+  // Both Eve and the owner can compute the encryption key that they share.
   const crypto = { ...eve, ecdh: () => eve.ecdh(owner.key) };
   const blob = { v: 1, contacts: { [BOB]: { name: 'Ann', rev: 5 } }, tombstones: {} };
   const forged = await buildAppDataEvent(crypto, D_CONTACTS, JSON.stringify(blob), 1);
@@ -185,7 +185,7 @@ test('data of a later version of the app stays as it is', async () => {
   addContact(BOB, 'Bob');
   mergeReadAt({ [BOB]: 5 });
   await sync.syncGate(signer);
-  // The read marks are published, and with them the contacts would have been.
+  // The read marks are published. The contacts would have been published together with them.
   await until(() => expect(relay().store.all()).toHaveLength(2));
   expect(relay().store.has(event.id)).toBe(true);
 });
@@ -223,7 +223,7 @@ test('a change that the relay refused is published in the next window', async ()
   await vi.advanceTimersByTimeAsync(500_000);
   const settle = () => new Promise((resolve) => setTimeout(resolve, 100));
   await settle();
-  // The refusal may have come in time for a second try in the same window.
+  // If the refusal came early enough, the phone may have tried again in the same window.
   const { length } = sentEvents();
   expect(relay().store.all()).toEqual([]);
   relay().judge(() => 'take');

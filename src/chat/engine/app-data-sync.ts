@@ -23,16 +23,16 @@ import {
   openAppDataEvent,
 } from './app-data-event.ts';
 
-/** One kind of data that follows the user from phone to phone. */
+/** A kind of data that is synchronized between the user's phones. */
 type Subject = {
   readonly getText: () => string;
-  /** With nothing to tell, nothing is published: a relay may have kept from us what it holds. */
+  /** The text for empty data. It is never published, because a relay may have hidden newer data from us. */
   readonly emptyText: string;
-  /** Takes what another phone published. Gives the text that stands for it, or null when it is unreadable. */
+  /** Merges another phone's data. Returns the text that stands for it, or null if it is unreadable. */
   readonly merge: (text: string) => string | null;
 };
 
-/** What the relay answers to one request. */
+/** The state of one request to the relay. */
 type Reading = {
   hasAll: boolean;
   pending: number;
@@ -80,9 +80,9 @@ const SUBJECTS: ReadonlyMap<string, Subject> = new Map([
 ]);
 
 /**
- * Keeps contacts and read marks alike on all phones with one phrase: in short windows it reads what the
- * others published, and publishes what they don't know yet. A change of the contacts opens such a window: otherwise a
- * new contact would be lost with this phone.
+ * Synchronizes contacts and read marks between all phones with the same recovery phrase. In short windows
+ * it reads what the other phones published, and publishes what they don't know yet. A change of the
+ * contacts opens a window at once, so that a new contact isn't lost with this phone.
  */
 export class AppDataSync {
   private crypto: ChatCrypto | null = null;
@@ -92,22 +92,25 @@ export class AppDataSync {
   private nudgeTimer: ReturnType<typeof setTimeout> | undefined;
   private offContacts: (() => void) | null = null;
   private offChat: (() => void) | null = null;
-  /** Relays that the app has left: what earlier versions kept there is taken along. */
+  /** Relays that the app no longer uses. Data that earlier versions stored there is still read. */
   private former: readonly RelayClient[] = [];
   private hasReadFormer = false;
   private lastCycleAt = 0;
-  /** The last window left something undone: the wallet was locked, or the relay was away. */
+  /** The last window was incomplete: the wallet was locked, or the relay wasn't reachable. */
   private wasCutShort = false;
   private reading: Reading = startReading();
   private publishing: Promise<void> | null = null;
   private isStale = false;
-  /** By subject: what the relay holds, as far as we know, and the newest date of it, in seconds. */
+  /**
+   * By subject: the text that the relay has, as far as we know, and the date of its newest event in
+   * seconds.
+   */
   private readonly lastPublished = new Map<string, string>();
   private readonly newestAt = new Map<string, number>();
-  /** What no answer has come to, by event id. */
+  /** By event id: published texts that the relay hasn't answered yet. */
   private readonly sent = new Map<string, { readonly name: string; readonly text: string }>();
 
-  /** Starts with the owner's signer, at every unlock; null ends it. */
+  /** Called with the owner's signer at every unlock, and with null to stop. */
   async syncGate(crypto: ChatCrypto | null): Promise<void> {
     if (!crypto) {
       this.stop();
@@ -139,7 +142,7 @@ export class AppDataSync {
     this.closeWindow();
   }
 
-  /** The app is in the foreground again, or the network has changed. */
+  /** Called when the app returns to the foreground or the network changes. */
   poke(): void {
     const isDue = this.wasCutShort || msSince(this.lastCycleAt) >= PAUSE_MS;
     if (this.relay) this.relay.wake();
@@ -164,14 +167,14 @@ export class AppDataSync {
   }
 
   private ask(relay: RelayClient): void {
-    // By name, or the data of other apps could crowd ours out.
+    // Request our data by name. Otherwise other apps' data could fill the limit.
     const names = [...SUBJECTS.keys()];
     relay.subscribeNamed(SUBSCRIPTION, [
       { kinds: [APP_DATA_KIND], authors: [this.ownKey], '#d': names, limit: 8 },
     ]);
   }
 
-  /** Nothing is published there. */
+  /** Former relays are only read. */
   private createFormer(url: string): RelayClient {
     const readings: Promise<string | null>[] = [];
     const relay: RelayClient = new RelayClient(url, {
@@ -242,7 +245,7 @@ export class AppDataSync {
     void this.publishDivergent();
   }
 
-  /** Merges what the event holds; gives the subject's name when that could not be read. */
+  /** Merges an event's data. Returns the subject's name if the data couldn't be read. */
   private async readEvent(event: NostrEvent, isCurrent = true): Promise<string | null> {
     const { crypto, ownKey } = this;
     const name = crypto && (await appDataName(crypto, ownKey, event));
@@ -282,7 +285,7 @@ export class AppDataSync {
     await null;
     while (this.isStale) {
       this.isStale = false;
-      // While the wallet is locked nothing can be signed: the next window publishes it.
+      // Nothing can be signed while the wallet is locked. The next window publishes it then.
       await this.publishAll().catch(() => {
         this.wasCutShort = true;
       });
@@ -290,7 +293,10 @@ export class AppDataSync {
     this.publishing = null;
   }
 
-  /** A new phone knows little: it publishes nothing before it has read all that there is. */
+  /**
+   * Publishes changed data, but only after everything on the relay was read: a new phone would overwrite
+   * it.
+   */
   private async publishAll(): Promise<void> {
     const { relay, crypto, reading } = this;
     if (!relay || !crypto || !reading.isOver) return;
@@ -300,7 +306,7 @@ export class AppDataSync {
       const isSent = [...this.sent.values()].some(
         (sent) => sent.name === name && sent.text === text,
       );
-      // What the relay keeps from us would be lost.
+      // The relay may hide an existing event from us, which this one would replace.
       const isHidden = relay.mayHide() && !this.newestAt.has(name);
       const isBarred = isHidden || reading.unreadable.has(name) || !fitsRelays(text);
       if (text === known || isSent || isBarred) continue;

@@ -6,7 +6,7 @@ import { eventId } from '../../core/nostr/events.ts';
 import { buildGiftWrappedDm } from '../../core/nostr/gift-wrap.ts';
 import { settings } from '../../settings.ts';
 
-// A busy machine only takes longer.
+// The tests take longer on a busy machine.
 vi.setConfig({ testTimeout: 60_000 });
 
 const MINUTE_MS = 60_000;
@@ -16,7 +16,7 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** Two phones on four relays; Bob's has read all of them. */
+/** Creates two phones and four relays. Bob's phone has read all relays. */
 async function startPhones() {
   const random = mulberry32(1);
   const relays = settings.relays.map(() => createRelay(random));
@@ -30,7 +30,7 @@ async function startPhones() {
   for (const phone of [ann, bob]) await phone.start();
   await pass(MINUTE_MS);
 
-  /** Leaves messages on relays that tell nobody; gives how much they weigh. */
+  /** Stores messages on relays without notifying anybody. Returns their total size. */
   async function leave(count: number, on = relays): Promise<number> {
     let weight = 0;
     for (let at = 0; at < count; at += 1) {
@@ -40,7 +40,7 @@ async function startPhones() {
     }
     return weight;
   }
-  /** Whoever knows Bob's key can leave wraps of any date that hold nothing. */
+  /** Stores empty wraps for Bob. Anybody who knows his key can do that, with any date. */
   async function leaveJunk(created_at: number, on: readonly Relay[]): Promise<void> {
     const { priv, pub } = await ann.signer().ephemeral();
     const event = { pubkey: pub, created_at, kind: 1059, tags: [['p', bob.key]], content: 'junk' };
@@ -97,7 +97,7 @@ test.each(['refuse everything', 'take little in a minute'])(
     }
     for (let at = 0; at < 20; at += 1) await write(`${at}`);
     await pass(MINUTE_MS);
-    // A stranger sees them on one relay, and dates wraps on the others like them.
+    // A stranger copies the dates of messages on one relay for wraps on the other relays.
     const waiting = relays
       .flatMap(({ store }) => store.all())
       .filter(({ content }) => content !== 'junk');
@@ -109,7 +109,7 @@ test.each(['refuse everything', 'take little in a minute'])(
     }
     await bob.start();
     await pass(10_000);
-    // Some are dated in a second that was known before: they come when a relay repeats everything.
+    // Some messages have the date of a known second. They arrive when the relay repeats everything.
     const late = new Set(
       waiting.flatMap(({ id, created_at }) => (known.has(created_at) ? id : [])),
     );
@@ -148,7 +148,7 @@ test('a message that one relay alone has comes within days, although its second 
   bob.kill();
   const [known] = relays[0]?.store.all() ?? [];
   const ageSec = Math.floor(Date.now() / 1000) - (known?.created_at ?? 0);
-  // Wraps are dated by the first four bytes.
+  // The first four random bytes determine how far a wrap is backdated.
   const random32 = async () =>
     Uint8Array.from(new Array(32), (_, at) => (ageSec >> (24 - 8 * at)) & 255);
   for (const [at, { store }] of relays.entries()) {

@@ -25,7 +25,7 @@ import { meshOutbox } from '../mesh-outbox.ts';
 import { sendDm, sendGroupMessage } from '../send.ts';
 import { ChatEngine } from './chat-engine.ts';
 
-// A busy machine only takes longer.
+// The tests take longer on a busy machine.
 vi.setConfig({ testTimeout: 120_000 });
 
 const NOW_SEC = 1_800_000_000;
@@ -54,14 +54,14 @@ afterEach(async () => {
   vi.useRealTimers();
 });
 
-/** The owner's signer: the public key is there while the wallet is locked, all else isn't. */
+/** The owner's signer. While the wallet is locked, only the public key is available. */
 function signer(secret = ownSecret): ChatCrypto {
   const core = testWalletCore(secret);
   const crypto = vaultChatCrypto(() => (isLocked ? '' : OPEN_SESSION), core);
   return { ...crypto, myPubkey: async () => (await testPerson(secret)).key };
 }
 
-/** Starts the app anew, with what it had stored, and opens the wallet. */
+/** Restarts the app with its stored data and opens the wallet. */
 async function start(crypto = signer()): Promise<void> {
   engine.stop();
   engine = new ChatEngine();
@@ -74,7 +74,7 @@ const until = (isTrue: () => boolean) => vi.waitFor(() => expect(isTrue()).toBe(
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const textsFrom = (key: string) => (getChatState().convs[key] ?? []).map(({ text }) => text);
 
-/** What somebody sent while the phone was away lies on every relay. */
+/** Stores a wrap on every relay, as if it had been sent while the phone was off. */
 function leave(wrap: NostrEvent | ForeignEvent, on: readonly Relay[] = relays()): void {
   for (const { store } of on) store.add({ ...wrap, tags: wrap.tags.map((tag) => [...tag]) });
 }
@@ -257,7 +257,7 @@ test('a message that all relays drop without a word goes again, also while other
   for (const relay of relays()) relay.judge(() => 'take');
   await vi.advanceTimersByTimeAsync(60_000);
   await until(() => getEventQueue().size === 0);
-  // Nobody has to carry it nearby any more.
+  // The relays have the message, so nearby phones needn't carry it any more.
   expect(meshOutbox.get()).toEqual([]);
 });
 
@@ -309,7 +309,7 @@ test('relays that show nothing before we have said who we are give it afterwards
   leave(await buildGiftWrappedDm(alice, owner.key, 'hi'));
   for (const relay of relays()) relay.hideFromStrangers(true);
   const crypto = signer();
-  // One after the other hears it, when all have told that there is nothing.
+  // The phone logs in to one relay after the other, after all of them have returned an empty result.
   let waitMs = 700;
   const sign = async (id: string) => {
     waitMs += 300;

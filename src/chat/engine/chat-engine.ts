@@ -26,9 +26,9 @@ import { tellGroups } from './tell-groups.ts';
 import { WrapOpener } from './wrap-opener.ts';
 
 export type ChatEngineHooks = {
-  /** Hears the owner's key at every unlock. */
+  /** Called with the owner's public key at every unlock. */
   readonly onOwner?: (ownKey: string) => void;
-  /** Settles once the conversations are on the disk as they are now. */
+  /** Resolves once the current conversations are on the disk. */
   readonly whenSaved?: () => Promise<unknown>;
 };
 
@@ -36,23 +36,26 @@ type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
 
 const POLL_MS = 1_800_000;
 const DAY_MS = 86_400_000;
-/** A disk that is full or slow keeps no message back. */
+/** How long a message waits for the disk. A full or slow disk must not block it. */
 const LONGEST_SAVING_MS = 2000;
 
-/** The messenger's link to the relays: what comes for the owner is filed, what he sends goes out. */
+/** Connects the messenger to the relays: received messages are filed, and the owner's messages are sent. */
 export class ChatEngine {
   private lines: readonly Line[] = [];
   private crypto: ChatCrypto | null = null;
   private hooks: ChatEngineHooks = {};
   private running = false;
-  /** Whose wraps the relays are asked for. */
+  /** The public key whose wraps are requested from the relays. */
   private inboxKey: string | null = null;
-  /** What waited to be sent at the start; null once it stands in its conversations. */
+  /** Messages that were still waiting to be sent at the start; null once they are in their conversations. */
   private leftOver: readonly QueuedEvent[] | null = null;
-  /** What no relay may get yet: should the app end now, it could be in no conversation. */
+  /**
+   * Ids of wraps that aren't sent yet, because their message isn't on the disk. If the app ended now, a
+   * sent message would be missing in its conversation.
+   */
   private readonly unsaved = new Set<string>();
   private renewing: Promise<void> | null = null;
-  /** Ends what groups are told of. */
+  /** Stops `tellGroups`. */
   private stopTelling: () => void = () => {};
   private pollTimer: ReturnType<typeof setInterval> | undefined;
   private readonly status = createStore<readonly string[]>([]);
@@ -72,19 +75,19 @@ export class ChatEngine {
     return this.running;
   }
 
-  /** One line for each relay: its address and how the connection is. */
+  /** The address and the connection status of each relay. */
   readonly statuses = this.status.get;
   readonly subscribeStatuses = this.status.subscribe;
-  /** Calls back when something comes while the wallet is locked. */
+  /** Calls back when a message arrives while the wallet is locked. */
   readonly subscribeHeld = this.heldCount.subscribe;
 
-  /** Runs as long as the feature is on. */
+  /** Starts or stops the engine, depending on whether the feature is on. */
   syncGate(crypto: ChatCrypto, hooks?: ChatEngineHooks): void {
     if (gateOpen('chat')) this.start(crypto, hooks);
     else this.stop();
   }
 
-  /** The wallet may still be locked: wraps then wait until `adoptOwner`. */
+  /** Starts the engine. If the wallet is still locked, received wraps wait until `adoptOwner`. */
   start(crypto: ChatCrypto, hooks: ChatEngineHooks = {}): void {
     this.crypto = crypto;
     this.hooks = hooks;
@@ -113,8 +116,8 @@ export class ChatEngine {
   }
 
   /**
-   * The wallet was opened: its key becomes the chat's owner, and what waited is opened. What belongs to
-   * another owner goes, else the phone's next one would publish those contacts as his own.
+   * Called when the wallet was opened: its key becomes the chat's owner, and waiting wraps are opened. A
+   * former owner's data is deleted. Otherwise his contacts would be published as the new owner's.
    */
   async adoptOwner(): Promise<void> {
     const { crypto } = this;
@@ -128,7 +131,7 @@ export class ChatEngine {
       meshOutbox.reset();
       clearEventQueue();
       if (this.inboxKey !== ownKey) this.opener.clear();
-      // The relays were asked from where the former owner had got to.
+      // The relays were asked only for wraps since the former owner's cursor.
       this.inboxKey = null;
     }
     await this.refile(crypto);
@@ -136,19 +139,19 @@ export class ChatEngine {
     this.opener.resume(crypto);
     this.stopTelling();
     this.stopTelling = tellGroups(crypto, (wrap) => this.publish(wrap));
-    // Relays ask only once, perhaps while the wallet was locked.
+    // Relays send their challenge only once, perhaps while the wallet was locked.
     for (const { relay } of this.lines) relay.answerChallenge();
     if (this.inboxKey !== ownKey) this.subscribeAll(ownKey);
     this.hooks.onOwner?.(ownKey);
   }
 
-  /** The wallet was locked. */
+  /** Called when the wallet was locked. */
   pause(): void {
     this.stopTelling();
     this.opener.pause();
   }
 
-  /** Something has come for the user: the open lines bring it, unless they died without a word. */
+  /** Called after a push: fetches new messages, and replaces connections that died silently. */
   poll(): void {
     this.wake();
     void this.subscribeOnce();
@@ -160,13 +163,13 @@ export class ChatEngine {
     for (const { relay } of this.lines) relay.wake();
   }
 
-  /** Takes a wrap that came from another phone; true once it was filed. */
+  /** Takes a wrap that another phone brought. Resolves to true if it was filed. */
   async ingestExternal(wrap: NostrEvent): Promise<boolean> {
     if (!this.running || !eventHashValid(wrap)) return false;
     return (await this.opener.open(wrap, 'phone', true)) === 'filed';
   }
 
-  /** Sends a gift wrap, and keeps it until a relay has accepted it. */
+  /** Sends a gift wrap, and stores it until a relay has accepted it. */
   publish(wrap: NostrEvent): 'sent' | 'offline' {
     meshOutboxPush(wrap, Date.now());
     enqueueEvent(wrap, settings.relays);
@@ -175,7 +178,7 @@ export class ChatEngine {
     return this.lines.some(({ relay }) => relay.getStatus() === 'open') ? 'sent' : 'offline';
   }
 
-  /** Sends a wrap that is worth something only now, to whoever is connected. */
+  /** Sends a wrap that is only useful now. It isn't stored, and only connected relays get it. */
   signal(wrap: NostrEvent): void {
     for (const { relay } of this.lines) if (relay.getStatus() === 'open') relay.publish(wrap);
   }
@@ -236,7 +239,7 @@ export class ChatEngine {
     );
   }
 
-  /** A phone without a wallet has no key to ask for, and connects to nobody. */
+  /** Subscribes for the owner's key. A phone without a wallet has none and doesn't connect. */
   private async subscribeOnce(): Promise<void> {
     const ownKey = await this.crypto?.myPubkey().catch(() => null);
     if (ownKey && this.running && this.inboxKey !== ownKey) this.subscribeAll(ownKey);
@@ -247,7 +250,7 @@ export class ChatEngine {
     for (const { inbox } of this.lines) inbox.listen(ownKey);
   }
 
-  /** One at a time: two relays may be ready at once. */
+  /** Renews old wraps. Two relays may be ready at once, so there is only one run at a time. */
   private renewWraps(refused: ReadonlySet<string>): Promise<void> {
     const { crypto } = this;
     if (!crypto) return Promise.resolve();

@@ -1,10 +1,10 @@
-/** Seconds in a row, both ends included; without an end it goes on into the future. */
+/** A range of seconds, including both ends. Without `until` it has no end. */
 export type Span = { readonly since: number; readonly until?: number };
 
-/** So many wraps a relay gives of one span in one go: hundreds at once would hold up the page. */
+/** The most wraps that a relay is asked for per span. Hundreds at once would block the page. */
 export const SPAN_LIMIT = 25;
 
-/** What lies between these seconds, which are in order; the newest first. */
+/** The gaps between known seconds, newest first. `known` has to be sorted. */
 export function listGaps(since: number, known: readonly number[]): readonly Span[] {
   const gaps: Span[] = [];
   let start = since;
@@ -16,20 +16,20 @@ export function listGaps(since: number, known: readonly number[]): readonly Span
   return [...gaps, { since: start }].reverse();
 }
 
-/** A second that holds more than the limit is asked for alone and without one. */
+/** A single second can hold more wraps than the limit, so it is requested alone and without one. */
 export const isOneSecond = ({ since, until }: Span): boolean => since === until;
 
 /**
- * The seconds of which a relay has given every wrap, and what has to be asked again, by the dates of what it gave of
- * a span.
+ * Evaluates a relay's answer by the dates of its wraps: for which seconds it is complete, and which spans
+ * have to be requested again.
  */
 export function readAnswer(
   span: Span,
   dates: readonly number[],
 ): { readonly whole: readonly number[]; readonly left: readonly Span[] } {
   if (isOneSecond(span) || dates.length < SPAN_LIMIT) return { whole: dates, left: [] };
-  // Relays give the newest first. Among these may be a wrap that came only now, with a date far before theirs: it
-  // must not make us skip what lies between.
+  // Relays send the newest wraps first. A wrap that was published during the request may have a much older
+  // date than the others. It must not make us skip the time in between.
   const until = dates.toSorted((a, b) => b - a)[SPAN_LIMIT - 1] ?? span.since;
   const whole = dates.filter((second) => second > until);
   if (until !== span.until) return { whole, left: [{ since: span.since, until }] };

@@ -1,17 +1,17 @@
 import { getKnownSeconds, isSecondKnown, markSecond } from '../inbox.ts';
 
-/** So many wraps of a relay may wait before it is asked for more. */
+/** The relay isn't asked for more while so many of its wraps wait to be opened. */
 const ROOM = 100;
 
 /**
- * What one relay has given: which of its wraps wait to be opened, and for which seconds it needn't be asked again, as
- * it has given every wrap that is dated in them. On the disk a second counts only once all of these were dealt with;
- * until then it counts as long as the app runs. One relay's seconds say nothing about another: a stranger could date a
- * wrap like a message that waits there.
+ * Tracks the wraps of one relay: which wait to be opened, and for which seconds it has sent everything, so
+ * that they needn't be requested again. A second is stored on the disk only once all of its wraps were
+ * handled. Until then it is kept in memory. Each relay has its own list: otherwise a stranger could publish
+ * a wrap on one relay with the date of a message on another, and so hide that message.
  */
 export class GivenWraps {
   private readonly url: string;
-  /** By second: how many wraps wait. */
+  /** By second: the number of waiting wraps. */
   private readonly waiting = new Map<number, number>();
   private readonly unsaved = new Set<number>();
   private takeRoom: () => void = () => {};
@@ -21,7 +21,7 @@ export class GivenWraps {
     this.url = url;
   }
 
-  /** In order. */
+  /** The known seconds, oldest first. */
   listSeconds(): readonly number[] {
     return [...getKnownSeconds(this.url), ...this.unsaved].sort((a, b) => a - b);
   }
@@ -33,7 +33,7 @@ export class GivenWraps {
     }
   }
 
-  /** A wrap of this second waits to be opened. */
+  /** Notes that a wrap with this date waits to be opened. */
   hold(second: number): void {
     this.waitingCount += 1;
     this.waiting.set(second, (this.waiting.get(second) ?? 0) + 1);
@@ -42,7 +42,7 @@ export class GivenWraps {
     this.unsaved.add(second);
   }
 
-  /** The wrap was dealt with, or has to come again. */
+  /** Notes that the wrap was handled, or that it has to be requested again. */
   release(second: number, isDealtWith: boolean): void {
     this.waitingCount -= 1;
     const count = (this.waiting.get(second) ?? 0) - 1;

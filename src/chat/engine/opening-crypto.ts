@@ -1,18 +1,21 @@
 import type { ChatCrypto } from '../../core/nostr/chat-signer.ts';
 
-/** The signer can't open anything now, whatever it is given. */
+/** The signer can't open anything, because the wallet is locked. */
 export class WalletLocked extends Error {
   override readonly name = 'WalletLocked';
 }
 
-/** The vault signs payments, too: they wait for this many calls at most. */
+/**
+ * The most calls to the vault at the same time. The vault also signs payments, which would have to wait for
+ * more.
+ */
 const CALLS_AT_ONCE = 4;
 
 export type OpeningCrypto = Pick<ChatCrypto, 'myPubkey' | 'ecdh' | 'verify'>;
 
 /**
- * The signer while many wraps are opened. Most come from the same few people: what it answered once is
- * not asked again. And a failure counts against a wrap only when the signer still works otherwise.
+ * The signer for opening many wraps. It caches the shared secrets, because most wraps come from the same
+ * few people. If a call fails, it checks whether the signer still works: only then is the wrap at fault.
  */
 export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
   const inTurn = createTurns(CALLS_AT_ONCE);
@@ -27,7 +30,7 @@ export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
       await ownKey.then(crypto.ecdh).catch((cause) => {
         throw new WalletLocked('the wallet is locked', { cause });
       });
-      // The first call may have met a session that was just being replaced.
+      // The session may have been replaced during the first call.
       return crypto.ecdh(peerKey);
     }
   }
@@ -42,12 +45,12 @@ export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
       shared.set(peerKey, known);
       return known;
     },
-    // False is also what a signer says that was just being replaced.
+    // A signer whose session was just being replaced also answers false.
     verify: async (...signed) => (await crypto.verify(...signed)) || crypto.verify(...signed),
   };
 }
 
-/** Lets so many calls run at once; the others follow in their order. */
+/** Limits the number of simultaneous calls. The others wait in their order. */
 function createTurns(count: number) {
   const waiting: (() => void)[] = [];
   let free = count;

@@ -9,8 +9,9 @@ import { parseEnvelope } from '../parse-envelope.ts';
 import { contentOf } from '../read-envelope.ts';
 
 /**
- * The app may have ended between the queue's writing and the conversation's: what goes out now stands in
- * its conversation, and no longer in the field, where the user would send it again.
+ * Files messages that are still in the send queue but not in their conversation, because the app ended
+ * between the two writes. Their text is removed from the input field, so that the user doesn't send it
+ * twice.
  */
 export async function refileSent(
   crypto: ChatCrypto,
@@ -34,8 +35,8 @@ async function refile(
   const group = parseEnvelope(content);
   const isInGroup = group?.t === 'grp';
   const kind = contentOf({ text: content }).envelope?.t;
-  // Some go out without a new message of the user's: who joined a group, whom it has no room for, what a new member
-  // is sent again, and to his other phones what he has claimed.
+  // Some queued wraps aren't messages that the user wrote: notes about joining, refusals from a full group,
+  // copies for new members, and claims for the user's other phones.
   if (kind === 'joined' || (kind === 'claimed' && recipient === ownKey)) return;
   if (isInGroup && (group.ag || !group.ms.includes(recipient))) return;
   const key = isInGroup ? groupKey(group.gid) : recipient;

@@ -27,7 +27,7 @@ function wrap(created_at: number, content: string): NostrEvent {
 
 type Answer = (filters: readonly RelayFilter[], tell: (event: NostrEvent) => void) => unknown;
 
-/** A relay with these events that answers at once, unless `answer` gives something else than an answer. */
+/** A relay with these events. It answers at once, unless `answer` decides otherwise. */
 function createWorld(events: readonly NostrEvent[], answer: Answer = () => true) {
   const store = createRelayStore();
   const add = (event: NostrEvent) => store.add({ ...event, tags: [['p', OWNER]] });
@@ -135,7 +135,7 @@ test('a second counts as read on the disk only while none of its wraps waits to 
   const { inbox, read, open, requests } = createWorld([wrap(NOW_SEC - 9, 'first')]);
   await read();
   expect(isSecondKnown(URL, NOW_SEC - 9)).toBe(true);
-  // The wallet is locked.
+  // The wallet is locked, so the wrap stays unopened.
   open.mockReturnValue(new Promise(() => {}));
   void inbox.takeEvent(wrap(NOW_SEC - 9, 'second'), 'main');
   expect(isSecondKnown(URL, NOW_SEC - 9)).toBe(false);
@@ -173,7 +173,7 @@ test('a repetition that broke off goes on from there', async () => {
   vi.setSystemTime((NOW_SEC + 4 * DAY_SEC) * 1000);
   requests.length = 0;
   for (count of [3, 1]) await read();
-  // Each time the new wraps come first.
+  // Each time, the new wraps are requested first.
   const [, first = 0, second = 0, , , again] = requests.map(([span]) => span?.since);
   expect(second).toBeGreaterThan(first);
   expect(again).toBeGreaterThan(second);

@@ -10,53 +10,63 @@ import type { Outcome } from './wrap-opener.ts';
 
 export type InboxOptions = {
   readonly relay: RelayClient;
-  /** Whether another relay has brought the same wrap: nothing of it is read then. */
+  /** Whether another relay has already brought the same wrap, so that it needn't be checked again. */
   readonly isCopy: (wrap: NostrEvent) => boolean;
   readonly open: (wrap: NostrEvent, source: string, hadWaited: boolean) => Promise<Outcome>;
-  /** Whether this is the relay that gives again today what it has given before. */
+  /** Whether it is this relay's turn today to send its old wraps again. */
   readonly isItsDay: () => boolean;
 };
 
-/** What the relay was asked for, and when, in seconds. */
+/** One search for missed wraps. `at` is its time in seconds. */
 type Look = { readonly at: number; readonly isReview: boolean };
 
 const CLOCKS_DIFFER_SEC = 3600;
-/** So far behind is the clock of somebody who set it by hand in the wrong time zone. */
+/** The largest error of a clock that was set by hand in the wrong time zone. */
 const ZONES_DIFFER_SEC = 14 * 3600;
 const DAY_SEC = 86_400;
-/** Senders date their wraps back by up to two days. */
+/** Senders backdate their wraps by up to two days. */
 const BACKDATING_SEC = 2 * DAY_SEC;
 const OVERLAP_SEC = BACKDATING_SEC + ZONES_DIFFER_SEC;
-/** Relays may keep a message back for days: once a week they are asked for two more weeks. */
+/** Relays may hold back a message for days. So once a week, two more weeks are searched. */
 const WEEK_SEC = 604_800;
 const REVIEW_SEC = 2 * WEEK_SEC;
-/** A relay may drop a live message without a word: so often it is asked on a connection that stands. */
+/**
+ * Relays may drop live messages silently. So even on a stable connection, the relay is searched this often.
+ */
 const LOOK_SEC = 2 * 3600;
-/** The name under which a relay's last review stands among the cursors. */
+/** The name under which the time of a relay's last weekly review is stored among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
-/** So does its last repetition. */
+/** The name for the relay's last repetition. */
 const repeatOf = (url: string): string => `repeat of ${url}`;
-/** So much is repeated in one go: a phone that is closed meanwhile goes on from there. */
+/**
+ * The span that is repeated in one request. If the app is closed meanwhile, the next start continues there.
+ */
 const PART_SEC = 6 * 3600;
-/** A relay that pours out more than it was asked for leaves room for the others. */
+/**
+ * The most wraps of one relay that may wait. It keeps a relay that sends too much from using up all the
+ * memory.
+ */
 const MOST_WAITING = 2500;
-/** Relays take no larger event. */
+/** Relays don't accept longer events. */
 const LONGEST_CONTENT = 65_536;
 const ASK_AGAIN_MS = 60_000;
 
-/** Gets from one relay every wrap for the owner: live ones, and at each connection all that came meanwhile. */
+/**
+ * Fetches every wrap for the owner from one relay: live ones, and after each connect those that were
+ * missed.
+ */
 export class RelayInbox {
   private readonly options: InboxOptions;
   private ownKey = '';
   private given: GivenWraps;
-  /** Made for a connection and thrown away with it. */
+  /** The running request for old wraps. Each connection has its own. */
   private reading: RelayReading | null = null;
-  /** What comes now comes live. */
+  /** True once the relay has sent the stored events: later ones are live. */
   private isLive = false;
-  /** The relay has given all, and some of it may still wait to be opened. */
+  /** The completed search, until all of its wraps are opened. */
   private finished: Look | null = null;
   private lookedAt = 0;
-  /** Runs after a wrap was dropped. */
+  /** Set after a wrap was dropped, to request it again. */
   private againTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(options: InboxOptions) {
@@ -64,23 +74,26 @@ export class RelayInbox {
     this.given = new GivenWraps(options.relay.url);
   }
 
-  /** Asks for what comes from now on. With that the look for what came before begins. */
+  /** Subscribes to live wraps. This also starts the search for missed ones. */
   listen(ownKey: string): void {
     const { relay } = this.options;
     this.endReading();
     if (ownKey !== this.ownKey) this.given = new GivenWraps(relay.url);
     this.ownKey = ownKey;
-    // A live wrap may be dated by a clock that is days behind.
+    // The sender's clock may be days behind, so live wraps can have old dates.
     const since = Math.max(0, getRelayCursor(relay.url) - OVERLAP_SEC - REVIEW_SEC);
     relay.subscribe([{ kinds: [WRAP_KIND], '#p': [ownKey], since, limit: 0 }]);
   }
 
-  /** Relays drop live messages now and then. */
+  /** Searches again if the last time is long ago, because relays sometimes drop live messages. */
   lookIfOverdue(): void {
     if (this.reading && isLongAgo(this.lookedAt, LOOK_SEC)) void this.look();
   }
 
-  /** The connection is gone, or the relay shows more from now on: the next request begins a new look. */
+  /**
+   * Called when the connection was lost, or when the relay shows more after a log-in. The next subscription
+   * starts a new search.
+   */
   endReading(): void {
     this.stopLook();
     this.reading = null;
@@ -99,7 +112,7 @@ export class RelayInbox {
   }
 
   takeClosed(subscriptionId: string): void {
-    // What comes until the client asks again doesn't come live.
+    // Until the client subscribes again, incoming wraps aren't live.
     if (subscriptionId === this.options.relay.subId) this.endReading();
     else this.reading?.takeEnd(subscriptionId, false);
   }
@@ -130,17 +143,18 @@ export class RelayInbox {
     this.noteFinished();
   }
 
-  /** Asks for all seconds of which nothing is known: a wrap that has just come can have any date. */
+  /** Searches all seconds that aren't known yet, because a new wrap can have any date. */
   private async look(): Promise<void> {
     const { relay } = this.options;
     this.stopLook();
     const at = nowSec();
     this.lookedAt = at;
     const cursor = getRelayCursor(relay.url);
-    // When the clock was ahead, nobody knows when the relay was really read.
+    // If the clock was ahead, the stored cursors don't tell when the relay was really read.
     const isReview = isLongAgo(getRelayCursor(reviewOf(relay.url)), WEEK_SEC) || isAhead(cursor);
     const known = this.given.listSeconds();
-    // While the clock is ahead, new messages are older than the last look. The newest known one tells the true date.
+    // While the clock is ahead, new messages seem older than the last search. The newest known second shows
+    // the true date.
     const last = Math.min(cursor, at, known.at(-1) ?? at);
     const since = last - OVERLAP_SEC - (isReview ? REVIEW_SEC : 0);
     const hasAll = await this.read(listGaps(Math.max(0, since), known));
@@ -152,14 +166,15 @@ export class RelayInbox {
   }
 
   /**
-   * A message can be dated in a second that was known before it came: the look has left it out. So each relay gives
-   * everything once more, when nothing new can be dated then any longer.
+   * Requests old wraps once more. A message can have the date of a second that was known before it arrived,
+   * so the search skips it. This is done when no new message can get such an old date any more.
    */
   private async repeat(known: readonly number[], at: number): Promise<void> {
     const { relay, isItsDay } = this.options;
     const name = repeatOf(relay.url);
     const last = getRelayCursor(name);
-    // It may have refused on its day, or the phone was off.
+    // Each relay has its day. If it didn't answer then, or the phone was off, it is read after a week at
+    // the latest.
     if (!isLongAgo(last, isItsDay() ? DAY_SEC : WEEK_SEC)) return;
     const end = at - OVERLAP_SEC;
     let next = isAhead(last) ? 0 : last - OVERLAP_SEC;
@@ -173,7 +188,7 @@ export class RelayInbox {
     advanceRelayCursor(name, at);
   }
 
-  /** False when the relay hasn't given all. */
+  /** Requests these spans. False if the relay hasn't sent everything. */
   private async read(spans: readonly Span[]): Promise<boolean> {
     const { ownKey, given } = this;
     const { relay } = this.options;
@@ -200,12 +215,12 @@ export class RelayInbox {
     const { url } = this.options.relay;
     this.finished = null;
     if (isReview) advanceRelayCursor(reviewOf(url), at);
-    // A relay that has never given anything may have lost its way: it is asked for everything again.
+    // A relay that has never sent anything may have a fault. It is asked for everything again next time.
     if (this.given.listSeconds().length > 0) advanceRelayCursor(url, at);
   }
 }
 
-/** By a clock that was set back since. */
+/** True if the time is in the future, because the clock was ahead when it was stored. */
 const isAhead = (atSec: number): boolean => atSec > nowSec() + CLOCKS_DIFFER_SEC;
 
 const isLongAgo = (atSec: number, spanSec: number): boolean =>

@@ -8,46 +8,49 @@ export type ReadingOptions = {
   readonly relay: Pick<RelayClient, 'subId' | 'subscribeNamed' | 'closeNamed' | 'wake'>;
   readonly ownKey: string;
   readonly given: GivenWraps;
-  /** What the relay may hold and hasn't given yet. */
+  /** The spans that the relay hasn't answered completely yet. */
   readonly spans: readonly Span[];
 };
 
 type Request = {
   readonly name: string;
-  /** One for each wrap that has come in answer. */
+  /** The date of each wrap in the answer. */
   readonly dates: number[];
   readonly end: (isAnswered: boolean) => void;
 };
 
-/** Some relays refuse a request with a hundred filters, and some one with ten. */
+/** The number of filters per request. Some relays refuse a hundred, and some refuse ten. */
 const FILTERS_AT_ONCE = [100, 10, 1];
 const HALF_ANSWER_LIMIT_MS = 5000;
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 300_000;
-/** Hundreds of events at once would hold up the page. */
+/** The pause between requests: hundreds of events at once would block the page. */
 const REQUEST_GAP_MS = 5;
 
 const paceOfRequests = createPace();
-/** A late answer mustn't count for a later request, so no two have one name. */
+/** Makes every request's name unique, so that a late answer isn't taken for the answer to a later request. */
 let requestCount = 0;
 
-/** Gets from one relay all wraps that are dated in some spans. It is made for a connection and ends with it. */
+/** Fetches all wraps in some spans from one relay. It lives as long as the connection. */
 export class RelayReading {
   private readonly options: ReadingOptions;
   private isComplete = false;
   private isStopped = false;
   private request: Request | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
-  /** Seconds of which a wrap has to come again: it was forged, or there was no room for it. */
+  /** Seconds with a wrap that has to be sent again, because it was forged or there was no room for it. */
   private readonly spoiled = new Set<number>();
-  /** Seconds of wraps that came live: until all is read, the relay may hold further ones of the same second. */
+  /**
+   * The seconds of live wraps. The relay may have more wraps of the same second, so they count as known
+   * only at the end.
+   */
   private readonly live = new Set<number>();
 
   constructor(options: ReadingOptions) {
     this.options = options;
   }
 
-  /** False when it was stopped before the relay had given all. */
+  /** False if it was stopped before the relay had sent everything. */
   async run(): Promise<boolean> {
     let left = this.options.spans;
     let refusals = 0;
@@ -55,7 +58,7 @@ export class RelayReading {
     let mostTaken = 0;
     while (left.length > 0) {
       await paceOfRequests(REQUEST_GAP_MS);
-      // The wallet may be locked.
+      // While the wallet is locked, opened wraps make no room, so this can wait for long.
       await this.options.given.whenRoom();
       if (this.isStopped) return false;
       const asked = left.slice(0, FILTERS_AT_ONCE[size]);
@@ -69,7 +72,8 @@ export class RelayReading {
       } else {
         await pause(Math.min(LONGEST_PAUSE_MS, FIRST_PAUSE_MS * 2 ** refusals));
         refusals += 1;
-        // A relay that has taken as many filters before has had too many requests: fewer filters would make it worse.
+        // If the relay has accepted as many filters before, it refuses because of too many requests. Fewer
+        // filters per request would make that worse.
         const isTooLarge = asked.length > mostTaken && size < FILTERS_AT_ONCE.length - 1;
         size = isTooLarge ? size + 1 : 0;
       }
@@ -84,7 +88,7 @@ export class RelayReading {
     this.request?.end(false);
   }
 
-  /** A wrap has come in answer to a request, or live. */
+  /** Notes the date of a wrap that has arrived, live or as an answer. */
   takeDate(second: number, subscriptionId: string): void {
     if (this.isAnswer(subscriptionId)) {
       this.request?.dates.push(second);
@@ -94,22 +98,22 @@ export class RelayReading {
     else this.live.add(second);
   }
 
-  /** The second has to be asked for again. */
+  /** Notes that this second has to be requested again. */
   spoil(second: number): void {
     this.spoiled.add(second);
   }
 
-  /** The relay has given all that was asked for, or refuses to. */
+  /** The relay has sent everything, or it has refused the request. */
   takeEnd(subscriptionId: string, isAnswered: boolean): void {
     if (this.isAnswer(subscriptionId)) this.request?.end(isAnswered);
   }
 
-  /** Relays refuse in this way, too, and don't say what. */
+  /** Some relays refuse with a NOTICE, which doesn't name the request. */
   takeNotice(): void {
     this.request?.end(false);
   }
 
-  /** The dates of what has come; null when the relay refuses. */
+  /** Requests some spans. Returns the dates of the wraps, or null if the relay refuses. */
   private ask(spans: readonly Span[]): Promise<readonly number[] | null> {
     const { relay, ownKey } = this.options;
     requestCount += 1;
@@ -131,7 +135,7 @@ export class RelayReading {
   private expectAnswer(): void {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
-      // A relay that only ignores this request answers this: else its connection would be taken for dead.
+      // Check with a ping whether the relay only ignores this request. If it answers, the connection is kept.
       this.options.relay.wake();
       this.timer = setTimeout(() => this.request?.end(false), HALF_ANSWER_LIMIT_MS);
     }, HALF_ANSWER_LIMIT_MS);

@@ -8,16 +8,16 @@ import { lifeSecOf, wrapSeal } from '../../core/nostr/gift-wrap.ts';
 import { renameWrap } from '../chat-store.ts';
 import { meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
 
-/** Recipients ask relays for wraps of the last two days and an hour. */
+/** The oldest wraps that recipients still request from relays: two days and an hour. */
 const OLDEST_SEC = 172_800 + 1800;
 
 export const isTooOld = ({ event, seal }: Pick<QueuedEvent, 'event' | 'seal'>): boolean =>
   seal !== undefined && event.created_at < Date.now() / 1000 - OLDEST_SEC;
 
 /**
- * Wraps anew what couldn't be sent for days: under its old date no recipient who is offline now would
- * ever ask for it. And what all relays refuse: where the phone's clock is ahead, the date may be, too. Only
- * one-time keys sign here, so the wallet may be locked.
+ * Renews wraps that couldn't be sent for days: with the old date, recipients who are offline now would
+ * never request them. It also renews wraps that all relays refuse, because their date may be wrong if the
+ * phone's clock is ahead. Only one-time keys sign here, so the wallet may be locked.
  */
 export async function renewOldWraps(
   crypto: ChatCrypto,
@@ -28,7 +28,7 @@ export async function renewOldWraps(
     const recipient = event.tags[0]?.[1];
     if (!seal || !recipient || !(isTooOld(entry) || refused.has(event.id))) continue;
     const wrap = await wrapSeal(crypto, seal, recipient, lifeSecOf(event));
-    // A relay may have accepted it meanwhile after all.
+    // A relay may have accepted the wrap meanwhile.
     if (!getEventQueue().has(event.id)) continue;
     replaceQueuedEvent(event.id, wrap);
     renameWrap(event.id, wrap.id);

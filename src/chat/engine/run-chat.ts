@@ -10,7 +10,7 @@ let sessionToken: SessionToken = '';
 const signer = vaultChatCrypto(() => sessionToken);
 
 /**
- * Connects to the relays as long as the feature is on, whether the wallet is open or not. `whenSaved` settles
+ * Keeps the relays connected while the feature is on, even if the wallet is locked. `whenSaved` resolves
  * once the conversations are on the disk.
  */
 export function runChat(whenSaved: () => Promise<unknown> = async () => {}): () => void {
@@ -42,7 +42,7 @@ export function runChat(whenSaved: () => Promise<unknown> = async () => {}): () 
   };
 }
 
-/** Opens what came, and signs, while the wallet is open. */
+/** Called when the wallet is opened: from now on, wraps can be opened and messages signed. */
 export function openChat(token: SessionToken): () => void {
   sessionToken = token;
   void chatEngine.adoptOwner();

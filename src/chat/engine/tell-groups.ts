@@ -25,14 +25,17 @@ import { sendGroupMessage } from '../send.ts';
 import { listUnheard, repeatMessage } from '../unheard.ts';
 import { noteTold } from '../untold.ts';
 
-/** The creator tells of somebody whom not all know, once what had waited for him has come. */
+/**
+ * How long the creator's phone waits before it announces a new member. Meanwhile, messages that had waited
+ * for it may arrive.
+ */
 const CREATOR_WAIT_SEC = 5;
-/** The others tell only if nobody else did: each phone waits for another time. */
+/** The other members wait longer, each for a different time, and announce him only if nobody else has. */
 const OTHERS_WAIT_SEC = 10;
 const OTHERS_SPREAD_SEC = 51;
-/** Somebody may still type the group's new name. */
+/** How long a change of the group waits, because the user may still be typing the new name. */
 const CHANGE_WAIT_SEC = 10;
-/** So long a message that is sent again waits until two relays have the one before it. */
+/** How long a repeated message waits until two relays have accepted the previous one. */
 const COPY_WAIT_MS = 10_000;
 const RETRY_MS = 60_000;
 const DAY_MS = 86_400_000;
@@ -40,9 +43,9 @@ const DAY_MS = 86_400_000;
 type Due = { readonly group: ChatGroup; readonly note: Untold; readonly waitSec: number };
 
 /**
- * Tells the members of a group about each other when two of them joined without either knowing the other,
- * whoever found no room in it that he isn't in, the user's other phones what he changed, and new members what
- * he had written before he heard of them. Runs while the wallet is open.
+ * Sends the notes that `untold.ts` collects: it introduces members to each other who joined without knowing
+ * each other, tells people that the group is full, tells the user's other phones what he changed, and sends
+ * new members the messages that they missed. It runs while the wallet is open.
  */
 export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -70,7 +73,7 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
     else if (!isOver) timer = setTimeout(plan, RETRY_MS);
   }
 
-  /** Everything but the user's words. */
+  /** Sends all notes of a group, except the user's messages for new members. */
   async function tell(group: ChatGroup): Promise<void> {
     const { id, members, creator, untold = [] } = group;
     const ownKey = await crypto.myPubkey();
@@ -80,7 +83,7 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
     const joined = (who?: string) => buildGroupMessage(group, buildJoinedNote(who, id));
     const everybody = new Set(newcomer ? [...members, ownKey] : isChanged ? [ownKey] : []);
     const wraps = await buildGiftWrappedFanout(crypto, [...everybody], joined(newcomer?.about));
-    // The app ended, or was locked, before anybody heard that the user has joined.
+    // The app was closed or locked before any member was told that the user has joined.
     const isUnheard = isChanged && creator !== ownKey && !isKnown(getChatState(), groupKey(id));
     const own = isUnheard ? await sendGroupMessage(crypto, group, joined()) : null;
     wraps.push(...(own ?? []));
@@ -93,7 +96,7 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
     noteTold(id, notes);
   }
 
-  /** One message at a time: what the user writes meanwhile goes before the others. */
+  /** Repeats one message at a time, so that the user's new messages are sent first. */
   async function repeatNext(group: ChatGroup, note: Untold): Promise<void> {
     const { id } = group;
     const [message] = listUnheard(getChatState(), group, note);
@@ -120,12 +123,15 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
   };
 }
 
-/** Whoever only knows the group's id learns nothing about it: neither its name nor who is in it. */
+/**
+ * Tells a person that the group is full. It reveals neither the group's name nor its members, because he
+ * may know only its id.
+ */
 function buildRefusal({ id, creator }: ChatGroup, name = ''): string {
   return buildGroupMessage({ id, name, creator, members: [creator] }, t('This group is full.'));
 }
 
-/** The next one first. */
+/** The notes to send, next one first. */
 function listDue(state: ChatState): Due[] {
   const all = Object.entries(state.groups).flatMap(([key, group]) =>
     (group.untold ?? []).flatMap((note): Due[] => {
@@ -138,8 +144,9 @@ function listDue(state: ChatState): Due[] {
 }
 
 /**
- * Null for what stays untold: strangers who make up a group, be it in the name of the user or a friend, learn nothing
- * from it. Only the creator dates its name.
+ * How long a note still has to wait, in seconds. Null if it mustn't be sent: strangers who invent a group,
+ * even in the name of the user or a friend, must not learn anything from an answer. `namedAt` shows that
+ * the creator himself wrote.
  */
 function waitFor(
   state: ChatState,
@@ -157,13 +164,16 @@ function waitFor(
   return waitFrom(at, isOwn || to ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC + spread(owner, about));
 }
 
-/** A clock that was set back holds nothing up. */
+/** The rest of the pause. There is none if the clock was set back. */
 function waitFrom(atSec: number, pauseSec: number): number {
   const passed = nowSec() - atSec;
   return passed < 0 ? 0 : Math.max(0, pauseSec - passed);
 }
 
-/** Public relays take some ten events a minute: everything new goes before what is sent again. */
+/**
+ * Repeated messages wait until all new ones are sent: public relays accept only about ten events per
+ * minute.
+ */
 function waitForQueue(): number {
   const isWaiting = [...getEventQueue().values()].some(
     ({ queuedAt }) => msSince(queuedAt) < DAY_MS,
@@ -174,10 +184,10 @@ function waitForQueue(): number {
   return Math.max(0, ...waits) / 1000;
 }
 
-/** The same whenever it is asked, and another on each phone. */
+/** A pseudo-random delay: always the same on one phone, but different on each. */
 const spread = (owner: string | null, about: string): number =>
   [owner ?? '', about].reduce((sum, key) => sum + Number.parseInt(key.slice(-8), 16), 0) %
   OTHERS_SPREAD_SEC;
 
-/** What the user has written, which goes to a new member. */
+/** True if the note stands for the user's messages that a new member missed. */
 const isOfWords = ({ since }: Untold): boolean => since !== undefined;

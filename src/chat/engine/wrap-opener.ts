@@ -5,24 +5,24 @@ import type { HandledWrap } from '../incoming.ts';
 import { createOpeningCrypto, type OpeningCrypto, WalletLocked } from './opening-crypto.ts';
 
 /**
- * What became of a wrap. "known" was handled before, "forged" has a wrong signature and counts as
- * never seen, and for "dropped" there was no room: it has to be asked for again.
+ * The result for a wrap. "known": it was handled before. "forged": its signature is wrong, and it counts as
+ * never seen. "dropped": there was no room, and it has to be requested again.
  */
 export type Outcome = 'filed' | 'refused' | 'known' | 'forged' | 'dropped';
 
 export type Filing = {
   readonly isHandled: (wrapId: string) => boolean;
-  /** Files what was opened, in one step; tells of each whether the store took it. */
+  /** Files opened wraps in one step. Returns for each whether the store accepted it. */
   readonly file: (wraps: readonly HandledWrap[]) => readonly boolean[];
-  /** Hears when a new message has come that nobody can open yet: the wallet is locked. */
+  /** Called when a new message has arrived that can't be opened, because the wallet is locked. */
   readonly onHeld: () => void;
 };
 
 type Job = {
   readonly id: string;
   /**
-   * By where it came from. Events with one id differ in their signatures at most, and one relay's false
-   * copy doesn't count against the others.
+   * The copies of the wrap, by their source. Copies with the same id can differ only in the signature. If
+   * one relay sends a forged copy, those of the others still count.
    */
   readonly wraps: Map<string, NostrEvent>;
   readonly characters: number;
@@ -37,15 +37,18 @@ const AT_ONCE = 8;
 const BATCH = 10;
 const MOST_WAITING = 5000;
 const MOST_CHARACTERS = 64 * 1024 * 1024;
-/** What lay here that long, because the wallet was locked or busy, is no live message any more. */
+/**
+ * A wrap that waited here longer than this, because the wallet was locked or busy, no longer counts as
+ * live.
+ */
 const WAIT_MS = 5000;
 
 /** Opens gift wraps while the wallet is open, and keeps them while it is locked. */
 export class WrapOpener {
   private readonly filing: Filing;
-  /** All that isn't settled, by id. */
+  /** All unfinished wraps, by id. */
   private readonly jobs = new Map<string, Job>();
-  /** What nobody works on yet. */
+  /** The wraps that aren't being opened yet. */
   private waiting: Job[] = [];
   private opened: Opened[] = [];
   private signer: ChatCrypto | null = null;
@@ -63,8 +66,8 @@ export class WrapOpener {
   }
 
   /**
-   * The source is a relay or another phone. The wrap's id has been checked against its content, unless it is
-   * a copy.
+   * Opens a wrap. The source is a relay or another phone. Unless the wrap is a copy, the caller has checked
+   * its id against the content.
    */
   open(wrap: NostrEvent, source: string, hadWaited: boolean): Promise<Outcome> {
     if (this.filing.isHandled(wrap.id)) return Promise.resolve('known');
@@ -87,27 +90,28 @@ export class WrapOpener {
       this.jobs.set(job.id, job);
       this.characters += job.characters;
       this.waiting.push(job);
-      // Messages don't expire; calls between phones, and notes from the user's other phones, do.
+      // Only messages are announced, and these have no expiry. WebRTC signals and notes from the user's
+      // other phones have one.
       if (!this.signer && lifeSecOf(wrap) === undefined) this.filing.onHeld();
       this.work();
     });
   }
 
-  /** The wallet is open. */
+  /** Called when the wallet was opened. */
   resume(signer: ChatCrypto): void {
     this.signer = signer;
     this.crypto = null;
     this.work();
   }
 
-  /** The wallet was locked. */
+  /** Called when the wallet was locked. */
   pause(): void {
     this.signer = null;
     this.crypto = null;
     this.fileOpened();
   }
 
-  /** Nothing that came for one owner is filed for the next. */
+  /** Drops all wraps, so that they aren't filed for the next owner. */
   clear(): void {
     const jobs = [...this.jobs.values()];
     this.jobs.clear();
@@ -125,7 +129,7 @@ export class WrapOpener {
       this.running += 1;
       void this.run(job, this.crypto);
     }
-    // The secrets that are shared with others don't stay in memory.
+    // The cached shared secrets must not stay in memory.
     if (this.jobs.size === 0) this.crypto = null;
   }
 
@@ -135,7 +139,7 @@ export class WrapOpener {
     if (this.jobs.get(job.id) === job) {
       if (result === 'locked') {
         this.waiting.unshift(job);
-        // Unless the wallet was opened again meanwhile.
+        // The wallet may have been opened again meanwhile.
         if (this.crypto === crypto) this.pause();
       } else if (result === 'forged') this.finish(job, 'forged');
       else {
@@ -164,13 +168,13 @@ export class WrapOpener {
   }
 }
 
-/** The message, or null when the wrap holds none for us. */
+/** Opens a wrap; null if it holds no message for the user. */
 async function openJob(
   { wraps }: Job,
   crypto: OpeningCrypto,
 ): Promise<UnwrappedDm | null | 'forged' | 'locked'> {
   try {
-    // Further copies may come while one is checked.
+    // Copies may be added while one is being checked.
     for (const wrap of wraps.values()) {
       if (!(await crypto.verify(wrap.pubkey, wrap.id, wrap.sig))) continue;
       return await unwrapGiftWrap(crypto, wrap);

@@ -6,21 +6,21 @@ import { settings } from '../../settings.ts';
 
 type Minted = { readonly servers: readonly IceServer[]; readonly expirySec: number };
 
-/** Enough for phones whose networks let them connect directly. */
+/** The STUN server. It is enough for phones whose networks allow direct connections. */
 export const RTC_STUN_ONLY: readonly IceServer[] = settings.stunHost
   ? [{ urls: `stun:${settings.stunHost}:3478` }]
   : [];
 
-/** Credentials that end sooner may not last for a transfer. */
+/** Credentials that expire sooner than this are replaced, because they may not last for a whole transfer. */
 const SPARE_SEC = 3600;
 
-/** The other phone waits only 20 s for an answer. */
+/** The limit for getting credentials. The other phone waits only 20 s for an answer. */
 const LIMIT_MS = 5000;
 
 let minted: Minted | null = null;
 let minting: Promise<readonly IceServer[]> | null = null;
 
-/** The servers that help two phones to connect, with credentials for a relay where there is one. */
+/** The STUN server, and a TURN relay with credentials if there is one. */
 export async function rtcIceServersFor(
   crypto: ChatCrypto,
   nowSec: number,
@@ -35,7 +35,7 @@ export async function rtcIceServersFor(
   return minting;
 }
 
-/** An answer that comes too late serves the next connection. */
+/** Requests new credentials. If they arrive too late for this connection, the next one uses them. */
 async function mint(crypto: ChatCrypto): Promise<readonly IceServer[]> {
   const answer = await askChatService(crypto, {
     path: '/turn.php',
@@ -53,7 +53,7 @@ async function mint(crypto: ChatCrypto): Promise<readonly IceServer[]> {
   const expirySec = Number.parseInt(username, 10);
   if (Number.isNaN(expirySec)) throw new Error('bad expiry username');
   const urls = uris.filter((uri) => typeof uri === 'string' && uri.startsWith('turn:'));
-  // A connection refuses an entry without an address.
+  // A peer connection rejects an entry without URLs.
   const relays = urls.length > 0 ? [{ urls, username, credential }] : [];
   minted = { servers: [...RTC_STUN_ONLY, ...relays], expirySec };
   return minted.servers;

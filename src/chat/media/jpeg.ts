@@ -1,16 +1,19 @@
 import { b64decodeBytes } from '../../core/bytes.ts';
 
-/** Decoded, a larger picture would take the memory that the app needs. */
+/** The largest width or height. A larger picture would use up the app's memory when decoded. */
 const LONGEST_SIDE = 4096;
 /**
- * A progressive picture is drawn in scans. Each goes over all of it, and a few bytes are enough for one;
- * cameras need about ten.
+ * The most scans in a progressive JPEG. The decoder redraws the whole picture for each scan, although a
+ * scan can be a few bytes long. Cameras write about ten.
  */
 const MOST_SCANS = 50;
-/** Four characters are three bytes. */
+/** The part of the file that is searched for the size, in base64: four characters are three bytes. */
 const HEADER_CHARACTERS = 4 * 65_536;
 
-/** Whether a picture of somebody else's can be handed to the browser: what counts is the file itself. */
+/**
+ * Whether the browser can safely decode a picture from somebody else. It reads the file itself, because the
+ * size in the message may be false.
+ */
 export function isSafeJpeg(base64: string): boolean {
   const frame = readFrame(decode(base64.slice(0, HEADER_CHARACTERS)));
   if (!frame || Math.max(...frame.size) > LONGEST_SIDE || Math.min(...frame.size) === 0)
@@ -18,7 +21,10 @@ export function isSafeJpeg(base64: string): boolean {
   return !frame.isProgressive || countScans(decode(base64)) <= MOST_SCANS;
 }
 
-/** Empty for what is no base64: this runs while a stranger's message is drawn. */
+/**
+ * Decodes base64. Returns no bytes if it is invalid: an exception would break the conversation that is
+ * being drawn.
+ */
 function decode(base64: string): Uint8Array {
   try {
     return b64decodeBytes(base64);
@@ -40,21 +46,22 @@ type Frame = {
   readonly isProgressive: boolean;
 };
 
-/** The first frame header (ITU-T T.81); null for whatever is no JPEG. */
+/** Reads the first frame header (ITU-T T.81); null if the file is no valid JPEG. */
 function readFrame(bytes: Uint8Array): Frame | null {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   if (bytes.length < 2 || view.getUint16(0) !== 0xffd8) return null;
   let at = 2;
   while (at + 9 <= bytes.length && view.getUint8(at) === 0xff) {
     const marker = view.getUint8(at + 1);
-    // Any number of these may stand before a marker.
+    // Any number of fill bytes may precede a marker.
     if (marker === 0xff) {
       at += 1;
       continue;
     }
-    // These have no length: whoever reads one there misses the frame that the browser sees.
+    // These markers have no length field. If one were read, we would find another frame than the browser
+    // does.
     if (marker < 0xc0 || (marker >= 0xd0 && marker <= 0xd9)) return null;
-    // Three of these numbers mark tables.
+    // Three markers in this range belong to tables, not to frames.
     const isFrame = marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker);
     if (isFrame) {
       const size = [view.getUint16(at + 7), view.getUint16(at + 5)] as const;

@@ -4,14 +4,17 @@ import type { MediaSource } from './media.ts';
 import { openFile } from './sealing.ts';
 
 const MOST_FILES = 24;
-/** Photos of ten megabytes are rare, but 24 of them would end the app. */
+/**
+ * The most base64 characters in the cache. Without this limit, a few photos of 10 MB each could crash the
+ * app.
+ */
 const MOST_CHARACTERS = 60_000_000;
 
-/** Opened files in base64, the one used last at the end. */
+/** Decrypted files in base64, least recently used first. */
 const held = new Map<string, string>();
 const loading = new Map<string, Promise<string | null>>();
 
-/** What can be shown at once; null when it has to be loaded first. */
+/** The media if it can be shown at once; null if it has to be loaded first. */
 export function cachedMediaBase64(source: MediaSource): string | null {
   if (source.in === 'message') return source.base64;
   const key = cacheKey(source);
@@ -22,7 +25,7 @@ export function cachedMediaBase64(source: MediaSource): string | null {
   return base64;
 }
 
-/** Null when the file isn't there or can't be opened. */
+/** Loads the media. Null if the file doesn't exist or can't be decrypted. */
 export function loadMedia(source: MediaSource): Promise<string | null> {
   const cached = cachedMediaBase64(source);
   if (cached !== null || source.in === 'message') return Promise.resolve(cached);
@@ -42,7 +45,10 @@ export function loadMedia(source: MediaSource): Promise<string | null> {
 
 type SealedSource = Exclude<MediaSource, { readonly in: 'message' }>;
 
-/** With the file's key: whoever only names a file of somebody else's doesn't show it, nor hold it up. */
+/**
+ * The cache key includes the file's encryption key. So a message that names somebody else's file without
+ * its key can't show that file, nor block its loading.
+ */
 const cacheKey = (source: SealedSource): string =>
   `${source.in === 'phone' ? source.name : source.url} ${source.key}`;
 

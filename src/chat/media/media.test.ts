@@ -11,7 +11,7 @@ test.each([
   [-5, '0:00'],
 ])('%s ms read %s', (ms, label) => expect(voiceDurationLabel(ms)).toBe(label));
 
-/** The beginning of a JPEG with a table, and then its size. */
+/** A JPEG header: a table, and then a frame with this size. */
 const jpeg = (width: number, height: number, start = 'ffd8', tableBytes = 16, scans = 1) => {
   const table = `ffdb${hex16(tableBytes)}${'00'.repeat(tableBytes - 2)}`;
   const frame = `ffc2001108${hex16(height)}${hex16(width)}03012200021101031101`;
@@ -19,7 +19,10 @@ const jpeg = (width: number, height: number, start = 'ffd8', tableBytes = 16, sc
     'base64',
   );
 };
-/** A bomb, and a small frame where a reader looks who takes the beginning of the real one for a length. */
+/**
+ * A huge picture with a second, small frame. A parser that misreads the first marker as a length would find
+ * only the small one.
+ */
 const hidden = (mark: string, lookedForAt: number) => {
   const file = Buffer.alloc(70_000);
   file.write(`ffd8${mark}ffc0001108ffffffff03012200021101031101`, 'hex');
@@ -40,6 +43,6 @@ test.each([
   ['a picture that takes minutes', jpeg(10, 10, 'ffd8', 16, 5000), false],
   ['nothing', '', false],
   ['no base64', '/9j/%%%%', false],
-  // The browser refuses it, and then its place says so.
+  // The size is valid, but the browser can't decode it and shows an error instead.
   ['a picture that ends within a byte', '/9j/wgARCAAUABQDAAAAAAAAA', true],
 ])('is it shown: %s', (_, base64, isSafe) => expect(isSafeJpeg(base64)).toBe(isSafe));

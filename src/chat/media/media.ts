@@ -2,30 +2,33 @@ import { remember } from '../../core/remember.ts';
 import type { ChatMessage } from '../chat-state.ts';
 import { contentOf } from '../read-envelope.ts';
 
-/** The sound or picture that a message brings. */
+/** The voice message or photo in a message. */
 export type Media = Voice | Photo;
 export type Voice = {
   readonly kind: 'voice';
   readonly durationMs: number;
   readonly source: MediaSource;
 };
-/** How large it is says its sender. */
+/** The size is what the sender states; the file may differ. */
 export type Photo = {
   readonly kind: 'image';
   readonly width: number;
   readonly height: number;
   readonly source: MediaSource;
-  /** The same in small, in base64: it is seen wherever the file isn't. */
+  /** A small preview in base64. It is shown while the file isn't available. */
   readonly small?: string | undefined;
 };
 
-/** Where it is: in the message itself, in base64, or sealed in this phone's files or on the chat service. */
+/**
+ * Where the media is: in the message itself as base64, or encrypted in this phone's files or on the chat
+ * service.
+ */
 export type MediaSource =
   | { readonly in: 'message'; readonly base64: string }
   | { readonly in: 'phone'; readonly name: string; readonly key: string }
   | { readonly in: 'service'; readonly url: string; readonly key: string };
 
-/** Null for texts. */
+/** The media of a message; null if it has none. */
 export const mediaOf = remember((message: ChatMessage): Media | null => {
   const { envelope } = contentOf(message);
   switch (envelope?.t) {
@@ -59,7 +62,7 @@ const photo = (
   source: MediaSource,
 ): Photo => ({ kind: 'image', width: w, height: h, source });
 
-/** Minutes and seconds: "0:07". */
+/** Formats a duration as minutes and seconds: "0:07". */
 export function voiceDurationLabel(ms: number): string {
   const seconds = Math.max(0, Math.round(ms / 1000));
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;

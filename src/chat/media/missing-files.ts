@@ -4,9 +4,9 @@ import { getChatState } from '../chat-store.ts';
 import { isAcquainted } from '../filing.ts';
 import { mediaOf } from './media.ts';
 
-// A file goes to one phone of its recipient. Another one with the same phrase knows it from the message only.
+// A file is sent to only one of the recipient's phones. His other phones know it only from the message.
 
-/** Files from this person without which a message shows nothing: a photo is seen in small. */
+/** The missing files from this person. Photos with a preview aren't included. */
 export async function listMissing(
   peer: string,
   files: Pick<DaduFiles, 'list'> | null = filesNative,
@@ -17,13 +17,15 @@ export async function listMissing(
   return needed.flatMap(({ name }) => (held.has(name) ? [] : [name]));
 }
 
-/** Who has sent such a file, unless it is a stranger: he would learn that the user is there. */
+/**
+ * The sender of a missing file. Null if he is a stranger: a request would tell him that the user is online.
+ */
 export function findSender(name: string): string | null {
   const { sender } = listNeeded().find((file) => file.name === name) ?? {};
   return sender && isAcquainted(getChatState(), sender) ? sender : null;
 }
 
-/** Nobody else may ask for it. */
+/** Whether the user sent this file to this peer. Only then may the peer request it. */
 export function wasSentTo(peer: string, name: string): boolean {
   const { convs, groups } = getChatState();
   return Object.entries(convs).some(

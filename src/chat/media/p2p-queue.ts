@@ -3,50 +3,53 @@ import { isRecord, parseJson } from '../../core/parse.ts';
 import { createStore, type Store } from '../../core/store.ts';
 import { isPubkey } from '../chat-state.ts';
 
-/** A sealed file that waits for one peer. */
+/** A sealed file that has to be sent to one peer. */
 export type P2pQueueEntry = {
   readonly peer: string;
   /** The file's name: the digest of its sealed bytes. */
   readonly f: string;
-  /** Only from earlier versions: the gift wrap, as JSON, that announces the file once it has arrived. */
+  /**
+   * The gift wrap, as JSON, that announces the file after the transfer. Only entries from earlier versions
+   * have it.
+   */
   readonly wrap?: string;
-  /** What the wrap holds, so that it can be wrapped anew after some days. */
+  /** The seal inside that wrap. After some days a new wrap is made from it. */
   readonly seal?: NostrEvent;
-  /** Whose file it is. */
+  /** The public key of the file's sender. */
   readonly from: string;
-  /** When it was queued, in ms. */
+  /** When the file was queued, in ms. */
   readonly at: number;
-  /** Not before this time, in ms. */
+  /** The earliest time for the next attempt, in ms. */
   readonly retryAt?: number;
-  /** The device has lost the file: it will never arrive. */
+  /** The file no longer exists on this phone, so it can't be sent. */
   readonly isGone?: true;
 };
 
 export type P2pQueue = Store<readonly P2pQueueEntry[]>;
 export type TransferState = 'queued' | 'sending' | 'done' | 'gone';
 
-/** In the order in which the files were queued. */
+/** The queue of files, oldest first. */
 export const p2pQueue: P2pQueue = createStore<readonly P2pQueueEntry[]>([]);
-/** Names of the files that are on their way right now. */
+/** The names of the files that are being sent now. */
 export const filesOnTheWay = createStore<ReadonlySet<string>>(new Set());
 
-/** The name of the file that came last. */
+/** The name of the file that was received last. */
 export const newestFile = createStore<string | null>(null);
 
 export const p2pQueueToText = (): string | null =>
   p2pQueue.get().length > 0 ? JSON.stringify(p2pQueue.get()) : null;
 
-/** The message that was to name the file couldn't be signed. */
+/** Removes a file from the queue, because the message that names it couldn't be signed. */
 export const dropP2pFile = (f: string): void =>
   p2pQueue.set(p2pQueue.get().filter((entry) => entry.f !== f));
 
-/** Damaged entries go, the others stay. */
+/** Restores the stored queue. Damaged entries are dropped, the others stay. */
 export function hydrateRtcQueue(text: string | null): void {
   const saved = parseJson(text);
   if (Array.isArray(saved)) p2pQueue.set(saved.flatMap((entry) => readEntry(entry) ?? []));
 }
 
-/** A file that waits for nobody any more has arrived everywhere. */
+/** The state of a file's transfer. If no entry is left in the queue, all peers have received it. */
 export function transferStateOf(f: string): TransferState {
   const entries = p2pQueue.get().filter((entry) => entry.f === f);
   if (entries.length === 0) return 'done';
@@ -54,11 +57,11 @@ export function transferStateOf(f: string): TransferState {
   return entries.every(({ isGone }) => isGone) ? 'gone' : 'queued';
 }
 
-/** Whom the file still has to reach. */
+/** The peers who haven't received the file yet. */
 export const peersWaitingFor = (f: string): readonly string[] =>
   p2pQueue.get().flatMap((entry) => (entry.f === f && !entry.isGone ? [entry.peer] : []));
 
-/** Each once, in the order of their files. */
+/** The peers with files in the queue, without duplicates. */
 export const peersWithQueuedFiles = (): readonly string[] => [
   ...new Set(p2pQueue.get().flatMap(({ peer, isGone }) => (isGone ? [] : [peer]))),
 ];

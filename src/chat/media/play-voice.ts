@@ -7,7 +7,7 @@ import type { Voice } from './media.ts';
 import { loadMedia } from './media-cache.ts';
 import { fetchFile } from './run-transfers.ts';
 
-/** The message that is heard; a new object each time. */
+/** The message that is being played. Each playback has its own object. */
 type Playing = { readonly wrapId: string };
 
 const playing = createStore<Playing | null>(null);
@@ -15,7 +15,7 @@ const playing = createStore<Playing | null>(null);
 export const useIsPlaying = (wrapId: string): boolean =>
   useSyncExternalStore(playing.subscribe, () => playing.get()?.wrapId === wrapId);
 
-/** Plays one voice message at a time; a second press stops it. */
+/** Plays a voice message, or stops it if it is playing. Only one is played at a time. */
 export async function togglePlay(wrapId: string, { source }: Voice): Promise<void> {
   if (!voiceNative) return toast(t('Voice messages need the latest build.'), 'error');
   const before = playing.get();

@@ -8,7 +8,7 @@ const [ANN, BOB] = ['ann', 'bob'];
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** Connections that open once both sides are described and know an address of each other. */
+/** Fake peer connections. They open once both sides have a description and an address of the other. */
 function createNetwork() {
   const all = new Map<string, FakeConnection>();
   let count = 0;
@@ -53,7 +53,7 @@ function createNetwork() {
       const other = all.get(this.remote);
       all.delete(this.sdp);
       if (other?.remote !== this.sdp) return;
-      // The other side hears of it later.
+      // The other side notices it later.
       setTimeout(() => other?.channel?.onclose?.call(null as never, {} as Event), 50);
     }
     private createChannel(): DataChannel {
@@ -61,7 +61,7 @@ function createNetwork() {
         const message = { data } as MessageEvent;
         all.get(this.remote)?.channel?.onmessage?.call(null as never, message);
       };
-      // Whoever closes it hears of that later, too.
+      // The side that closes the channel also gets the event later.
       const close = () =>
         void setTimeout(() => channel.onclose?.call(null as never, {} as Event), 50);
       const channel = { send, close, onopen: null, onclose: null, onmessage: null } as DataChannel;
@@ -72,14 +72,14 @@ function createNetwork() {
 }
 
 /**
- * Phones whose messages take a while; `delayOf` tells how long by the kind, and null for a phone that is locked. The
- * first two are Ann's and Bob's.
+ * Creates phones whose signals arrive with a delay. `delayOf` returns the delay for each kind of signal, or
+ * null if the phone is locked. The first two phones belong to Ann and Bob.
  */
 function createPhones(delayOf: (kind: string) => number | null = () => 10) {
   const openConnection = createNetwork();
   const heard: string[] = [];
   const sent: string[] = [];
-  /** Each takes one message to a phone that was locked. */
+  /** Signals for a locked phone. Each function delivers one. */
   const held: (() => void)[] = [];
   const all: (readonly [owner: string, rtc: ReturnType<typeof createRtc>])[] = [];
   const ids = ['11', '22', '33', '44'];

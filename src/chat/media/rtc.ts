@@ -9,22 +9,22 @@ import type {
 import { envelopeJson, type RtcEnvelope, type RtcIce, type RtcSdp } from '../envelope.ts';
 
 type RtcContext = {
-  /** Takes an envelope to the peer as fast as the relays can; it may be lost. */
+  /** Sends a signal to the peer as quickly as the relays allow. It may be lost. */
   readonly sendSignaling: (peer: string, envelope: string) => Promise<unknown>;
   readonly random32: () => Promise<Uint8Array>;
   readonly getIceServers: () => Promise<readonly IceServer[]>;
   readonly openConnection: (servers: readonly IceServer[]) => PeerConnection;
-  /** True when the text was for the hook. */
+  /** Handles text from the channel. Returns true if the text was meant for it. */
   readonly onData: (peer: string, text: string) => boolean;
   readonly onOpen: (peer: string) => void;
   readonly onHello: (peer: string) => void;
-  /** A session that had been open is over. */
+  /** Called when an open session has ended. */
   readonly onClose: (peer: string) => void;
 };
 
 type RtcStatus = {
   readonly state: 'idle' | 'offering' | 'connecting' | 'open';
-  /** There and back, in ms. */
+  /** The round-trip time of the last echo, in ms. */
   readonly lastEchoMs: number | null;
   /** When the peer last said hello, in ms. */
   readonly peerSeenAt: number | null;
@@ -38,15 +38,17 @@ type Session = {
   state: 'offering' | 'connecting' | 'open';
   timer?: ReturnType<typeof setTimeout>;
   lastEchoMs: number | null;
-  /** When something last went through the channel, in ms. */
+  /** When data was last sent or received on the channel, in ms. */
   usedAt: number;
-  /** The other side is described: its addresses can be used. */
+  /** True once the remote description is set. ICE candidates can be added only then. */
   isDescribed: boolean;
-  /** Own addresses, as long as nobody has answered: most offers find nobody there. */
+  /**
+   * Our ICE candidates. They are sent only after the peer has answered, because most offers get no answer.
+   */
   readonly unsent: RtcIce[];
 };
 
-/** An offer of the peer's that is being answered. */
+/** An offer from the peer that is being answered. */
 type Call = {
   readonly id: string;
   /** By the peer's clock, in seconds. */
@@ -54,29 +56,32 @@ type Call = {
 };
 
 const RTC_OFFER_TIMEOUT_MS = 20_000;
-/** A connection that is used for nothing gives way to a new one. */
+/** A connection without data for this long is replaced if the peer sends a new offer. */
 const IDLE_MS = 10_000;
 const CHANNEL_LABEL = 'dadu';
 const ECHO = 'dadu-rtc-echo';
-/** Addresses can come before the description that they belong to; so many are kept for each peer. */
+/** The most ICE candidates that are kept per peer while the remote description is missing. */
 const MOST_EARLY = 30;
 
-/** Direct connections with other phones, one for each peer. What leads to them travels as chat messages. */
+/** Direct WebRTC connections, one per peer. The signaling travels as chat messages. */
 export function createRtc(context: RtcContext) {
   const sessions = new Map<string, Session>();
   const preparing = new Set<string>();
-  /** By peer, until the connection is open. */
+  /** By peer: the offer that is being answered, until the connection is open. */
   const answering = new Map<string, Call>();
   const seenAt = new Map<string, number>();
   const early = new Map<string, readonly RtcIce[]>();
-  /** By peer, the ids of own offers. What a peer says is heard by every phone that has the user's phrase. */
+  /**
+   * By peer: the ids of this phone's offers. All of the user's phones receive the peer's signals, so each
+   * has to recognise its own.
+   */
   const offered = new Map<string, readonly string[]>();
   let isOver = false;
 
   const send = (peer: string, envelope: RtcEnvelope): void =>
     void context.sendSignaling(peer, envelopeJson(envelope)).catch(() => {});
 
-  /** Offers a session; settles once the offer is on its way. */
+  /** Offers a session to the peer. Resolves once the offer is sent. */
   async function rtcConnect(peer: string): Promise<void> {
     if (preparing.has(peer) || answering.has(peer) || sessions.has(peer)) return;
     preparing.add(peer);
@@ -84,7 +89,7 @@ export function createRtc(context: RtcContext) {
     try {
       const id = bytesToHex((await context.random32()).subarray(0, 8));
       const connection = context.openConnection(await context.getIceServers());
-      // The peer's own offer came first.
+      // Meanwhile the peer may have sent an offer.
       if (isOver || answering.has(peer) || sessions.has(peer)) return connection.close();
       offered.set(peer, [...(offered.get(peer) ?? []), id]);
       session = record(peer, { id, isOfferer: true, connection, state: 'offering' });
@@ -102,7 +107,7 @@ export function createRtc(context: RtcContext) {
     }
   }
 
-  /** `sentAt` is the message's date by the peer's clock, in seconds. */
+  /** `sentAt` is the signal's date by the peer's clock, in seconds. */
   function rtcOnEnvelope(peer: string, envelope: RtcEnvelope, sentAt: number): void {
     if (envelope.t === 'rtc-hello') {
       seenAt.set(peer, Date.now());
@@ -114,8 +119,9 @@ export function createRtc(context: RtcContext) {
     else if (envelope.t === 'rtc-ice') void takeAddress(peer, envelope);
     else if (session?.id === envelope.i) {
       if (envelope.t === 'rtc-answer') void takeAnswer(peer, session, envelope);
-      // An open channel tells its own end. This may come from the peer's other phone, which had answered, too.
-      // And a call that was over before it was answered is answered all the same: the peer then calls anew.
+      // A bye is ignored if the channel is open, because a channel reports its own end: the bye may come
+      // from another phone of the peer. It is also ignored before this phone has answered. The answer then
+      // makes the peer call again.
       else if (session.state !== 'open' && session.timer) end(peer, session, false);
     } else if (envelope.t === 'rtc-answer' && offered.get(peer)?.includes(envelope.i)) {
       takeLateAnswer(peer, envelope);
@@ -123,13 +129,13 @@ export function createRtc(context: RtcContext) {
   }
 
   /**
-   * The offer had waited on a relay until the peer's phone was unlocked. The peer is there now, and may never answer
-   * the present offer: a new one takes its place.
+   * Handles the answer to an old offer, which had waited on a relay until the peer's phone was unlocked.
+   * The peer is online now but may never answer the current offer, so a new one replaces it.
    */
   function takeLateAnswer(peer: string, { i }: RtcSdp): void {
     const session = sessions.get(peer);
     if (session && session.state !== 'offering') return;
-    // Several old offers may be answered: one new call is enough.
+    // The peer may answer several old offers, but one new offer is enough.
     offered.delete(peer);
     send(peer, { dadu: 1, t: 'rtc-bye', i });
     if (session) end(peer, session, true);
@@ -138,9 +144,9 @@ export function createRtc(context: RtcContext) {
   }
 
   /**
-   * When both phones call at once, the session with the smaller id stays. Whoever calls although he is
-   * connected does so from another phone, or has lost the connection. A peer who calls again has given up the call
-   * before; after an unlock, the calls of the last minutes come at once and in any order.
+   * If both phones call at the same time, the session with the smaller id is kept. If a connected peer
+   * calls, he uses another phone or has lost the connection. If he calls repeatedly, only his newest offer
+   * counts: after an unlock, the offers of the last minutes arrive together and in any order.
    */
   function takeOffer(peer: string, envelope: RtcSdp, sentAt: number): void {
     const own = sessions.get(peer);
@@ -265,7 +271,7 @@ export function createRtc(context: RtcContext) {
     session.timer = setTimeout(() => end(peer, session, true), RTC_OFFER_TIMEOUT_MS);
   }
 
-  /** What comes late from a session that was replaced ends nothing. */
+  /** Ends a session. Late events of a replaced session are ignored. */
   function end(peer: string, session: Session, saysBye: boolean): void {
     if (sessions.get(peer) !== session) return;
     sessions.delete(peer);
@@ -277,7 +283,7 @@ export function createRtc(context: RtcContext) {
     if (session.state === 'open') context.onClose(peer);
   }
 
-  /** False when the peer isn't connected. */
+  /** Sends text on the channel. False if the peer isn't connected. */
   function rtcSendOnChannel(peer: string, text: string): boolean {
     const session = sessions.get(peer);
     if (session?.state !== 'open') return false;
@@ -300,7 +306,7 @@ export function createRtc(context: RtcContext) {
     rtcOnEnvelope,
     rtcSendOnChannel,
     rtcClose,
-    /** Tells the peer that the user is there: files that wait for him can come. */
+    /** Tells the peer that the user is online, so that he can send waiting files. */
     rtcSendHello: (peer: string): void => send(peer, { dadu: 1, t: 'rtc-hello' }),
     rtcChannelOpen: (peer: string): boolean => sessions.get(peer)?.state === 'open',
     rtcStatusOf: (peer: string): RtcStatus => ({
@@ -317,7 +323,7 @@ export function createRtc(context: RtcContext) {
 
 export type Rtc = ReturnType<typeof createRtc>;
 
-/** An SDP is ASCII. */
+/** Encodes an SDP, which is plain ASCII. */
 const packSdp = (sdp: string): string => b64url(asciiBytes(sdp));
 
 function unpackSdp(packed: string): string | null {

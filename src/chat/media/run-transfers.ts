@@ -28,21 +28,24 @@ import { createTransfer, type Transfer } from './transfer.ts';
 
 type Options = {
   readonly sessionToken: SessionToken;
-  /** Settles once the messages that wait for a relay are on the disk. */
+  /** Resolves once the messages that wait for a relay are on the disk. */
   readonly savedMessages: () => Promise<unknown>;
 };
 
-/** What leads to a connection is worth nothing the next day. */
+/** Relays may delete WebRTC signals after a day. */
 const SIGNAL_LIFE_SEC = 86_400;
-/** The start of the app has better things to do. */
+/** The delay of the clean-up, so that it doesn't slow down the app's start. */
 const TIDY_AFTER_MS = 20_000;
 
 let running: { readonly rtc: Rtc; readonly transfer: Transfer } | null = null;
 
-/** Whether files can go straight to other phones; else photos and sound have to fit into a message. */
+/**
+ * Whether files can be sent directly to other phones. If not, photos and voice messages have to fit into a
+ * message.
+ */
 export const canTransfer = (): boolean => running !== null;
 
-/** Connects with other phones while the wallet is open, because only then it can sign. */
+/** Runs direct transfers while the wallet is open, because signaling needs its signature. */
 export function runTransfers({ sessionToken, savedMessages }: Options): () => void {
   if (!filesNative || !openPeerConnection) return () => {};
   const crypto = vaultChatCrypto(() => sessionToken);
@@ -59,14 +62,17 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     onHello: (peer) => transfer.flushQueueFor(peer),
     onClose: (peer) => transfer.takeClose(peer),
   });
-  /** By peer and name. Once is enough: it stays in the queue until it has arrived. */
+  /**
+   * Files that were queued on a peer's request, by peer and name. Each is queued only once, because it
+   * stays there until it has arrived.
+   */
   const given = new Set<string>();
   const transfer = createTransfer({
     files: filesNative,
     queue: p2pQueue,
     onTheWay: filesOnTheWay,
     rtc,
-    // A phone takes calls only from those with whom its user has to do.
+    // The phones of people who don't know the user ignore his offers.
     canReach: hasWritten,
     onReceived: newestFile.set,
     listNamed,
@@ -103,7 +109,10 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   };
 }
 
-/** Whoever answers can be reached from now on. */
+/**
+ * Sends waiting files as soon as their recipient has written for the first time: from then on his phone
+ * accepts offers.
+ */
 function flushWhenAnswered({ flushQueueFor }: Transfer): () => void {
   const listSilent = () => peersWithQueuedFiles().filter((peer) => !hasWritten(peer));
   let silent = listSilent();
@@ -114,7 +123,7 @@ function flushWhenAnswered({ flushQueueFor }: Transfer): () => void {
   });
 }
 
-/** Sends a sealed file, which this phone's files hold, to peers; a message names it. */
+/** Queues a sealed file for some peers. The file is already stored on this phone, and a message names it. */
 export function enqueueP2pFile(from: string, peers: readonly string[], f: string): void {
   const at = Date.now();
   p2pQueue.set([...p2pQueue.get(), ...peers.map((peer) => ({ peer, f, from, at }))]);
@@ -123,20 +132,22 @@ export function enqueueP2pFile(from: string, peers: readonly string[], f: string
 
 export const flushQueueFor = (peer: string): void => running?.transfer.flushQueueFor(peer);
 
-/** The user looks at the conversation with this peer: whatever waits on either side can go now. */
+/**
+ * Called when the user opens the conversation with this peer: files that wait on either side are sent now.
+ */
 export function greet(peer: string): void {
   running?.rtc.rtcSendHello(peer);
   flushQueueFor(peer);
   void running?.transfer.fetchMissing(peer);
 }
 
-/** The user has pressed on what isn't here. */
+/** Called when the user taps a file that isn't on this phone: requests it from the sender. */
 export function fetchFile(f: string): void {
   const peer = findSender(f);
   if (peer) void running?.transfer.fetchMissing(peer);
 }
 
-/** What a former owner of this phone wanted to send stays here. */
+/** Removes the files that a former owner of this phone had queued. */
 async function dropForeignFiles(crypto: ChatCrypto): Promise<void> {
   const ownKey = await crypto.myPubkey();
   p2pQueue.set(p2pQueue.get().filter(({ from }) => from === ownKey));
@@ -146,7 +157,7 @@ async function announce(crypto: ChatCrypto, { wrap, seal, peer }: P2pQueueEntry)
   const event = wrap && parseEvent(wrap);
   if (!event) return;
   if (!seal || !isTooOld({ event, seal })) return void chatEngine.publish(event);
-  // Nobody would ask the relays for a message of that date.
+  // Recipients don't request wraps that are this old, so a new one is made.
   const renewed = await wrapSeal(crypto, seal, peer);
   renameWrap(event.id, renewed.id);
   chatEngine.publish(renewed);

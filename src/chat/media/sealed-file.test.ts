@@ -6,10 +6,10 @@ const key = Uint8Array.from({ length: 32 }, (_, at) => at);
 const nonce = Uint8Array.from({ length: 12 }, (_, at) => 200 + at);
 const plain = Uint8Array.from({ length: 1000 }, (_, at) => at % 251);
 
-/** The format as other phones build it, from the system's own cryptography. */
+/** Builds a sealed file with Node's own cryptography, as an independent implementation. */
 function sealElsewhere(): Buffer {
   const keys = Buffer.from(hkdfSync('sha256', key, 'kemo-blob-w7', nonce, 64));
-  // Four bytes of counter stand before the nonce.
+  // The nonce is preceded by a 4-byte counter.
   const start = Buffer.concat([Buffer.alloc(4), nonce]);
   const cipher = createCipheriv('chacha20', keys.subarray(0, 32), start).update(plain);
   const proven = Buffer.concat([nonce, cipher]);

@@ -3,19 +3,19 @@ import { chacha20 } from '../../core/chacha20.ts';
 import { hkdfSha256 } from '../../core/digest/hkdf.ts';
 import { hmacSha256 } from '../../core/digest/hmac.ts';
 
-/** `FILE_MAGIC`, the nonce, the encrypted file, and a code that proves nonce and file. */
+/** The beginning of a sealed file. The nonce, the encrypted bytes and a MAC over nonce and bytes follow. */
 const FILE_MAGIC = asciiBytes('TFILE1');
 const NONCE_BYTES = 12;
 const TAG_BYTES = 16;
 const HEAD_BYTES = FILE_MAGIC.length + NONCE_BYTES;
-/** How much larger a sealed file is. */
+/** The bytes that sealing adds to a file. */
 export const SEALED_EXTRA_BYTES = HEAD_BYTES + TAG_BYTES;
 
 const KEY_BYTES = 32;
-/** Part of the format. */
+/** This salt is part of the format and must not change. */
 const SALT = asciiBytes('kemo-blob-w7');
 
-/** A key and a nonce may seal one file only. */
+/** Encrypts a file. Never use the same key and nonce for two files. */
 export function fileSeal(
   plain: Uint8Array,
   key: Uint8Array,
@@ -27,7 +27,7 @@ export function fileSeal(
   return { blob: concatBytes(FILE_MAGIC, nonce, cipher, tag), key: b64url(key) };
 }
 
-/** Null for whatever this key doesn't open. */
+/** Decrypts a sealed file. Null if it is damaged or the key is wrong. */
 export function fileDecrypt(blob: Uint8Array, keyText: string): Uint8Array<ArrayBuffer> | null {
   const key = unb64url(keyText);
   if (key?.length !== KEY_BYTES || blob.length < SEALED_EXTRA_BYTES) return null;

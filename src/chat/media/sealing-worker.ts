@@ -3,11 +3,11 @@ import { sha256 } from '../../core/digest/sha256.ts';
 import { serveWork } from '../../platform/media/connect-worker.ts';
 import { fileDecrypt, fileSeal } from './sealed-file.ts';
 
-/** What takes too long on the page: a photo can have ten megabytes. */
+/** Encryption runs in a worker because it would block the page: a photo can have 10 MB. */
 export type SealingWork = {
-  /** `f` is the digest of the sealed file, and its name. */
+  /** Encrypts a file. `f` in the result is the digest of the encrypted file, which serves as its name. */
   seal(base64: string, key: Uint8Array, nonce: Uint8Array): Promise<SealedFile>;
-  /** In base64; null when the key doesn't open it. */
+  /** Decrypts a file to base64. Null if the key is wrong. */
   open(blob: Uint8Array, key: string): Promise<string | null>;
   digest(blob: Uint8Array): Promise<string>;
 };

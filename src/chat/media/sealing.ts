@@ -3,7 +3,7 @@ import type { SealedFile, SealingWork } from './sealing-worker.ts';
 
 let connection: Connection<SealingWork> | null = null;
 
-/** Starts with the first file, and anew after a breakdown. */
+/** The connection to the worker. It starts with the first file, and again after a crash. */
 function work(): SealingWork {
   if (!connection?.isOpen()) {
     connection = connectWorker<SealingWork>(
@@ -13,7 +13,7 @@ function work(): SealingWork {
   return connection.work;
 }
 
-/** Seals a file, given in base64, with a new key. */
+/** Encrypts a file, given in base64, with a new key. */
 export async function fileEncrypt(
   base64: string,
   random32: () => Promise<Uint8Array>,

@@ -4,10 +4,10 @@ import { mediaOf } from './media.ts';
 import { p2pQueue } from './p2p-queue.ts';
 
 const DAY_MS = 86_400_000;
-/** The message that names a file can come after it. */
+/** How long a file without a message is kept. The message that names it may arrive later. */
 const KEPT_MS = 7 * DAY_MS;
 
-/** Deletes the files that no message and no queue has named for a week. */
+/** Deletes files that neither a message nor the queue has named for a week. */
 export async function tidyFiles(
   files: DaduFiles | null = filesNative,
   named: ReadonlySet<string> = listNamed(),
@@ -25,7 +25,7 @@ export async function tidyFiles(
   await files?.remove(useless.map(nameOf));
 }
 
-/** The files that messages show or the queue holds. */
+/** The names of the files in messages and in the queue. */
 export function listNamed(): ReadonlySet<string> {
   const names = new Set(p2pQueue.get().map(({ f }) => f));
   for (const message of Object.values(getChatState().convs).flat()) {

@@ -14,7 +14,7 @@ const fileOf = (length: number) => Uint8Array.from({ length }, (_, at) => (at * 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** Two phones with a line between them that can be cut, and that can lose or change what is said. */
+/** Connects two phones. The connection can be cut, and `onLine` can drop or change frames. */
 function connectPhones(
   onLine: (text: string) => string | null = (text) => text,
   named = new Set<string>(),
@@ -53,7 +53,7 @@ function connectPhones(
       listNamed: () => named,
       digest: async (blob) => nameOf(blob),
       async announce(entry) {
-        // Until the message is on the disk, only the queue knows of the file.
+        // Until the message is on the disk, the file is known only from the queue.
         await new Promise((resolve) => setTimeout(resolve, 1));
         if (queue.get().some(({ f }) => f === entry.f)) announced.push(entry.wrap ?? '');
       },
@@ -197,7 +197,7 @@ test('a peer who is away is asked less and less often, and at once when he says 
   const { length } = ann.calls;
   ann.transfer.flushQueueFor(BOB);
   expect(ann.calls).toHaveLength(length + 1);
-  // Whoever has never answered wouldn't hear it.
+  // A person who has never written doesn't accept offers.
   setAnswered(false);
   ann.transfer.flushQueueFor(BOB);
   expect(ann.calls).toHaveLength(length + 1);

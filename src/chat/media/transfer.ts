@@ -13,22 +13,25 @@ type TransferContext = {
   readonly queue: P2pQueue;
   readonly onTheWay: Store<ReadonlySet<string>>;
   readonly rtc: Pick<Rtc, 'rtcChannelOpen' | 'rtcConnect' | 'rtcSendOnChannel'>;
-  /** False for somebody whose phone would take nothing from this one yet. */
+  /** False if the peer's phone wouldn't accept offers from this user yet. */
   readonly canReach: (peer: string) => boolean;
-  /** A file from somebody is there. */
+  /** Called when a file was received. */
   readonly onReceived: (f: string) => void;
-  /** The files that messages show. */
+  /** The names of the files in messages. */
   readonly listNamed: () => ReadonlySet<string>;
   readonly digest: (blob: Uint8Array) => Promise<string>;
-  /** Sends the message that names the file, if none did before; settles once it can't be lost any more. */
+  /**
+   * Sends the message that names the file, if it wasn't sent before. Resolves once the message is safely
+   * stored.
+   */
   readonly announce: (entry: P2pQueueEntry) => Promise<unknown>;
-  /** The files that a peer has sent, and that went to another phone of the user's. */
+  /** The files from this peer that this phone lacks, because they went to another phone of the user. */
   readonly listMissing: (peer: string) => Promise<readonly string[]>;
-  /** A peer asks for a file that his other phone has got. */
+  /** Called when a peer requests a file that another of his phones has received. */
   readonly onWanted: (peer: string, f: string) => void;
 };
 
-/** What phones say on their channel, as JSON with `rt` 1. */
+/** The frames on the channel between two phones. They are sent as JSON with `rt` 1. */
 type TransferFrame =
   | { readonly m: 'begin'; readonly f: string; readonly s: number; readonly c: number }
   | { readonly m: 'chunk'; readonly i: number; readonly b: string }
@@ -38,9 +41,9 @@ type TransferFrame =
 type Sending = {
   readonly entry: P2pQueueEntry;
   readonly blob: Uint8Array;
-  /** The next chunk to send. */
+  /** The index of the next chunk to send. */
   next: number;
-  /** How many chunks the peer has. */
+  /** The number of chunks that the peer has confirmed. */
   acked: number;
   hasEnded: boolean;
   timer?: ReturnType<typeof setTimeout>;
@@ -53,34 +56,39 @@ type Assembly = {
   length: number;
 };
 
-/** When a peer who wasn't there is asked next. */
+/** How often an absent peer was called, and when he is called next. */
 type Absence = { readonly times: number; readonly askAt: number };
 
 const CHUNK_BYTES = 16_384;
-/** Only the last one may be smaller: millions of tiny ones would take the app's memory. */
+/** The smallest chunk, except for the last one. Millions of tiny chunks would use up the memory. */
 const LEAST_CHUNK_BYTES = 1024;
-/** Of one peer, 10 MB each: the next ones wait for him to tell what these are. */
+/**
+ * The most files per peer that no message has named yet. Each can have 10 MB, so further ones are refused.
+ */
 const MOST_UNNAMED = 20;
-/** Chunks on their way at once. */
+/** The most chunks without a confirmation. */
 const CHUNK_WINDOW = 4;
 const ACK_STALL_MS = 20_000;
 const RETRY_COOLDOWN_MS = 30_000;
-/** Every question costs the relays some events. */
+/** The longest pause between two calls. Each call costs the relays some events. */
 const LONGEST_PAUSE_MS = 600_000;
 const SHORTEST_PAUSE_MS = 1000;
-/** After this time the phone no longer calls for a file. It still goes when the peer comes, or the user asks for it. */
+/**
+ * After this time the phone stops calling for a file. It is still sent if the peer connects, or if the user
+ * opens the conversation.
+ */
 const LONGEST_CALLING_MS = 30 * 86_400_000;
 
-/** Takes sealed files straight to other phones, and keeps those that come from there. */
+/** Sends sealed files directly to other phones, and stores those that it receives. */
 export function createTransfer(context: TransferContext) {
   const { files, queue, onTheWay, rtc, canReach, onReceived, listNamed, digest, announce } =
     context;
   const { listMissing, onWanted } = context;
-  /** Peers for whom a file is being read, sent or announced. */
+  /** The peers for whom a file is being read, sent or announced. */
   const busy = new Set<string>();
   const sending = new Map<string, Sending>();
   const assemblies = new Map<string, Assembly>();
-  /** What each peer sent since the app's start, as far as no message was seen to name it. */
+  /** By peer: files that were received since the app's start and that no message has named yet. */
   const received = new Map<string, ReadonlySet<string>>();
   const absent = new Map<string, Absence>();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -89,7 +97,7 @@ export function createTransfer(context: TransferContext) {
   const send = (peer: string, frame: TransferFrame): boolean =>
     rtc.rtcSendOnChannel(peer, JSON.stringify({ rt: 1, ...frame }));
 
-  /** The user or the peer wants it now: no pause counts any more. */
+  /** Sends waiting files now, without regard to any pause, because the user or the peer wants them. */
   function flushQueueFor(peer: string): void {
     absent.delete(peer);
     if (queue.get().some((entry) => entry.peer === peer && entry.retryAt)) {
@@ -107,13 +115,13 @@ export function createTransfer(context: TransferContext) {
     for (const peer of listExpected()) flushQueueFor(peer);
   }
 
-  /** Peers who may still come for a file. */
+  /** The peers who are still called for a file. */
   const listExpected = () => new Set(listCalledFor().map(({ peer }) => peer));
 
   const listCalledFor = () =>
     queue.get().filter(({ isGone, at }) => !isGone && msSince(at) < LONGEST_CALLING_MS);
 
-  /** One file at a time for each peer. */
+  /** Sends the next file to a peer. Each peer gets one file at a time. */
   async function startNext(peer: string): Promise<void> {
     const entry = findNext(peer);
     if (isOver || busy.has(peer) || !entry) return planNext();
@@ -132,7 +140,7 @@ export function createTransfer(context: TransferContext) {
     }
   }
 
-  /** Asks for what is missing here, as soon as the peer is there. */
+  /** Requests missing files from the peer, or connects to him first. */
   async function fetchMissing(peer: string): Promise<void> {
     const missing = await listMissing(peer);
     if (isOver || missing.length === 0) return;
@@ -145,7 +153,7 @@ export function createTransfer(context: TransferContext) {
       .get()
       .find((entry) => entry.peer === peer && !entry.isGone && (entry.retryAt ?? 0) <= Date.now());
 
-  /** Less and less often, as long as nobody answers. */
+  /** Calls an absent peer, with exponential backoff. */
   function ask(peer: string): void {
     const { times, askAt } = absent.get(peer) ?? { times: 0, askAt: 0 };
     if (askAt <= Date.now()) {
@@ -169,7 +177,7 @@ export function createTransfer(context: TransferContext) {
     }, pauseMs);
   }
 
-  /** Sends as many chunks as may be on their way, and the end after the last one. */
+  /** Sends as many chunks as may be unconfirmed, and the end frame after the last chunk. */
   function fill(current: Sending): void {
     clearTimeout(current.timer);
     if (sendMore(current)) current.timer = setTimeout(() => finish(current, false), ACK_STALL_MS);
@@ -200,7 +208,9 @@ export function createTransfer(context: TransferContext) {
     else later();
   }
 
-  /** The file leaves the queue, or stays there changed; then it is the next one's turn. */
+  /**
+   * Removes the file from the queue, or changes its entry if `change` is given. Then the next file is sent.
+   */
   function release(entry: P2pQueueEntry, change: Partial<P2pQueueEntry> | null): void {
     busy.delete(entry.peer);
     const others = new Set(onTheWay.get());
@@ -215,7 +225,7 @@ export function createTransfer(context: TransferContext) {
     void startNext(entry.peer);
   }
 
-  /** True when the text was a frame of ours. */
+  /** Handles a frame from the channel. True if the text was one. */
   function handleFrame(peer: string, text: string): boolean {
     const frame = parseJson(text);
     if (!isRecord(frame) || frame.rt !== 1) return false;
@@ -298,13 +308,13 @@ export function createTransfer(context: TransferContext) {
     flushAll,
     fetchMissing,
     handleFrame,
-    /** The peer can be reached. */
+    /** Called when the connection to the peer is open. */
     takeOpen(peer: string): void {
       absent.delete(peer);
       void startNext(peer);
       void fetchMissing(peer);
     },
-    /** What was on its way is begun anew later. */
+    /** Called when the connection was lost. Unfinished transfers start again later. */
     takeClose(peer: string): void {
       assemblies.delete(peer);
       const current = sending.get(peer);

@@ -8,10 +8,13 @@ import { SwitchRow } from '../../ui/components/SwitchRow.tsx';
 import { turnPushOff, turnPushOn, useIsUnheard } from './push.ts';
 import { getPushState, subscribePush } from './push-state.ts';
 
-/** Also while the row isn't shown: the gateway may be slow, and the user looks at something else. */
+/**
+ * This is a store outside the component, because the push gateway may be slow and the user may leave the
+ * screen meanwhile.
+ */
 const isTurningOn = createStore(false);
 
-/** Announces messages while the app is in the background. */
+/** The switch for notifications while the app is in the background. */
 export function PushNotifyRow({ sessionToken }: { readonly sessionToken: SessionToken }) {
   const { enabled } = useSyncExternalStore(subscribePush, getPushState);
   const isUnheard = useIsUnheard();

@@ -46,7 +46,7 @@ test('messages in the background are announced, once in ten seconds', () => {
   vi.advanceTimersByTime(1900);
   receive();
   expect(post).toHaveBeenCalledTimes(2);
-  // He looks at them and leaves again.
+  // The user looks at the messages and leaves the app again.
   reportAppState('active');
   reportAppState('background');
   receive();

@@ -15,7 +15,7 @@ type Hooks = {
   readonly poll?: () => void;
 };
 
-/** Tells of new messages while the app is in the background, and never what they say. */
+/** Announces new messages while the app is in the background. The notification never shows their text. */
 export function announceMessages({
   notify = notifyNative,
   push = pushNative,
@@ -40,10 +40,10 @@ export function announceMessages({
 
   const ends = [
     subscribeChat(lookAtChat),
-    // While the wallet is locked, nobody can say what has come.
+    // While the wallet is locked, incoming messages can't be opened, so each one is announced.
     chatEngine.subscribeHeld(announce),
     subscribeAppState(() => {
-      // The user has seen what was announced: what comes once he has left again is news.
+      // The user has seen the announced messages. The next one is announced without a pause.
       if (getAppState() === 'active') announcedAt = Number.NEGATIVE_INFINITY;
     }),
     push?.subscribe(polls.ask),
@@ -55,8 +55,9 @@ export function announceMessages({
 }
 
 /**
- * Whether somebody has written. The store also changes when the user's own messages go out and when he
- * reads on another phone, and a full conversation loses a message for each new one.
+ * Whether there is a new message from somebody else. The store also changes when the user sends something
+ * or reads on another phone. In a full conversation the number of messages stays the same, so the ids are
+ * compared.
  */
 function hasNews(former: ChatState, { convs, readAt }: ChatState): boolean {
   return Object.entries(convs).some(([key, list]) => {
@@ -70,7 +71,10 @@ function hasNews(former: ChatState, { convs, readAt }: ChatState): boolean {
   });
 }
 
-/** Each message brings a push, and each poll asks every relay for days: a flood is answered by few of them. */
+/**
+ * Limits how often relays are polled. Each message causes a push, and each poll asks every relay for
+ * several days.
+ */
 function createPolls(poll: () => void) {
   let pause: ReturnType<typeof setTimeout> | undefined;
   let isDue = false;

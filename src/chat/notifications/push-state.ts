@@ -2,14 +2,17 @@ import { fieldsOf, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
 export type PushState = {
-  /** The user wants to hear of messages while the app is in the background. */
+  /** True if the user wants notifications while the app is in the background. */
   readonly enabled: boolean;
   /**
-   * Under which the push gateway may know this phone; without it only the running app announces anything.
-   * Once switched off, it stays until the gateway has forgotten the phone.
+   * The token by which the push gateway may know this phone. Without one, messages are announced only while
+   * the app runs. After switching off, it is kept until the gateway has deleted it.
    */
   readonly token: string | null;
-  /** Whose messages wake this phone, once the gateway has said so: a new wallet has another Nostr key. */
+  /**
+   * The public key whose messages wake this phone, once the gateway has confirmed it. Another wallet has
+   * another key.
+   */
   readonly npub: string | null;
 };
 

@@ -10,10 +10,10 @@ import { getPushState, hydratePushState, pushStateToJson } from './push-state.ts
 const OFF = { enabled: false, token: null, npub: null };
 const ON = '{"enabled":true}';
 
-/** By token, whose messages wake which phone. */
+/** The gateway's registrations: the owner's public key, by token. */
 const owners = new Map<unknown, unknown>();
 let posted: unknown[] = [];
-/** What comes between the gateway's work and its answer, by request. */
+/** Called after the gateway has done its work. It can change or lose the answer. */
 let disturb: (op: unknown) => unknown = () => {};
 let network: Promise<unknown> = Promise.resolve();
 

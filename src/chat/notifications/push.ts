@@ -17,10 +17,10 @@ const GATEWAY = '/push.php';
 const AGAIN_MS = 60_000;
 const ANSWER = { timeoutMs: 10_000, retries: 0 };
 
-/** The gateway hears one wish after the other: an older one must not reach it last. */
+/** Sends requests to the gateway one after the other, so that an older one never arrives last. */
 const inTurn = createQueue();
 
-/** The name under which this phone can be woken; null where it can't. */
+/** The token by which this phone can be woken; null if push isn't available. */
 export async function fcmRegistrationToken(): Promise<string | null> {
   try {
     return pushNative && (await pushNative.ensureConfigured()) ? await pushNative.getToken() : null;
@@ -29,14 +29,14 @@ export async function fcmRegistrationToken(): Promise<string | null> {
   }
 }
 
-/** From now on, messages for the user's key wake this phone. Rejects in the gateway's own words. */
+/** Registers this phone for messages to the user's key. Rejects with the gateway's error text. */
 export async function registerForPush(crypto: ChatCrypto, token: string): Promise<void> {
   const call = { path: GATEWAY, op: 'register', fields: { token }, ...ANSWER } as const;
   const { ok, error } = await askChatService(crypto, call);
   if (ok !== true) throw new Error(typeof error === 'string' ? error : 'register refused');
 }
 
-/** True once the gateway doesn't know the phone any more; never rejects. */
+/** Removes this phone from the gateway. True if it succeeded; never rejects. */
 export async function unregisterForPush(token: string): Promise<boolean> {
   const answer = await fetchJson({
     hosts: [`https://${settings.chatHost}`],
@@ -49,7 +49,7 @@ export async function unregisterForPush(token: string): Promise<boolean> {
   return isRecord(answer) && answer.ok === true;
 }
 
-/** The user's switch. */
+/** Called when the user switches notifications on. */
 export async function turnPushOn(crypto: ChatCrypto): Promise<void> {
   if (!(await requestPermission('notifications'))) {
     const text = t(
@@ -76,16 +76,16 @@ export async function turnPushOn(crypto: ChatCrypto): Promise<void> {
   }
 }
 
-/** Takes effect at once. Settles when the gateway has answered, or didn't. */
+/** Switches notifications off at once. Resolves when the gateway has answered or failed to. */
 export function turnPushOff(): Promise<void> {
   change({ enabled: false, npub: null });
   return withdrawPush();
 }
 
-/** After an unlock: the phone may have another name by now, or another wallet. */
+/** Called after an unlock. Registers the phone again if its token or the wallet has changed. */
 export async function renewPush(crypto: ChatCrypto): Promise<void> {
   if (!getPushState().enabled) return;
-  // The user may have taken the permission back; nothing waits for his answer.
+  // The user may have withdrawn the permission. Registration doesn't wait for his answer.
   requestPermission('notifications').catch(() => {});
   const token = await fcmRegistrationToken();
   if (!token) return;
@@ -97,7 +97,7 @@ export async function renewPush(crypto: ChatCrypto): Promise<void> {
   });
 }
 
-/** What the user has switched off is told to the gateway again and again, until it has heard. */
+/** After notifications were switched off, tells the gateway repeatedly until it has confirmed. */
 export function keepPushOff(): () => void {
   const timer = setInterval(withdrawPush, AGAIN_MS);
   const end = onNewChance(withdrawPush);
@@ -111,7 +111,7 @@ export function keepPushOff(): () => void {
 let withdrawal: Promise<void> | null = null;
 const isUnheard = createStore(false);
 
-/** Whether the gateway didn't hear that this phone is switched off. */
+/** True if the gateway couldn't be told that notifications are off. */
 export const useIsUnheard = () => useSyncExternalStore(isUnheard.subscribe, isUnheard.get);
 
 function withdrawPush(): Promise<void> {
@@ -129,7 +129,7 @@ function withdrawPush(): Promise<void> {
 
 async function register(crypto: ChatCrypto, token: string): Promise<void> {
   const npub = await crypto.myPubkey();
-  // Its answer may get lost: from now on the gateway may know the phone.
+  // If the answer gets lost, the gateway may know this token all the same. So it is stored first.
   change({ token, npub: null });
   await registerForPush(crypto, token);
   change({ npub });

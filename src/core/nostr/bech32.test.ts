@@ -2,7 +2,7 @@ import { bech32 } from '@scure/base';
 import { expect, test } from 'vitest';
 import { bech32Decode, bech32Encode, fromWords, toWords } from './bech32.ts';
 
-// Published with NIP-19.
+// The test vectors of NIP-19.
 const NPUB = 'npub10elfcs4fr0l0r8af98jlmgdh9c8tcxjvz9qkw038js35mp4dma8qzvjptg';
 const KEY = '7e7e9c42a91bfef19fa929e5fda1b72e0ebc1a4c1141673e2794234d86addf4e';
 

@@ -2,13 +2,13 @@ const ALPHABET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
 const GENERATOR = [0x3b6a57b2, 0x26508e6d, 0x1ea119fa, 0x3d4233dd, 0x2a1462b3];
 const CHECKSUM_LENGTH = 6;
 
-/** BIP-173 without its limit of 90 characters, which LNURL texts pass. */
+/** Encodes as BIP-173 does, but without its limit of 90 characters: LNURL texts are longer. */
 export function bech32Encode(hrp: string, bytes: Uint8Array): string {
   const words = toWords(bytes);
   return `${hrp}1${[...words, ...checksumOf(hrp, words)].map((word) => ALPHABET[word]).join('')}`;
 }
 
-/** How many bytes there must be is the caller's to check. */
+/** The caller has to check the number of bytes. */
 export function bech32Decode(text: string): {
   readonly hrp: string;
   readonly bytes: Uint8Array<ArrayBuffer>;
@@ -25,7 +25,7 @@ export function bech32Decode(text: string): {
   return { hrp, bytes: fromWords(data) };
 }
 
-/** Groups of 5 bits; the last one is filled up with zeros. */
+/** Splits bytes into groups of 5 bits. The last group is padded with zeros. */
 export function toWords(bytes: Uint8Array): number[] {
   const { groups, rest, restBits } = regroup(bytes, 8, 5);
   return restBits > 0 ? [...groups, rest << (5 - restBits)] : groups;

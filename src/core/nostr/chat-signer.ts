@@ -3,27 +3,27 @@ import { asciiBytes, hexToBytes, normHex } from '../bytes.ts';
 import { sha256 } from '../digest/sha256.ts';
 
 /**
- * What Nostr code may ask of the user's identity key, which never leaves the wallet core. Keys, ids
- * and signatures are lower-case hex without "0x".
+ * The operations of the user's identity key that Nostr code may use. The key never leaves the wallet core.
+ * Keys, ids and signatures are lower-case hex without "0x".
  */
 export type ChatCrypto = {
-  /** The own x-only public key. */
+  /** The user's x-only public key. */
   myPubkey(): Promise<string>;
   sign(id: string): Promise<string>;
-  /** The 32-byte shared x of the own key and the peer's. */
+  /** The 32-byte x coordinate of the shared secret (ECDH) with the peer. */
   ecdh(peerKey: string): Promise<Uint8Array>;
-  /** A new one-time key pair. */
+  /** Creates a one-time key pair. */
   ephemeral(): Promise<{ readonly priv: string; readonly pub: string }>;
   signRaw(secret: string, id: string): Promise<string>;
   ecdhRaw(secret: string, peerKey: string): Promise<Uint8Array>;
-  /** False also when the check itself fails. */
+  /** False also if the check itself fails. */
   verify(key: string, id: string, signature: string): Promise<boolean>;
   random32(): Promise<Uint8Array>;
 };
 
 /**
- * The signer over the wallet core. The token is asked for at every call: a signer made before the
- * first unlock works as soon as a session exists, and fails again after locking.
+ * The signer on top of the wallet core. It reads the session token at every call, so a signer that was made
+ * before the first unlock works as soon as the wallet is open, and fails again once it is locked.
  */
 export function vaultChatCrypto(
   getToken: () => SessionToken,
@@ -51,15 +51,15 @@ export function vaultChatCrypto(
 }
 
 /**
- * The app's one source of random bytes, 1 to 32 of them: the digest of a phrase that the wallet core
- * draws for this call and keeps nowhere.
+ * The app's only source of random bytes, 1 to 32 per call: the digest of a phrase that the wallet core
+ * generates for this call and doesn't keep.
  */
 export async function trngBytes(count: number, core?: DaduWalletCore | null): Promise<Uint8Array> {
   const phrase = await present(core).generateMnemonic(256);
   return sha256(asciiBytes(phrase)).slice(0, Math.min(32, Math.max(1, count)));
 }
 
-/** Without one given, the phone's own as it is at this moment. */
+/** Uses the phone's own wallet core if none is given. */
 function present(core: DaduWalletCore | null = walletCore): DaduWalletCore {
   if (!core) throw new Error('No wallet core on this device');
   return core;

@@ -7,30 +7,37 @@ import { sealOf } from './gift-wrap.ts';
 /** A signed event that no relay has accepted yet. */
 export type QueuedEvent = {
   readonly event: NostrEvent;
-  /** The relays that it is for. */
+  /** The addresses of the relays that should get the event. */
   readonly relays: readonly string[];
   /** In ms. */
   readonly queuedAt: number;
-  /** What a gift wrap holds, so that it can be wrapped anew. */
+  /** The seal inside a gift wrap, from which a new wrap can be made. */
   readonly seal?: NostrEvent;
 };
 
-/** An event that some relays have accepted. The others get it, too: a relay may say OK and keep nothing. */
+/**
+ * An event that some relays have accepted. The other relays still get it: a relay may answer OK without
+ * storing it.
+ */
 export type TakenEvent = QueuedEvent & {
   readonly takenBy: readonly string[];
   /** In ms. */
   readonly takenAt: number;
 };
 
-/** By event id, the oldest first. Only what the user does fills it, so it has no limit. */
+/** By event id, oldest first. Only the user's own actions add events, so there is no limit. */
 type Queue = ReadonlyMap<string, QueuedEvent>;
 type TakenEvents = ReadonlyMap<string, TakenEvent>;
 
-/** So many relays have to hold an event before it leaves the disk, unless it is for fewer. */
+/**
+ * So many relays have to accept an event before it is deleted from the disk, unless it is meant for fewer.
+ */
 const ENOUGH_RELAYS = 2;
-/** So long an event is offered to further relays. */
+/** How long an accepted event is still offered to further relays. */
 const OFFER_MS = 3_600_000;
-/** After a restart that hour begins anew, unless the event is older than this. */
+/** A deletion is offered for this long: a relay that was away still shows what the user has deleted. */
+const OFFER_DELETION_MS = 30 * 86_400_000;
+/** A restart begins that hour anew, unless the event was accepted longer ago than this. */
 const OLDEST_TAKEN_MS = 86_400_000;
 
 const events = createStore<{ readonly waiting: Queue; readonly taken: TakenEvents }>({
@@ -38,12 +45,12 @@ const events = createStore<{ readonly waiting: Queue; readonly taken: TakenEvent
   taken: new Map(),
 });
 
-/** What no relay has accepted yet. */
+/** The events that no relay has accepted yet. */
 export const getEventQueue = (): Queue => events.get().waiting;
 export const getTakenEvents = (): TakenEvents => events.get().taken;
 export const subscribeEventQueue = events.subscribe;
 
-/** Keeps an event, over restarts, until relays have accepted it. */
+/** Stores an event until relays have accepted it. It survives restarts. */
 export function enqueueEvent(event: NostrEvent, relays: readonly string[]): void {
   if (getEventQueue().has(event.id) || getTakenEvents().has(event.id)) return;
   const seal = sealOf(event);
@@ -51,7 +58,7 @@ export function enqueueEvent(event: NostrEvent, relays: readonly string[]): void
   setWaiting(new Map(getEventQueue()).set(event.id, entry));
 }
 
-/** A relay has accepted the event: it waits no longer. */
+/** Notes that a relay has accepted the event. */
 export function noteTaken(id: string, url: string): void {
   const { waiting, taken } = events.get();
   const before = taken.get(id);
@@ -69,18 +76,18 @@ export function dropOldTaken(): void {
   dropQueuedEvents(old);
 }
 
-/** Whether too few relays hold the event. */
-export const needsRelay = ({ takenBy, relays }: TakenEvent): boolean =>
-  takenBy.length < Math.min(ENOUGH_RELAYS, relays.length);
+/** True if too few relays hold the event. */
+export const needsRelay = ({ event, takenBy, relays }: TakenEvent): boolean =>
+  takenBy.length < (isDeletion(event) ? relays.length : Math.min(ENOUGH_RELAYS, relays.length));
 
-/** No relay is given these events any more. */
+/** Removes events from the queue. No relay gets them any more. */
 export function dropQueuedEvents(ids: readonly string[]): void {
   const { waiting, taken } = events.get();
   const next = { waiting: without(waiting, ids), taken: without(taken, ids) };
   if (next.waiting !== waiting || next.taken !== taken) events.set(next);
 }
 
-/** Puts an event in the place of one that can't be sent any more. */
+/** Replaces an event that can't be sent any more, in the same place of the queue. */
 export function replaceQueuedEvent(id: string, event: NostrEvent): void {
   const entries = [...getEventQueue()].map(([key, entry]) =>
     key === id ? ([event.id, { ...entry, event }] as const) : ([key, entry] as const),
@@ -90,7 +97,7 @@ export function replaceQueuedEvent(id: string, event: NostrEvent): void {
 
 export const clearEventQueue = (): void => events.set({ waiting: new Map(), taken: new Map() });
 
-/** One part for each event. */
+/** The queue as it is stored: one part for each event. */
 export function eventQueueToParts(): ReadonlyMap<string, QueuedEvent> {
   const taken = [...getTakenEvents()].filter(([, entry]) => needsRelay(entry));
   return new Map<string, QueuedEvent>([...getEventQueue(), ...taken]);
@@ -107,11 +114,12 @@ export function hydrateEventQueue(parts: ReadonlyMap<string, string>): void {
     taken: byId(
       stored
         .filter(isTaken)
-        .filter(({ takenAt }) => msSince(takenAt) < OLDEST_TAKEN_MS)
-        .map((entry) => ({ ...entry, takenAt: Date.now() })),
+        .filter((entry) => isDeletion(entry.event) || msSince(entry.takenAt) < OLDEST_TAKEN_MS)
+        .map((entry) => (isDeletion(entry.event) ? entry : { ...entry, takenAt: Date.now() })),
     ),
   });
-  // What holds right after the reading counts as stored; what came before it is not.
+  // The storage regards the state right after this call as stored. Events that were queued before it must
+  // be added later, so that they are written.
   if (early.size > 0) queueMicrotask(() => setWaiting(new Map([...getEventQueue(), ...early])));
 }
 
@@ -119,10 +127,14 @@ const setWaiting = (waiting: Queue): void => events.set({ ...events.get(), waiti
 
 const isTaken = (entry: QueuedEvent): entry is TakenEvent => 'takenBy' in entry;
 
-const isOffered = ({ takenBy, takenAt, relays }: TakenEvent): boolean =>
-  takenBy.length < relays.length && msSince(takenAt) <= OFFER_MS;
+const isOffered = ({ event, takenBy, takenAt, relays }: TakenEvent): boolean =>
+  takenBy.length < relays.length &&
+  msSince(takenAt) <= (isDeletion(event) ? OFFER_DELETION_MS : OFFER_MS);
 
-/** The same map when none of them is in it: screens listen to it. */
+/** A request to delete other events (NIP-09). */
+const isDeletion = ({ kind }: NostrEvent): boolean => kind === 5;
+
+/** Returns the same map if it contains none of the ids, so that screens don't render again. */
 function without<Entry>(
   all: ReadonlyMap<string, Entry>,
   ids: readonly string[],

@@ -2,7 +2,7 @@ import { bytesToHex } from '../bytes.ts';
 import { sha256 } from '../digest/sha256.ts';
 import { isRecord, parseJson } from '../parse.ts';
 
-/** A signed event (NIP-01); the fields stand in the order in which they are sent. */
+/** A signed event (NIP-01). The fields are in the order in which they are sent. */
 export type NostrEvent = {
   readonly id: string;
   readonly pubkey: string;
@@ -19,7 +19,7 @@ export type UnsignedEvent = Omit<NostrEvent, 'id' | 'sig'>;
 const HEX_ID = /^[0-9a-f]{64}$/;
 const SIGNATURE_PATTERN = /^[0-9a-f]{128}$/;
 
-/** The bytes that an event's id is the digest of. `JSON.stringify` escapes exactly as NIP-01 wants. */
+/** The bytes whose digest is the event's id. `JSON.stringify` escapes exactly as NIP-01 requires. */
 export function serializeEvent(
   pubkey: string,
   created_at: number,
@@ -36,10 +36,10 @@ export function eventId({ pubkey, created_at, kind, tags, content }: UnsignedEve
 
 export const eventHashValid = (event: NostrEvent): boolean => eventId(event) === event.id;
 
-/** The event in a text from outside, or null. Its id and signature are not checked here. */
+/** Parses an event from outside; null if it is malformed. The id and the signature aren't checked here. */
 export const parseEvent = (text: string): NostrEvent | null => readEvent(parseJson(text));
 
-/** Like `parseEvent`, for JSON that has been parsed already. */
+/** Like `parseEvent`, for JSON that is already parsed. */
 export function readEvent(value: unknown): NostrEvent | null {
   if (!isRecord(value)) return null;
   const { id, pubkey, created_at, kind, tags, content, sig } = value;
@@ -50,7 +50,7 @@ export function readEvent(value: unknown): NostrEvent | null {
   return { id, pubkey, created_at, kind, tags, content, sig };
 }
 
-/** Whether it has the form of an event's id or of a public key. */
+/** True for 64 hex digits: the form of event ids and public keys. */
 export const isHexId = (value: unknown): value is string =>
   typeof value === 'string' && HEX_ID.test(value);
 

@@ -111,7 +111,7 @@ test.each<[string, unknown]>([
   ['malformed rumor', { ...honest, pubkey: eve.key, content: 5 }],
   ['malformed rumor', { ...honest, pubkey: eve.key, tags: 'p' }],
 ])('"%s" for a forged rumor', async (reason, forged) => {
-  // The seal is in order and Eve's own; only what it holds is not.
+  // The seal is valid and Eve's own. Only the message inside is forged.
   const rumor = { pubkey: eve.key, toJSON: () => forged } as unknown as Rumor;
   const wrap = await wrapSeal(eve, await sealRumor(eve, rumor, bob.key), bob.key);
   expect(parseEvent(wireEvent(wrap))).toEqual(wrap);

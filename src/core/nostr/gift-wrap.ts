@@ -4,10 +4,10 @@ import { fieldsOf } from '../parse.ts';
 import type { ChatCrypto } from './chat-signer.ts';
 import { eventId, isTagList, type NostrEvent } from './events.ts';
 
-/** The unsigned message inside a seal. Without a signature nobody can prove to others who wrote it. */
+/** The unsigned message inside a seal. Without a signature, nobody can prove to others who wrote it. */
 export type Rumor = {
   readonly pubkey: string;
-  /** The real send time, in seconds. */
+  /** The real time of sending, in seconds. */
   readonly created_at: number;
   readonly kind: typeof CHAT_KIND;
   readonly tags: readonly (readonly string[])[];
@@ -18,11 +18,14 @@ export type UnwrappedDm = {
   readonly rumor: Rumor;
   readonly senderPub: string;
   readonly wrapId: string;
-  /** The same in every wrap that is put around the message. */
+  /** The seal's id. It stays the same if the seal is wrapped again. */
   readonly sealId: string;
-  /** The same however often the message is sealed; worked out here, whatever the rumor says. */
+  /**
+   * The message's id. It stays the same if the message is sealed again. It is computed here; the id in the
+   * rumor isn't trusted.
+   */
   readonly rumorId: string;
-  /** When it was opened, in ms. */
+  /** When the wrap was opened, in ms. */
   readonly receivedAt: number;
 };
 
@@ -30,24 +33,27 @@ export const CHAT_KIND = 14;
 export const SEAL_KIND = 13;
 export const WRAP_KIND = 1059;
 
-/** Seals and wraps are dated back by up to this much, so that relays don't learn when people write. */
+/** Seals and wraps are backdated by up to this much, so that relays don't learn when people write. */
 const BACKDATING_SEC = 172_800;
 
-/** So long a relay keeps what the user's phones tell each other, in case one of them is off. */
+/** How long relays keep messages between the user's own phones, in case one of them is off. */
 const OWN_LIFE_SEC = 30 * 86_400;
 const EXPIRY_TAG = 'expiration';
 
-/** The longest rumors, in bytes, that still go out by radio, from phone to phone nearby, and through relays. */
+/**
+ * The longest rumors, in bytes, that can still be sent by radio, by the mesh of nearby phones, and by
+ * relays.
+ */
 const ROOMS = [384, 1536, 28_672];
 
-/** What each wrap made here holds. It never travels: the seal tells who wrote. */
+/** The seal inside each wrap that was made here. It is never sent on its own, because it names the sender. */
 const seals = new WeakMap<NostrEvent, NostrEvent>();
 
 export const sealOf = (wrap: NostrEvent): NostrEvent | null => seals.get(wrap) ?? null;
 
 /**
- * One message for one recipient (NIP-59): the rumor, sealed by the sender, wrapped by a one-time key. `lifeSec` is for
- * a message that is worth nothing later; see `wrapSeal`.
+ * Builds a message for one recipient (NIP-59): the rumor, sealed by the sender, wrapped with a one-time
+ * key. `lifeSec` is for messages that soon become useless; see `wrapSeal`.
  */
 export async function buildGiftWrappedDm(
   crypto: ChatCrypto,
@@ -62,8 +68,9 @@ export async function buildGiftWrappedDm(
 }
 
 /**
- * One wrap per recipient, in their order; each names only its own recipient. All tell the same date. A key that
- * nobody can have keeps the message from none of the others.
+ * Builds one wrap per recipient, in the given order. Each wrap names only its own recipient, and all
+ * messages have the same date. An invalid key is skipped, so that the other recipients still get the
+ * message.
  */
 export async function buildGiftWrappedFanout(
   crypto: ChatCrypto,
@@ -82,7 +89,10 @@ export async function buildGiftWrappedFanout(
   return wraps;
 }
 
-/** Half of all numbers are no point of the curve. One-time keys tell this whether or not the wallet is open. */
+/**
+ * Checks that a public key is valid: half of all numbers are no point on the curve. It uses a one-time key,
+ * so the wallet may be locked.
+ */
 async function isKey(crypto: ChatCrypto, key: string): Promise<boolean> {
   const { priv } = await crypto.ephemeral();
   return crypto.ecdhRaw(priv, key).then(
@@ -91,7 +101,7 @@ async function isKey(crypto: ChatCrypto, key: string): Promise<boolean> {
   );
 }
 
-/** Opens a wrap and makes sure that the sealed sender wrote the message. */
+/** Opens a wrap and checks that the signer of the seal also wrote the message. */
 export async function unwrapGiftWrap(
   crypto: Pick<ChatCrypto, 'myPubkey' | 'ecdh' | 'verify'>,
   wrap: NostrEvent,
@@ -123,7 +133,7 @@ export async function unwrapGiftWrap(
   };
 }
 
-/** What the user himself sealed for somebody: both share one key. */
+/** Opens a seal that the user made for somebody else. ECDH gives both sides the same key. */
 export async function openOwnSeal(
   crypto: Pick<ChatCrypto, 'ecdh'>,
   { pubkey, content }: NostrEvent,
@@ -159,7 +169,10 @@ export async function sealRumor(
   return signLayer(crypto, seal, nameRumor(rumor), sharedX, crypto.sign);
 }
 
-/** Other programs know a message by its id. Where that would keep it from travelling, they have to work it out. */
+/**
+ * Adds the rumor's id, by which other programs know a message. It is left out if it would push
+ * the message over one of the limits in `ROOMS`; other programs then have to compute it.
+ */
 function nameRumor(rumor: Rumor): object {
   const named = { id: eventId(rumor), ...rumor };
   const [length, namedLength] = [byteLength(rumor), byteLength(named)];
@@ -167,7 +180,7 @@ function nameRumor(rumor: Rumor): object {
 }
 
 /**
- * Hides the sender: the seal travels under a key that is used this once. With `lifeSec` relays may delete the wrap
+ * Wraps a seal with a one-time key, which hides the sender. With `lifeSec`, relays may delete the wrap
  * after that time (NIP-40), and the recipient's phone doesn't ring for it.
  */
 export async function wrapSeal(
@@ -180,7 +193,7 @@ export async function wrapSeal(
   const sharedX = await crypto.ecdhRaw(priv, recipient);
   const created_at = await drawBackdatedSec(crypto);
   const tags = [['p', recipient]];
-  // Counted from the false date, or the expiry would tell the true one.
+  // The expiry is counted from the backdated time. Otherwise it would reveal the true one.
   if (lifeSec) tags.push([EXPIRY_TAG, `${created_at + BACKDATING_SEC + lifeSec}`]);
   const layer = { pubkey: pub, created_at, kind: WRAP_KIND, tags };
   const wrap = await signLayer(crypto, layer, seal, sharedX, (id) => crypto.signRaw(priv, id));
@@ -188,7 +201,7 @@ export async function wrapSeal(
   return wrap;
 }
 
-/** The `lifeSec` with which a wrap was made; undefined for a message that stays. */
+/** The `lifeSec` with which a wrap was made; undefined for a message that doesn't expire. */
 export function lifeSecOf({ created_at, tags }: NostrEvent): number | undefined {
   const expiry = tags.find(([name]) => name === EXPIRY_TAG)?.[1];
   return expiry === undefined ? undefined : Number(expiry) - created_at - BACKDATING_SEC;
@@ -214,7 +227,7 @@ async function drawBackdatedSec(crypto: ChatCrypto): Promise<number> {
   return Math.max(0, nowSec() - (random % BACKDATING_SEC));
 }
 
-/** What was encrypted can be any JSON: anything but an object counts as one without fields. */
+/** Decrypts a layer. It can hold any JSON, and anything but an object counts as an object without fields. */
 async function openLayer(
   crypto: Pick<ChatCrypto, 'ecdh'>,
   author: string,

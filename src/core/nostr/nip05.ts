@@ -3,7 +3,7 @@ import { fetchJson } from '../http.ts';
 import { isRecord } from '../parse.ts';
 import { createStore } from '../store.ts';
 
-/** A name of the chat service's directory and whose it is. */
+/** A name in the chat service's directory, and the public key of its owner. */
 export type Nip05Entry = { readonly handle: string; readonly pubkey: string };
 
 type Directory = {
@@ -12,7 +12,7 @@ type Directory = {
   readonly names: ReadonlyMap<string, string>;
 };
 
-/** The domain of every handle; empty where there is no chat service, and so no handle. */
+/** The domain of every handle. Empty if there is no chat service, and so no handles. */
 export const NIP05_DOMAIN = settings.chatHost;
 const NO_ENTRIES: readonly Nip05Entry[] = [];
 
@@ -27,7 +27,7 @@ export const subscribeNip05 = directory.subscribe;
 export const ensureNip05 = (): Promise<void> =>
   isNip05Loaded() ? Promise.resolve() : reloadNip05();
 
-/** Loads it anew; should that fail, the names that are known stay. */
+/** Reloads the directory. If that fails, the known names stay. */
 export function reloadNip05(): Promise<void> {
   if (NIP05_DOMAIN === '') return Promise.resolve();
   loading ??= load()
@@ -38,13 +38,13 @@ export function reloadNip05(): Promise<void> {
   return loading;
 }
 
-/** The handle of a key, or null. */
+/** The handle for a public key, or null. */
 export function nip05For(pubkey: string): string | null {
   const name = directory.get()?.names.get(pubkey.toLowerCase());
   return name === undefined ? null : `${name}@${NIP05_DOMAIN}`;
 }
 
-/** The key behind a name of the directory, with or without the domain. */
+/** The public key for a handle, with or without the domain. */
 export function pubkeyForHandle(text: string): string | null {
   const handle = text.trim().toLowerCase();
   const end = `@${NIP05_DOMAIN}`;

@@ -73,11 +73,11 @@ test('a relay that never answers gets an event now and then, not at each of its 
   enqueueEvent(EVENT, [good.url, mute.url]);
   expect(await reconnect(3)).toBe(3);
   expect(await reconnect(57)).toBeLessThan(12);
-  // The user comes back to a network that works.
+  // The user returns, and the network works.
   const count = await reconnect(0);
   sender.takeNewChance();
   expect(await reconnect(1)).toBe(count + 1);
-  // Another one has it.
+  // Another relay has accepted the event.
   sender.takeAnswer(good, EVENT.id, true);
   expect((await reconnect(120)) - count).toBeLessThan(4);
   sender.stop();
@@ -95,7 +95,7 @@ test.each(['nobody', 'one relay'])(
     await sender.takeReady(first);
     if (by === 'one relay') sender.takeAnswer(first, EVENT.id, true);
     sender.takeBack([EVENT.id]);
-    // The answer to what had gone out before may come late.
+    // The answer to an event that was sent before may come late.
     sender.takeAnswer(first, EVENT.id, by === 'one relay');
     await sender.takeReady(away);
     await vi.advanceTimersByTimeAsync(3_600_000);
@@ -130,4 +130,22 @@ test('an event that only one relay has is offered to a second one after a restar
   sender.stop();
   await restart().takeReady(third);
   expect(third.publish).not.toHaveBeenCalled();
+});
+
+test('a deletion reaches a relay that was away for days, also after a restart', async () => {
+  const [first, second, away] = ['wss://first', 'wss://second', 'wss://away'].map(createRelay) as [
+    RelayClient,
+    RelayClient,
+    RelayClient,
+  ];
+  const sender = new QueueSender({ getRelays: () => [] });
+  enqueueEvent({ ...EVENT, kind: 5 }, [first.url, second.url, away.url]);
+  for (const relay of [first, second]) sender.takeAnswer(relay, EVENT.id, true);
+  sender.stop();
+  vi.setSystemTime(Date.now() + 5 * 86_400_000);
+  const parts = new Map([...eventQueueToParts()].map(([id, part]) => [id, JSON.stringify(part)]));
+  clearEventQueue();
+  hydrateEventQueue(parts);
+  await new QueueSender({ getRelays: () => [] }).takeReady(away);
+  expect(away.publish).toHaveBeenCalledOnce();
 });

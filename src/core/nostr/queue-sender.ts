@@ -14,31 +14,39 @@ import { isAboutClock } from './relay-refusal.ts';
 
 export type QueueSenderOptions = {
   readonly getRelays: () => readonly RelayClient[];
-  /** Events that have become too old to be found: they are held back until they were made anew. */
+  /**
+   * True for events that are too old for the recipient to find. They are held back until they are renewed.
+   */
   readonly isTooOld?: (entry: QueuedEvent) => boolean;
-  /** Makes those anew, and the ones that every relay has refused as they are, or any for their date. */
+  /**
+   * Renews the events that are too old, and those that every relay refused or some relay refused for their
+   * date.
+   */
   readonly renew?: (refused: ReadonlySet<string>) => Promise<void>;
 };
 
-/** How often a relay was given an event, and when last, in ms. */
+/** How often a relay was sent an event, and when last, in ms. */
 type Offers = { readonly count: number; readonly lastAt: number };
 
 const FIRST_PAUSE_MS = 60_000;
-/** With another date the event may be taken at once. */
+/** The first pause before an event with a refused date is renewed and sent again. */
 const FIRST_DATE_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 3_600_000;
-/** The line may break a few times. Then the relay itself may be what says nothing, or hangs up each time. */
+/**
+ * So many times an event is sent to a relay without a pause: the connection may have broken. After that,
+ * the relay itself seems to be the cause.
+ */
 const QUICK_OFFERS = 3;
 const LONGEST_OFFER_PAUSE_MS = 600_000;
 
-/** Sends the stored queue through relay clients: whenever one is ready, and again after a refusal. */
+/** Sends the stored event queue to the relays: as soon as one is ready, and again after a refusal. */
 export class QueueSender {
   private readonly options: QueueSenderOptions;
-  /** By relay: the ids that it has refused since it was last ready. */
+  /** By relay: the ids of events that it has refused since it was last ready. */
   private readonly refused = new Map<string, Set<string>>();
-  /** The ids that some relay has refused for their date. */
+  /** Ids of events that a relay refused because of their date. */
   private readonly misdated = new Set<string>();
-  /** By event, then by relay. */
+  /** By event, then by relay address. */
   private offers = new WeakMap<NostrEvent, Map<string, Offers>>();
   private newChanceAt = Number.NEGATIVE_INFINITY;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
@@ -49,7 +57,7 @@ export class QueueSender {
     this.options = options;
   }
 
-  /** The relay takes events now, perhaps also such as it refused before. */
+  /** The relay accepts events now, perhaps also events that it refused before. */
   async takeReady(relay: RelayClient): Promise<void> {
     dropOldTaken();
     const refused = this.listRefused();
@@ -58,7 +66,7 @@ export class QueueSender {
     this.sendTo(relay);
   }
 
-  /** One relay that accepts the event ends its wait. */
+  /** An event stops waiting as soon as one relay has accepted it. */
   takeAnswer(relay: RelayClient, eventId: string, isAccepted: boolean, reason = ''): void {
     if (isAccepted) {
       this.pauseMs = FIRST_PAUSE_MS;
@@ -68,27 +76,24 @@ export class QueueSender {
     } else {
       this.refused.set(relay.url, (this.refused.get(relay.url) ?? new Set()).add(eventId));
       const isWaiting = getEventQueue().has(eventId);
-      // Another relay may drop it, or be one that lets nobody read.
+      // The relay that accepted the event may still drop it, or let nobody read it.
       if (isWaiting || getTakenEvents().has(eventId)) this.planRetry();
       if (isWaiting && this.options.renew && isAboutClock(reason)) this.planRenewal(eventId);
     }
     this.sendTo(relay);
   }
 
-  /**
-   * The user has taken these events back: no relay is given them from now on, also none that would have got
-   * a copy after the first one.
-   */
+  /** Withdraws events that the user has taken back. Relays that don't have them yet won't get them. */
   takeBack(eventIds: readonly string[]): void {
     for (const id of eventIds) this.misdated.delete(id);
     dropQueuedEvents(eventIds);
   }
 
-  /** As many as the client can keep account of; the others follow with the answers. */
+  /** Sends as many events as the client can track. The others follow when answers arrive. */
   sendTo(relay: RelayClient): void {
     if (relay.getStatus() !== 'open') return;
     const entries = this.listFor(relay.url);
-    // The relay may drop one without a word, and nobody else have it.
+    // The relay may drop an event silently, and perhaps no other relay has it.
     if (entries.some(({ event }) => isMissing(event.id))) this.planRetry();
     for (const { event } of entries) {
       if (relay.isBusy()) return;
@@ -96,7 +101,7 @@ export class QueueSender {
     }
   }
 
-  /** The network or the user is back: what waits needn't wait for the end of its pause. */
+  /** The network or the user is back: waiting events are sent without finishing their pause. */
   takeNewChance(): void {
     this.newChanceAt = Date.now();
   }
@@ -117,12 +122,14 @@ export class QueueSender {
     );
   }
 
-  /** Else a relay that never answers would get everything again at each new connection. */
+  /**
+   * Limits repeated sending: a relay that never answers would otherwise get every event at each reconnect.
+   */
   private isDue(event: NostrEvent, url: string): boolean {
     const { count, lastAt } = this.offers.get(event)?.get(url) ?? { count: 0, lastAt: 0 };
     if (count < QUICK_OFFERS) return true;
     const pauseMs = FIRST_PAUSE_MS * 4 ** (count - QUICK_OFFERS);
-    // Others have it.
+    // Another relay has accepted the event, so there is no hurry.
     if (!getEventQueue().has(event.id)) return msSince(lastAt) >= pauseMs;
     const isOver = msSince(lastAt) >= Math.min(LONGEST_OFFER_PAUSE_MS, pauseMs);
     return isOver || lastAt < this.newChanceAt;
@@ -145,7 +152,10 @@ export class QueueSender {
     return new Set(entries.map(({ event }) => event.id));
   }
 
-  /** A phone whose clock is ahead dates some events too late for the relays, and others not. */
+  /**
+   * Collects refused dates for a moment: if the phone's clock is ahead, relays refuse only some of the
+   * events.
+   */
   private planRenewal(eventId: string): void {
     if (this.misdated.size === 0) {
       clearTimeout(this.retryTimer);
@@ -171,7 +181,7 @@ export class QueueSender {
   }
 }
 
-/** Too few relays hold the event: one alone may have said OK and kept nothing. */
+/** True if too few relays hold the event: a single relay may have answered OK without storing it. */
 function isMissing(eventId: string): boolean {
   const taken = getTakenEvents().get(eventId);
   return !taken || needsRelay(taken);

@@ -3,7 +3,7 @@ import { replaceWebSocket } from '../../platform/http.ts';
 import type { NostrEvent } from './events.ts';
 import { RelayClient, type RelayHooks } from './relay-client.ts';
 
-/** The relay's end of a socket. */
+/** The relay's end of a websocket. */
 class TestSocket extends EventTarget {
   readonly sent: unknown[][] = [];
   bufferedAmount = 0;

@@ -3,10 +3,10 @@ import { msSince } from '../ms-since.ts';
 import { parseJson } from '../parse.ts';
 import { type NostrEvent, parseEvent, readEvent } from './events.ts';
 
-/** "dead" is for good; a "closed" client opens its socket again by itself. */
+/** "dead" is final; a "closed" client reopens its socket by itself. */
 export type RelayStatus = 'idle' | 'connecting' | 'open' | 'closed' | 'dead';
 
-/** A filter of NIP-01; the client never reads it. */
+/** A filter as NIP-01 defines it. The client passes it on unread. */
 export type RelayFilter = {
   readonly ids?: readonly string[];
   readonly kinds?: readonly number[];
@@ -18,68 +18,71 @@ export type RelayFilter = {
 };
 
 export type RelayHooks = {
-  /** The event is well-formed; its id and signature are the caller's to check. */
+  /** The event is well-formed, but the caller has to check its id and signature. */
   readonly onEvent?: (event: NostrEvent, subscriptionId: string) => void;
   readonly onStatus?: (status: RelayStatus) => void;
   readonly onNotice?: (text: string) => void;
-  /** A subscription is asked for, perhaps again: what comes up to its end of stored events had waited. */
+  /** A subscription is being requested, perhaps again: events that arrive before its EOSE are stored ones. */
   readonly onRequest?: (subscriptionId: string) => void;
   readonly onEose?: (subscriptionId: string) => void;
   /**
-   * The relay has ended a subscription, or refused it. Unless it is closed now, it is asked for again
-   * later.
+   * The relay closed or refused a subscription. The client requests it again later, unless the caller
+   * closes it.
    */
   readonly onClosed?: (subscriptionId: string) => void;
-  /** Null when nobody can sign now; `answerChallenge` asks again. */
+  /** Null if the wallet can't sign now. `answerChallenge` tries again. */
   readonly signAuth?: (challenge: string, url: string) => Promise<NostrEvent | null>;
-  /** From now on this socket's relay knows who we are: what it showed before may not have been all. */
+  /** The relay has accepted our log-in on this socket. What it showed before may have been incomplete. */
   readonly onLogin?: () => void;
-  /** Events go out from now on, and those that the relay refused to a stranger can go again. */
+  /** The relay takes events now. Events that it refused before the log-in can be sent again. */
   readonly onReady?: () => void;
   readonly onPublished?: (eventId: string) => void;
   readonly onRejected?: (eventId: string, reason: string) => void;
 };
 
 const SUBSCRIPTION_NAME = /^[a-z][a-z0-9-]{0,31}$/;
-/** Relays take events of 64 KB; a follow list can be a few times that. */
+/** Relays accept events of up to 64 KB, but a follow list can be several times as long. */
 const LONGEST_FRAME = 512 * 1024;
-/** The subscription that only gets an answer. It is asked for every minute, so its name is short. */
+/** The subscription that serves as a ping. It is requested every minute, so its name is short. */
 const PROBE = 'probe';
 const MOST_PENDING = 100;
 const FULL_OUTBOX = 200;
 const CONNECT_LIMIT_MS = 30_000;
 const ANSWER_LIMIT_MS = 10_000;
-/** Some relays store an event before they answer. */
+/** How long a relay may take to answer with OK: some store the event first. */
 const OK_LIMIT_MS = 30_000;
 const IDLE_MS = 60_000;
 const LONGEST_PAUSE_MS = 60_000;
 /**
- * Each opening costs some kilobytes. A relay that hangs up sooner than that, more often in a row, gets a
- * rest.
+ * Each connection costs some kilobytes. A relay that repeatedly hangs up within this time is reconnected
+ * less often.
  */
 const SHORT_LIFE_MS = 60_000;
 const QUICK_REOPENS = 4;
-/** Some relays refuse every log-in, with a new challenge each time: after a few they get one a minute. */
+/**
+ * Some relays refuse every log-in and send a new challenge. After this many log-ins they get one per
+ * minute.
+ */
 const QUICK_LOGINS = 3;
 const LOGIN_PAUSE_MS = 60_000;
 
 const pauseAfter = (failures: number) =>
   Math.min(LONGEST_PAUSE_MS, 1000 * 2 ** Math.min(failures, 6));
 
-/** One websocket to one relay (NIP-01, NIP-42). It reconnects and subscribes again by itself. */
+/** One websocket to one relay (NIP-01, NIP-42). It reconnects and renews its subscriptions by itself. */
 export class RelayClient {
   readonly url: string;
   readonly subId = `dadu-${drawText(8)}`;
   private readonly hooks: RelayHooks;
   private ws: WebSocket | null = null;
   private status: RelayStatus = 'idle';
-  /** False while the users hear that the socket is open: subscriptions reach it first. */
+  /** Still false while `onStatus` reports the open socket, so that subscriptions are sent before events. */
   private canSend = false;
-  /** Reopens scheduled since the socket last opened. */
+  /** Reconnects scheduled since the socket last opened. */
   private attempts = 0;
-  /** Sockets in a row that were given up because nothing came. */
+  /** How many sockets in a row were dropped because the relay didn't answer. */
   private silences = 0;
-  /** Sockets in a row that ended soon after they had opened. */
+  /** How many sockets in a row closed soon after opening. */
   private shortLives = 0;
   private openedAt = 0;
   private reopenTimer: ReturnType<typeof setTimeout> | undefined;
@@ -88,23 +91,23 @@ export class RelayClient {
   private heardAt = 0;
   private lastFilters: readonly RelayFilter[] | null = null;
   private readonly namedFilters = new Map<string, readonly RelayFilter[]>();
-  /** By subscription that the relay ended: how often lately, and when it is asked for again. */
+  /** Subscriptions that the relay closed: how often recently, and the timer for the next request. */
   private readonly ended = new Map<
     string,
     { count: number; at: number; timer: ReturnType<typeof setTimeout> }
   >();
-  /** Waits for the socket to open. */
+  /** Events that wait for the socket to open. */
   private outbox: NostrEvent[] = [];
   private authEventId: string | null = null;
-  /** Relays say it once to a socket. */
+  /** The unanswered log-in challenge. Relays send it only once per socket. */
   private openChallenge: string | null = null;
   private isSigning = false;
-  /** What this relay takes us for. A stranger was asked who he is, and may be shown less. */
+  /** Whether the relay knows who we are. A "stranger" got a challenge and may be shown fewer events. */
   private standing: 'unasked' | 'stranger' | 'known' = 'unasked';
-  /** How often this socket has logged in, and when it did last. */
+  /** How often this socket has logged in, and when it last did. */
   private logins = 0;
   private loggedInAt = 0;
-  /** Published and not answered yet, with the time, the oldest first. */
+  /** Ids of published events without an answer, with the time of publishing, oldest first. */
   private readonly pendingOkIds = new Map<string, number>();
 
   constructor(url: string, hooks: RelayHooks = {}) {
@@ -129,7 +132,7 @@ export class RelayClient {
     }
     this.ws = ws;
     this.expectAnswer(CONNECT_LIMIT_MS);
-    // A socket that was replaced may still speak.
+    // A replaced socket may still fire events.
     const whileCurrent = (act: () => void) => () => {
       if (this.ws === ws) act();
     };
@@ -157,7 +160,7 @@ export class RelayClient {
     else this.connect();
   }
 
-  /** Sets a further subscription; one of the same name is replaced. */
+  /** Sets an additional subscription. It replaces an earlier one with the same name. */
   subscribeNamed(name: string, filters: readonly RelayFilter[]): void {
     if (!SUBSCRIPTION_NAME.test(name)) throw new Error('bad sub name');
     this.namedFilters.set(name, filters);
@@ -172,8 +175,8 @@ export class RelayClient {
   }
 
   /**
-   * Before the socket opens, events wait in memory only. False for one that waits for its answer: it isn't
-   * repeated.
+   * Until the socket opens, the event waits in memory only. False if the event was sent already and still
+   * waits for its OK.
    */
   publish(event: NostrEvent): boolean {
     if (this.pendingOkIds.has(event.id)) return false;
@@ -188,12 +191,12 @@ export class RelayClient {
     return true;
   }
 
-  /** Whether the answer to a further event could get lost among so many. */
+  /** True if so many events wait for their OK that the client can't track another one. */
   isBusy(): boolean {
     return this.pendingOkIds.size >= MOST_PENDING;
   }
 
-  /** Relays drop events without a word: what they said nothing to for so long can be published again. */
+  /** Relays may drop an event silently. Events without an answer for too long can be published again. */
   forgetUnanswered(): void {
     const isSending = (this.ws?.bufferedAmount ?? 0) > 0;
     for (const [id, at] of this.pendingOkIds) {
@@ -201,18 +204,21 @@ export class RelayClient {
     }
   }
 
-  /** Makes sure that the socket lives, after the phone slept or changed its network. */
+  /** Checks that the connection is alive, after the phone slept or changed its network. */
   wake(): void {
     if (this.canSend) this.probe();
     else if (this.status === 'closed') this.connect();
   }
 
-  /** It may show less than it holds until it knows who we are; then all is asked for again. */
+  /**
+   * True if the relay may hide events until we log in. After the log-in all subscriptions are requested
+   * again.
+   */
   mayHide(): boolean {
     return this.standing === 'stranger';
   }
 
-  /** Answers what the relay asked while nobody could sign. */
+  /** Answers a challenge that arrived while the wallet couldn't sign. */
   answerChallenge(): void {
     if (this.openChallenge !== null) void this.handleAuthChallenge(this.openChallenge);
   }
@@ -243,7 +249,7 @@ export class RelayClient {
     this.openedAt = Date.now();
     this.attempts = 0;
     this.setStatus('open');
-    // Whoever heard of it may have closed the client, or set newer filters.
+    // The status listener may have closed the client.
     if (this.status !== 'open') return;
     this.canSend = true;
     this.idleTimer = setInterval(() => {
@@ -259,7 +265,7 @@ export class RelayClient {
     this.hooks.onReady?.();
   }
 
-  /** The socket is gone, or as good as gone; what belongs to it alone is forgotten. */
+  /** Drops a socket that is closed or no longer answers, and resets all state that belongs to it. */
   private dropSocket(): void {
     const { ws } = this;
     if (this.canSend) {
@@ -306,7 +312,7 @@ export class RelayClient {
     }
   }
 
-  /** Answers to the oldest of too many are no longer waited for. */
+  /** If too many events wait for their OK, the oldest one is no longer tracked. */
   private trackPendingOk(eventId: string): void {
     this.pendingOkIds.set(eventId, Date.now());
     const [oldest] = this.pendingOkIds.keys();
@@ -336,7 +342,7 @@ export class RelayClient {
     }
   }
 
-  /** A subscription that the relay ended is asked for again, at growing intervals if it ends soon. */
+  /** Requests a closed subscription again, with exponential backoff if the relay keeps closing it. */
   private takeClosed(subscriptionId: string): void {
     this.hooks.onClosed?.(subscriptionId);
     if (!this.filtersOf(subscriptionId)) return;
@@ -356,14 +362,17 @@ export class RelayClient {
     this.ended.delete(subscriptionId);
   }
 
-  /** One at a time: payments are signed by the same vault, and a relay may ask without end. */
+  /**
+   * Signs one challenge at a time: the vault also signs payments, and a relay may send challenges
+   * endlessly.
+   */
   private async handleAuthChallenge(challenge: string): Promise<void> {
     if (!this.hooks.signAuth || this.authEventId !== null || this.isSigning) return;
     if (this.logins >= QUICK_LOGINS && msSince(this.loggedInAt) < LOGIN_PAUSE_MS) return;
     this.isSigning = true;
     const event = await this.hooks.signAuth(challenge, this.url).catch(() => null);
     this.isSigning = false;
-    // Meanwhile the socket may be another one, or the relay may have asked anew.
+    // Meanwhile the socket may have been replaced, or the relay may have sent a new challenge.
     if (this.openChallenge !== challenge) return this.answerChallenge();
     if (!event) return;
     this.authEventId = event.id;
@@ -395,12 +404,12 @@ export class RelayClient {
     this.ask(['REQ', subscriptionId, ...filters]);
   }
 
-  /** Asks for nothing, only to get an answer. */
+  /** A ping: requests an event that doesn't exist, only to get an answer. */
   private probe(): void {
     this.ask(['REQ', PROBE, { ids: ['0'.repeat(64)], limit: 1 }]);
   }
 
-  /** Sends a frame that relays answer. */
+  /** Sends a frame that the relay has to answer. */
   private ask(frame: readonly unknown[]): void {
     this.send(frame);
     this.expectAnswer(ANSWER_LIMIT_MS);
@@ -410,7 +419,7 @@ export class RelayClient {
     try {
       this.ws?.send(JSON.stringify(frame));
     } catch {
-      // The socket is closing, and its close event does the rest.
+      // The socket is closing. Its close event handles the rest.
     }
   }
 
@@ -420,13 +429,16 @@ export class RelayClient {
     this.answerTimer = undefined;
   }
 
-  /** A connection that the network dropped without a word looks open for minutes: it is replaced. */
+  /**
+   * Replaces the socket if no answer comes: after the network drops a connection, it can look open for
+   * minutes.
+   */
   private expectAnswer(limitMs: number): void {
     const unsentBefore = this.ws?.bufferedAmount ?? 0;
     this.answerTimer ??= setTimeout(() => {
       this.answerTimer = undefined;
       const unsent = this.ws?.bufferedAmount ?? 0;
-      // A slow network still carries a large message out.
+      // The large message is still being sent over a slow network.
       if (unsent > 0 && unsent < unsentBefore) return this.expectAnswer(limitMs);
       this.attempts = Math.max(this.attempts, this.silences);
       this.silences += 1;
@@ -439,10 +451,10 @@ function closeQuietly(ws: WebSocket): void {
   try {
     ws.close();
   } catch {
-    // It is closed already.
+    // The socket is closed already.
   }
 }
 
-/** Only tells this client's subscriptions from others', so any randomness will do. */
+/** Only distinguishes this client's subscriptions from those of others, so `Math.random` is good enough. */
 const drawText = (length: number): string =>
   Array.from({ length }, () => Math.floor(Math.random() * 36).toString(36)).join('');

@@ -13,7 +13,7 @@ test('a service gets a signature over its challenge, but never one for an event'
   expect(await owner.verify(owner.key, digest, signature)).toBe(true);
 
   const event = new TextDecoder().decode(serializeEvent(owner.key, 1, 1, [], 'I owe you'));
-  // One byte is made of each character: this one becomes "[" as well.
+  // Each character becomes one byte, so this one turns into "[" as well.
   for (const text of [event, event.replace('[', '\u015b')]) {
     await expect(signChallenge(owner, text)).rejects.toThrow('challenge refused');
   }

@@ -5,10 +5,10 @@ import type { ChatCrypto } from './chat-signer.ts';
 import { eventId, type NostrEvent, type UnsignedEvent } from './events.ts';
 
 const AUTH_KIND = 22_242;
-/** "[": with it begins the text that an event's id is the digest of. */
+/** "[", the first character of the text whose digest is an event's id. */
 const EVENT_START = 0x5b;
 
-/** An event in the user's name. */
+/** Signs an event with the user's key. */
 export async function signEvent(
   crypto: ChatCrypto,
   event: Omit<UnsignedEvent, 'pubkey'>,
@@ -19,7 +19,7 @@ export async function signEvent(
   return { id, ...unsigned, sig: await crypto.sign(id) };
 }
 
-/** Tells a relay who we are (NIP-42); null while nobody can sign. */
+/** Signs the log-in event for a relay (NIP-42). Null if the wallet can't sign now. */
 export async function signRelayAuth(
   crypto: ChatCrypto,
   challenge: string,
@@ -34,8 +34,8 @@ export async function signRelayAuth(
 }
 
 /**
- * Proves to a web service who we are, by a signature over the digest of its challenge. A service that
- * could choose any text could have an event signed in the user's name: such a text is refused.
+ * Logs in to a web service with a signature over the digest of its challenge. A challenge that looks like a
+ * serialized event is refused: the service could use the signature to publish an event in the user's name.
  */
 export async function signChallenge(crypto: ChatCrypto, challenge: string): Promise<string> {
   const bytes = asciiBytes(challenge);

@@ -7,13 +7,13 @@ import { type ChatCrypto, vaultChatCrypto } from './chat-signer.ts';
 export const OPEN_SESSION = 'open';
 
 const bytes = (hex: string) => Buffer.from(hex, 'hex');
-/** A wallet core may answer in this form. */
+/** Upper-case hex with "0x": wallet cores may answer in this form, too. */
 const loud = (value: Uint8Array) => `0x${Buffer.from(value).toString('hex').toUpperCase()}`;
 
 const sharedX = (secret: Uint8Array, peerKey: string) =>
   Buffer.from(getSharedSecret(secret, bytes(`02${peerKey}`)).slice(1)).toString('hex');
 
-/** For tests: the Nostr half of a wallet core, on a curve library that the app doesn't use. */
+/** For tests: the Nostr functions of a wallet core, built on a curve library that the app doesn't use. */
 export function testWalletCore(secret = utils.randomSecretKey()): DaduWalletCore {
   const own = (token: string) => {
     if (token !== OPEN_SESSION) throw new Error('no session');
@@ -36,7 +36,7 @@ export function testWalletCore(secret = utils.randomSecretKey()): DaduWalletCore
   return core as DaduWalletCore;
 }
 
-/** A person with an open wallet. */
+/** For tests: a person with an open wallet. */
 export async function testPerson(
   secret = utils.randomSecretKey(),
 ): Promise<ChatCrypto & { readonly secret: Uint8Array; readonly key: string }> {

@@ -8,7 +8,7 @@ export type Fields = Readonly<Record<string, unknown>>;
 
 export class LndError extends LnRailError {
   override readonly name = 'LndError';
-  /** Set when the node answered with an error. */
+  /** Set if the node itself answered with an error. */
   readonly refusal: Refusal | null;
 
   constructor(message: string, code = 'WALLET', isOpen = false, refusal: Refusal | null = null) {
@@ -19,18 +19,21 @@ export class LndError extends LnRailError {
 
 type Refusal = {
   readonly status: number;
-  /** In the node's own words. */
+  /** The error message of the node. */
   readonly text: string;
 };
 
 const CALL_TIMEOUT_MS = 15_000;
 const EXCERPT_LENGTH = 120;
 const NOT_A_NODE = en('Whoever answers there is no Lightning node.');
-/** How nodes refuse a macaroon, under the status of an inner error. */
+/** Messages with which nodes refuse a macaroon. Their HTTP status is that of an internal error. */
 const DENIED = /^(permission denied|verification failed|cannot get macaroon|expected 1 macaroon)/;
 const INTERRUPTED: readonly number[] = [408, 499, 502, 503, 504];
 
-/** One call of the node's REST interface; with fields it is a POST. The last record of a streamed answer counts. */
+/**
+ * Calls the node's REST interface; with `fields` as a POST. Of a streamed answer only the last record is
+ * returned.
+ */
 export async function callNode(
   node: LndNode,
   path: string,
@@ -58,14 +61,15 @@ export async function callNode(
   }
   const text = readErrorText(answer);
   const code = status === 401 || status === 403 || DENIED.test(text) ? 'AUTH' : 'WALLET';
-  // Users read it: what is no word of the node's is markup.
+  // The user sees this message, so only the node's own text is used, not the HTML page of a proxy.
   const message = `HTTP ${status}${text && `: ${text.slice(0, EXCERPT_LENGTH)}`}`;
-  // A proxy lost its patience or its node: without the node's own word nobody knows what it does.
+  // A proxy may have timed out or lost the connection. Without a message from the node itself, it may still
+  // execute the request.
   const isOpen = INTERRUPTED.includes(status) || (status >= 500 && text === '');
   throw new LndError(message, code, isOpen, { status, text });
 }
 
-/** The node's base URL. What has neither scheme nor port stands at LND's usual one. */
+/** The node's base URL. Without a scheme and a port, https and LND's default port are used. */
 export function normalizeLndUrl(text: string): string {
   const typed = text.trim().replace(/\/+$/, '');
   if (!typed) throw new LndError('empty node URL', 'UNREACHABLE');
@@ -74,20 +78,20 @@ export function normalizeLndUrl(text: string): string {
   return `https://${host}${host.includes(':') ? '' : ':8080'}${path}`;
 }
 
-/** An empty answer is a record without fields. */
+/** An empty answer counts as a record without fields. */
 function readLastRecord(body: string): Fields | null {
   if (!body.trim()) return {};
   const value = parseJson(body) ?? parseJson(body.trim().split('\n').at(-1) ?? '');
   return isRecord(value) ? value : null;
 }
 
-/** A streamed call wraps its error. */
+/** Streamed calls wrap their error in another object. */
 function readErrorText(answer: Fields | null): string {
   const error = isRecord(answer?.error) ? answer.error : answer;
   return String(error?.message ?? '');
 }
 
-/** Whether the macaroon lies open on its way: over plain HTTP, further than to this machine. */
+/** True if the macaroon would be sent unencrypted to another machine. */
 export function isInTheClear(nodeUrl: string): boolean {
   const url = nodeUrl.trim();
   if (!/^http:/i.test(url) || !URL.canParse(url)) return false;

@@ -21,7 +21,7 @@ const OK = 200;
 const refuse = (status: number, message: string): Answer => [status, { code: 2, message }];
 
 let requests: LndRequest[];
-/** The node's next answers. */
+/** The node's next answers, in order. */
 let answers: Answer[];
 
 beforeEach(() => {
@@ -35,7 +35,7 @@ beforeEach(() => {
   });
 });
 
-/** Another one each time: what a client learns of a node stays with it. */
+/** Creates a new node each time, because the client remembers which calls a node understands. */
 const newNode = () => ({ url: 'node.home', macaroon: 'ab'.repeat(20), tlsCert: null });
 const paths = () => requests.map(({ url }) => new URL(url).pathname);
 const sent = (at: number) => JSON.parse(requests[at]?.body ?? 'null');
@@ -45,7 +45,7 @@ test.each([
   [' 10.0.0.5:8081// ', 'https://10.0.0.5:8081'],
   ['node.home/lnd/', 'https://node.home:8080/lnd'],
   ['http://node.home/', 'http://node.home'],
-])('%s stands at %s', (text, url) => {
+])('the node URL %s becomes %s', (text, url) => {
   expect(normalizeLndUrl(text)).toBe(url);
 });
 
@@ -59,7 +59,7 @@ test.each([Buffer.alloc(31).toString('base64'), '?', ''])('refuses the hash "%s"
   expect(() => rHashToHex(text)).toThrow('bad r_hash from node');
 });
 
-test('reads what a node says of itself, as far as it says it', async () => {
+test('reads the node’s info, also if fields are missing', async () => {
   answers = [
     [OK, { alias: 'home', version: '0.19', identity_pubkey: '02ab', synced_to_chain: 'true' }],
     [OK, ''],
@@ -83,16 +83,16 @@ test.each([
   [401, 'AUTH', false],
   [403, 'AUTH', false],
   [500, 'WALLET', false],
-  // The proxy in front of it gave up, the node may not.
+  // The proxy timed out, but the node may still execute the request.
   [504, 'WALLET', true],
-])('status %i is %s', async (status, code, isOpen) => {
+])('status %i becomes the error %s', async (status, code, isOpen) => {
   answers = [refuse(status, 'no '.repeat(99))];
   const error = await lndPayInvoice(newNode(), 'lnbc1', 1).catch((reason) => reason);
   expect(error).toMatchObject({ code, isOpen });
   expect(error.message).toBe(`HTTP ${status}: ${'no '.repeat(40)}`);
 });
 
-test('an invoice is ordered in whole millisatoshis, and in the form that the node takes', async () => {
+test('an invoice is created in whole millisatoshis, and in the form that the node accepts', async () => {
   const invoice: Answer = [OK, { payment_request: 'lnbc15n1', r_hash: BASE64 }];
   answers = [
     refuse(500, 'sat and msat arguments are mutually exclusive'),
@@ -106,7 +106,7 @@ test('an invoice is ordered in whole millisatoshis, and in the form that the nod
 
   await lndCreateInvoice(node, 1500, '', 60);
   expect(sent(2)).not.toHaveProperty('value');
-  // Any other refusal holds.
+  // After any other refusal, the second form isn't tried.
   await expect(lndCreateInvoice(newNode(), 1500, '', 60)).rejects.toThrow('permission denied');
   for (const amount of [1500.5, 0]) {
     await expect(lndCreateInvoice(node, amount, '', 60)).rejects.toThrow('whole millisatoshis');
@@ -114,7 +114,7 @@ test('an invoice is ordered in whole millisatoshis, and in the form that the nod
   expect(requests).toHaveLength(4);
 });
 
-test('an invoice is looked up where the node keeps it', async () => {
+test('an invoice is looked up at the path that the node supports', async () => {
   answers = [
     refuse(404, 'Not Found'),
     [OK, { state: 'SETTLED', r_preimage: BASE64 }],
@@ -134,11 +134,12 @@ test.each<[Answer, string]>([
   [[OK, { result: { status: 'SUCCEEDED', payment_preimage: HASH } }], 'paid'],
   [[OK, { result: { status: 'FAILED' } }], 'unpaid'],
   [[404, { error: { message: "payment isn't initiated" } }], 'unpaid'],
-  // Another version, or another macaroon: it says nothing of the payment.
+  // These come from another version of LND, or from a restricted macaroon. They say nothing about the
+  // payment.
   [refuse(404, 'Not Found'), 'unknown'],
   [refuse(500, 'permission denied'), 'unknown'],
   [{ failure: 'silent' }, 'unknown'],
-])('what became of a payment: %j', async (answer, kind) => {
+])('the answer %j means that the payment is %s', async (answer, kind) => {
   answers = [answer];
   expect(await lndFindPayment(newNode(), HASH)).toMatchObject({ kind });
   expect(paths()).toEqual([`/v2/router/track/${BASE64.replaceAll('+', '-').replaceAll('/', '_')}`]);
@@ -210,7 +211,7 @@ test.each<[string, Answer[], object, string[]]>([
   ['answered by a web page', [[OK, '<html>Hello</html>']], { isOpen: true }, [oldPath]],
   ['lost by a proxy', [[500, '<html>Internal error</html>']], { isOpen: true }, [oldPath]],
   ['lost by a proxy', [[503, '<html>Try later</html>']], { isOpen: true }, [oldPath]],
-  // Nobody may try the second form after these.
+  // After these failures the second form must not be tried.
   ['without an end', [{ failure: 'silent' }], { code: 'UNREACHABLE', isOpen: true }, [oldPath]],
   ['not asked for', [{ failure: 'unreachable' }], { isOpen: false }, [oldPath]],
 ])('a payment is %s', async (_, next, expected, asked) => {

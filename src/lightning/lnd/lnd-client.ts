@@ -12,7 +12,7 @@ export type LndPayment = {
   readonly paymentHashHex: string | null;
 };
 
-/** Why a payment failed, in the node's terms and in ours. */
+/** LND's reasons for a failed payment, and the texts for the user. */
 const FAILURES: Readonly<Record<string, string>> = en({
   FAILURE_REASON_TIMEOUT: 'No way to the payee was found in time.',
   FAILURE_REASON_NO_ROUTE: 'There is no way to the payee.',
@@ -20,12 +20,12 @@ const FAILURES: Readonly<Record<string, string>> = en({
   FAILURE_REASON_INSUFFICIENT_BALANCE: 'Your node does not have enough balance.',
 });
 const FAILED = en('The payment failed.');
-/** An empty answer, too, is no proof of a payment. */
+/** An answer without a result doesn't prove that the payment succeeded or failed. */
 const NO_END = ['the node named no end', 'WALLET', true] as const;
 
 const LONGEST_MEMO = 140;
 const SHORTEST_EXPIRY_SEC = 60;
-/** How much longer than the node itself the phone waits for the end of a payment. */
+/** How much longer the phone waits for a payment than the node's own time limit. */
 const PAYMENT_GRACE_MS = 15_000;
 
 export async function lndGetInfo(node: LndNode) {
@@ -38,7 +38,10 @@ export async function lndGetInfo(node: LndNode) {
   };
 }
 
-/** Null also where the macaroon may only handle invoices: nodes say that to those alone whose macaroon is theirs. */
+/**
+ * The node's name; null if the macaroon may only handle invoices. That refusal still proves that the
+ * macaroon belongs to this node.
+ */
 export async function lndGetName(node: LndNode): Promise<string | null> {
   try {
     return (await lndGetInfo(node)).alias;
@@ -48,7 +51,7 @@ export async function lndGetName(node: LndNode): Promise<string | null> {
   }
 }
 
-/** What the node's channels can send, and what they can receive. */
+/** The amounts that the node's channels can send and receive. */
 export async function lndGetBalances(node: LndNode) {
   const { local_balance, remote_balance } = await callNode(node, '/v1/balance/channels');
   return { localMsat: readMsat(local_balance), remoteMsat: readMsat(remote_balance) };
@@ -96,7 +99,7 @@ export async function lndLookupInvoice(node: LndNode, hashHex: string) {
   };
 }
 
-/** Resolves once it is paid, now or by an earlier call. */
+/** Pays an invoice. Resolves also if an earlier call has already paid it. */
 export async function lndPayInvoice(
   node: LndNode,
   bolt11: string,
@@ -126,9 +129,9 @@ export async function lndPayInvoice(
   }
 }
 
-/** What became of an invoice that the node was asked to pay. */
+/** The state of an invoice that the node was asked to pay. */
 export async function lndFindPayment(node: LndNode, hashHex: string): Promise<PaymentFate> {
-  // The answer's first record tells how it is now; the rest of it may take days.
+  // The first record of the stream is the current state. Later ones may take days.
   const hash = b64encode(hexToBytes(hashHex)).replaceAll('+', '-').replaceAll('/', '_');
   try {
     const { result } = await callNode(node, `/v2/router/track/${hash}`);
@@ -156,29 +159,29 @@ export async function lndDecodePayReq(node: LndNode, bolt11: string) {
   };
 }
 
-/** A hash or preimage, which nodes write in hex or in either form of base64. */
+/** Reads a hash or preimage. Nodes write them in hex, base64 or URL-safe base64. */
 export function rHashToHex(text: string): string {
   if (/^[0-9a-f]{64}$/i.test(text)) return text.toLowerCase();
   try {
     const bytes = b64decodeBytes(text.replaceAll('-', '+').replaceAll('_', '/'));
     if (bytes.length === 32) return bytesToHex(bytes);
   } catch {
-    // The same as a wrong length.
+    // Invalid base64 is handled like a wrong length.
   }
   throw new LndError('bad r_hash from node');
 }
 
 type Forms<T> = {
   readonly first: () => Promise<T>;
-  /** Whether the node has refused the form itself, and so has done nothing. */
+  /** True if the node refused the form of the request, and therefore did nothing. */
   readonly isRefused: (refusal: NonNullable<LndError['refusal']>) => boolean;
   readonly second: () => Promise<T>;
 };
 
-/** Which calls a node takes in their second form alone. */
+/** For each node, the calls that it only accepts in their second form. */
 const secondForms = new WeakMap<LndNode, Set<string>>();
 
-/** Nodes of different versions know some calls in different forms. */
+/** Tries both forms of a call, because versions of LND differ. */
 async function inEitherForm<T>(node: LndNode, call: string, forms: Forms<T>): Promise<T> {
   const known = secondForms.get(node) ?? new Set();
   if (!known.has(call)) {
@@ -212,7 +215,7 @@ function readSentPayment({ result, error }: Fields): LndPayment {
 
 const readText = (value: unknown): string | null => (isFilled(value) ? value : null);
 
-/** What can't be read must not make a payment look failed. */
+/** An unreadable hash becomes null. An error would make a successful payment look failed. */
 function readHash(value: unknown): string | null {
   try {
     return rHashToHex(String(value ?? ''));

@@ -4,18 +4,18 @@ import { createStore } from '../../core/store.ts';
 
 /** The user's own Lightning node. */
 export type LndNode = {
-  /** As the user entered it. */
+  /** The URL as the user typed it. */
   readonly url: string;
-  /** In hex. What it allows, its owner can do. */
+  /** In hex. It gives access to the node, so it is secret. */
   readonly macaroon: string;
-  /** PEM; the node must show exactly this one. */
+  /** In PEM format. The node must use exactly this certificate. */
   readonly tlsCert: string | null;
 };
 
 export type LnNodeState = {
   readonly node: LndNode | null;
   readonly alias: string | null;
-  /** What the node can send, and what it can receive. */
+  /** The amounts that the node can send and receive. */
   readonly localMsat: number | null;
   readonly remoteMsat: number | null;
 };
@@ -30,7 +30,7 @@ export const getLnNodeState = store.get;
 export const subscribeLnNode = store.subscribe;
 export const useLnNode = (): LnNodeState => useSyncExternalStore(store.subscribe, store.get);
 
-/** Another node has another name and balances. */
+/** Sets the node. The name and balances of the former one are dropped. */
 export const setLndNode = (node: LndNode): void => store.set({ ...EMPTY, node });
 export const clearLndNode = (): void => store.set({ ...EMPTY });
 

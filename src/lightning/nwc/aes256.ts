@@ -4,14 +4,14 @@ const BLOCK_BYTES = 16;
 const ROUNDS = 14;
 const KEY_WORDS = 8;
 
-/** Powers of 3 in the field of FIPS-197, which reach every byte but 0, and back. */
+/** The powers of 3 in the finite field of FIPS-197, which are all bytes except 0, and their logarithms. */
 const POWERS = new Uint8Array(255);
 const LOGARITHMS = new Uint8Array(256);
 const SBOX = new Uint8Array(256);
 const INVERSE_SBOX = new Uint8Array(256);
 fillTables();
 
-/** AES-256 (FIPS-197) in CBC mode, padded as PKCS #7 wants. */
+/** AES-256 (FIPS-197) in CBC mode with PKCS #7 padding. */
 export function aes256CbcEncrypt(
   key: Uint8Array,
   iv: Uint8Array,
@@ -59,7 +59,7 @@ export function aes256CbcDecrypt(
 
 /** The keys of all rounds, one after the other. */
 function expandKey(key: Uint8Array): Uint8Array {
-  // A shorter key would be filled up with zeros without a word.
+  // Without this check, a shorter key would silently be filled up with zeros.
   if (key.length !== 4 * KEY_WORDS) throw new RangeError('aes256: key');
   const keys = new Uint8Array(BLOCK_BYTES * (ROUNDS + 1));
   keys.set(key);
@@ -76,7 +76,7 @@ function expandKey(key: Uint8Array): Uint8Array {
   return keys;
 }
 
-/** A block's bytes stand in columns of four. */
+/** Encrypts a block in place. Its 16 bytes are a matrix of four columns, stored column by column. */
 function encryptBlock(block: Uint8Array, roundKeys: Uint8Array): void {
   addTo(block, roundKeys);
   for (let round = 1; round <= ROUNDS; round += 1) {
@@ -105,7 +105,7 @@ function substitute(block: Uint8Array, box: Uint8Array): void {
   for (let at = 0; at < BLOCK_BYTES; at += 1) block[at] = box[block[at]!]!;
 }
 
-/** Row n moves n places to the left, or with -1 to the right. */
+/** Rotates row n by n places, to the left or, with -1, to the right. */
 function shiftRows(block: Uint8Array, direction: 1 | -1): void {
   const from = block.slice();
   for (let at = 0; at < BLOCK_BYTES; at += 1) {
@@ -114,7 +114,10 @@ function shiftRows(block: Uint8Array, direction: 1 | -1): void {
   }
 }
 
-/** Each byte of a column becomes a sum of all four, weighted by these factors from itself on. */
+/**
+ * Replaces each byte of a column by a weighted sum of all four. The first factor belongs to the byte
+ * itself.
+ */
 function mixColumns(block: Uint8Array, factors: readonly number[]): void {
   const from = block.slice();
   for (let at = 0; at < BLOCK_BYTES; at += 1) {
@@ -139,7 +142,8 @@ function fillTables(): void {
   }
   for (let byte = 0; byte < 256; byte += 1) {
     const inverse = byte === 0 ? 0 : POWERS[(255 - LOGARITHMS[byte]!) % 255]!;
-    // Five copies, each turned by one bit more: what leaves on the left comes back on the right.
+    // The sum of five copies, each rotated left by one more bit. Bits that leave on the left return on the
+    // right.
     const copies = [0, 1, 2, 3, 4].reduce((sum, bits) => sum ^ (inverse << bits), 0);
     const substitute = (copies & 0xff) ^ (copies >> 8) ^ 0x63;
     SBOX[byte] = substitute;

@@ -23,12 +23,12 @@ test.each([
   ],
 ])('%s', (_, key, iv, plain, cipher) => {
   const encrypted = aes256CbcEncrypt(bytes(key), bytes(iv), bytes(plain));
-  // The standards have no padding: here a whole block of it follows.
+  // The published vectors have no padding, but here a whole padding block follows.
   expect(encrypted.slice(0, -16)).toEqual(bytes(cipher));
   expect(aes256CbcDecrypt(bytes(key), bytes(iv), encrypted)).toEqual(bytes(plain));
 });
 
-test('other programs read what it writes, and it reads theirs', async () => {
+test('an independent library decrypts our texts, and we decrypt its texts', async () => {
   const [app, wallet] = [await testPerson(), await testPerson()];
   const key = await app.ecdh(wallet.key);
   for (const text of ['', 'x'.repeat(16), '{"method":"pay_invoice"}', 'Grüße 😀'.repeat(40)]) {
@@ -41,7 +41,7 @@ test('other programs read what it writes, and it reads theirs', async () => {
 const KEY = new Uint8Array(32).fill(7);
 const [IV, SHORT_IV] = [16, 12].map((length) => Buffer.alloc(length).toString('base64'));
 const block = (last: number, before = last) =>
-  // Without a padding of its own: the block before the last one of a longer text.
+  // The padding block that follows is cut off, so the text's own last bytes are read as the padding.
   Buffer.from(
     aes256CbcEncrypt(KEY, new Uint8Array(16), new Uint8Array(16).fill(before).with(15, last)),
   )

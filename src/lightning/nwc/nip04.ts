@@ -4,13 +4,16 @@ import { aes256CbcDecrypt, aes256CbcEncrypt } from './aes256.ts';
 const SEPARATOR = '?iv=';
 const IV_BYTES = 16;
 
-/** NIP-04, for wallets that know nothing newer. The key is the x coordinate of the common point, as it is. */
+/**
+ * The old encryption scheme (NIP-04), for wallets without NIP-44. The key is the x coordinate of the shared
+ * point.
+ */
 export function nip04Encrypt(text: string, key: Uint8Array, iv: Uint8Array): string {
   const cipher = aes256CbcEncrypt(key, iv, new TextEncoder().encode(text));
   return b64encode(cipher) + SEPARATOR + b64encode(iv);
 }
 
-/** Nothing proves who wrote it: with a wrong key it may still give some text. */
+/** NIP-04 has no authentication, so a wrong key may also result in some text. */
 export function nip04Decrypt(payload: string, key: Uint8Array): string {
   const at = payload.indexOf(SEPARATOR);
   if (at < 0) throw new Error('nip04: no iv');

@@ -51,7 +51,7 @@ test.each<[string, Habits]>([
 ])('asks a wallet that understands %s', async (_, habits) => {
   const { client, wallet } = connect(habits);
   const startedAt = Date.now();
-  // Its own word on the schemes may come after the first request.
+  // The wallet's info event, which names its schemes, may arrive after the first request.
   expect(await hurry(client.getInfo())).toMatchObject({ alias: 'own wallet' });
   expect(Date.now() - startedAt).toBeLessThan(1000);
   expect(await hurry(client.getBalance())).toBe(1_000_000_000);
@@ -75,7 +75,7 @@ test.each<[string, Habits]>([
   expect(wallet.calls).toHaveLength(7);
 });
 
-test('a wallet that says nothing is asked again in the old scheme, and from then on only in it', async () => {
+test('after a timeout the request is repeated in the old scheme, which is then kept', async () => {
   const { client, wallet } = connect({ schemes: ['nip04'], info: 'none' });
   const asked = client.getBalance();
   await passTime(29_900);
@@ -86,16 +86,16 @@ test('a wallet that says nothing is asked again in the old scheme, and from then
   expect(Date.now() - before).toBeLessThan(1000);
 });
 
-test('a success counts under either request: the wallet knows only the first scheme, and takes its time', async () => {
+test('an answer to the first request counts, although the call was repeated in another scheme', async () => {
   const { client } = connect({ schemes: ['nip44_v2'], info: 'none' });
   ledger.decide({ until: pause(40_000) });
   const { bolt11, preimage } = invoiceFor(5000);
   expect(await hurry(client.payInvoice(bolt11))).toMatchObject({ preimage });
 });
 
-test('a refusal of the second request says nothing of the first', async () => {
+test('if the second request is refused, the first one may still be paid', async () => {
   const { client } = connect({ info: 'none' });
-  // The second request comes while the first one is still being paid.
+  // The second request arrives while the first payment is still on its way.
   ledger.decide({ until: pause(45_000) });
   const bill = invoiceFor(5000);
   await expect(hurry(client.payInvoice(bill.bolt11))).rejects.toMatchObject({ isOpen: true });
@@ -104,7 +104,7 @@ test('a refusal of the second request says nothing of the first', async () => {
   expect(paidTo()).toBe(5000);
 });
 
-test('a payment that the relay refuses outright was not sent, but a repeated one may have been', async () => {
+test('a payment refused by the relay was not sent, but a repeated request may have been sent before', async () => {
   const { client } = connect();
   await hurry(client.getInfo());
   relay.judge(() => ({ refuse: 'blocked: not you' }));
@@ -120,7 +120,7 @@ test('a payment that the relay refuses outright was not sent, but a repeated one
   await expect(hurry(repeated)).rejects.toMatchObject({ code: 'TIMEOUT', isOpen: true });
 });
 
-test('what timed out while the relay was away is not paid when it comes back; what still waits is', async () => {
+test('when an offline relay returns, waiting payments are sent, but not those that timed out', async () => {
   const { client, wallet } = connect();
   await hurry(client.getInfo());
   line.leave();
@@ -136,7 +136,7 @@ test('what timed out while the relay was away is not paid when it comes back; wh
   expect(paidTo()).toBe(0);
 });
 
-test('a payment that lies on a slow relay expires a minute after it was asked for', async () => {
+test('a payment request expires after a minute, if a slow relay holds it back', async () => {
   const { client } = connect();
   await hurry(client.getInfo());
   const held: NostrEvent[] = [];
@@ -154,7 +154,7 @@ test('a payment that lies on a slow relay expires a minute after it was asked fo
 });
 
 test.each([150, -150])(
-  'a phone whose clock is %i s behind the wallet can pay',
+  'a payment succeeds if the phone’s clock is %i s behind the wallet’s',
   async (aheadSec) => {
     const { client } = connect({ aheadSec });
     const { bolt11, preimage } = invoiceFor(5000);
@@ -163,7 +163,7 @@ test.each([150, -150])(
   },
 );
 
-test('a relay that refuses the date has sent nothing on', async () => {
+test('if a relay refuses a request because of its date, nothing was sent to the wallet', async () => {
   const { client, wallet } = connect();
   relay.judge(() => ({ refuse: 'invalid: created_at too late' }));
   const asked = client.payInvoice(invoiceFor(5000).bolt11);
@@ -171,7 +171,7 @@ test('a relay that refuses the date has sent nothing on', async () => {
   expect(wallet.calls).toEqual([]);
 });
 
-test('the connection ends after 90 idle seconds, and what runs ends with it', async () => {
+test('the connection closes after 90 idle seconds, and closing it ends all running calls', async () => {
   const { client } = connect();
   await hurry(client.getBalance());
   const own = relay.clientCount;
@@ -188,7 +188,7 @@ test('the connection ends after 90 idle seconds, and what runs ends with it', as
   await expect(asked).rejects.toMatchObject({ message: 'connection closed', isOpen: true });
 });
 
-/** A wallet that answers each request with what the test says, under the tags that it says. */
+/** Creates a wallet that gives the answers and tags of the test. */
 function script(
   reply: (request: NostrEvent) => { answer: string; tags: string[][]; key?: Uint8Array },
 ) {
@@ -218,7 +218,7 @@ test.each([
   ['{"error":{"code":"OTHER","message":"payment already exists"}}', { isOpen: true }],
   ['{"error":"insufficient balance"}', { isOpen: true }],
   ['{"error":{"code":"INTERNAL","message":"context deadline exceeded"}}', { isOpen: true }],
-])('%s is no payment', async (answer, expected) => {
+])('the answer %s doesn’t count as a payment', async (answer, expected) => {
   const client = script(({ id }) => ({ answer, tags: [['e', id]] }));
   await expect(hurry(client.payInvoice('lnbc1'))).rejects.toMatchObject(expected);
 });
@@ -228,13 +228,13 @@ test.each([
   ['{"result":{"state":"pending","settled_at":5}}', false],
   ['{"result":{}}', false],
   ['null', false],
-])('%s is a settled invoice: %s', async (answer, settled) => {
-  // Without the request's id it belongs to the only one.
+])('the answer %s means that the invoice is settled: %s', async (answer, settled) => {
+  // An answer without a request id belongs to the only open request.
   const client = script(() => ({ answer, tags: [] }));
   expect(await hurry(client.lookupInvoice('ab'))).toMatchObject({ settled });
 });
 
-test('an answer without a request, sent again or to another question, pays nothing', async () => {
+test('an answer without a request id is ignored if it is repeated or for another method', async () => {
   const client = script(() => ({
     answer: '{"result_type":"get_balance","result":{"balance":5}}',
     tags: [],
@@ -256,14 +256,14 @@ test('an answer without a request, sent again or to another question, pays nothi
   await expect(hurry(next)).rejects.toMatchObject({ code: 'TIMEOUT' });
 });
 
-test('what somebody else signs is no answer', async () => {
+test('an answer signed by another key is ignored', async () => {
   const answer = '{"result":{"balance":5}}';
   const client = script(({ id }) => ({ answer, tags: [['e', id]], key: generateSecretKey() }));
   await expect(hurry(client.getBalance())).rejects.toMatchObject({ code: 'TIMEOUT' });
 });
 
 test.each(['its old id', 'an id that fits'])(
-  'a relay cannot turn the answer to one request into that to another, under %s',
+  'a relay can’t reuse an answer for another request, with %s',
   async (id) => {
     const former = 'ab'.repeat(32);
     let asked = '';

@@ -9,9 +9,9 @@ import type { NwcConnection } from './nwc-uri.ts';
 
 const LONGEST_DESCRIPTION = 140;
 
-/** The user's Lightning wallet, which has an app of its own (NIP-47). */
+/** A connection to the user's Lightning wallet in another app (Nostr Wallet Connect, NIP-47). */
 export class NwcClient {
-  /** Tells this connection from others; many wallets may share one key. */
+  /** Identifies the connection. The wallet's key can't, because several wallets may share one. */
   readonly id: string;
   private readonly requests: NwcRequests;
 
@@ -28,7 +28,7 @@ export class NwcClient {
     };
   }
 
-  /** In millisatoshis. */
+  /** The balance in millisatoshis. */
   async getBalance(): Promise<number> {
     const balance = Number((await this.requests.send('get_balance', {})).balance);
     if (!Number.isFinite(balance) || balance < 0) fail('bad balance response');
@@ -55,20 +55,23 @@ export class NwcClient {
     return { invoice, paymentHash: told || readPaymentHash(invoice) };
   }
 
-  /** Of an invoice that the wallet made, or has tried to pay. The state is null where the wallet names none. */
+  /**
+   * Looks up an invoice that the wallet created or tried to pay. The state is null if the wallet doesn't
+   * name one.
+   */
   async lookupInvoice(paymentHash: string) {
     const found = await this.requests.send('lookup_invoice', { payment_hash: paymentHash });
     const state = typeof found.state === 'string' ? found.state : null;
     return {
       settled: state === 'settled' || (state === null && Number(found.settled_at) > 0),
       state,
-      /** The wallet made it itself, whoever pays it. */
+      /** True if the wallet created the invoice, also if it pays it itself. */
       isOwn: found.type === 'incoming',
       preimage: typeof found.preimage === 'string' ? found.preimage : null,
     };
   }
 
-  /** Many wallets only look up what they receive, and some may look up nothing. */
+  /** "unknown" is common: many wallets only look up incoming invoices, and some look up none. */
   async findPayment(paymentHash: string): Promise<PaymentFate> {
     try {
       const { settled, state, isOwn, preimage } = await this.lookupInvoice(paymentHash);
@@ -76,7 +79,7 @@ export class NwcClient {
       if (state === 'failed') return { kind: 'unpaid' };
       if (state === 'pending' && !isOwn) return { kind: 'pending' };
     } catch {
-      // Silence and refusals say as little.
+      // No answer and a refusal both mean "unknown".
     }
     return { kind: 'unknown' };
   }
@@ -89,13 +92,16 @@ export class NwcClient {
     return this.requests.isClosed;
   }
 
-  /** The user has disconnected it: not even a zap that is being prepared reaches it any more. */
+  /**
+   * Ends the connection after the user has disconnected the wallet. Even a zap in preparation isn't sent
+   * any more.
+   */
   close(): void {
     this.requests.close();
   }
 }
 
-/** Empty for what can't be read. */
+/** The payment hash of an invoice, or an empty text if it can't be read. */
 function readPaymentHash(invoice: string): string {
   try {
     return decodeBolt11(invoice).paymentHash;
@@ -104,7 +110,10 @@ function readPaymentHash(invoice: string): string {
   }
 }
 
-/** Asked twice, a wallet may refuse what it has already paid, or still pays. */
+/**
+ * A wallet may refuse a repeated request because the invoice is already paid, or the payment is still
+ * pending.
+ */
 function readRefusal(error: unknown): Fields {
   if (!(error instanceof NwcError)) throw error;
   const end = readPaymentRefusal(error.message);

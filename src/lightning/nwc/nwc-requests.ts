@@ -12,7 +12,7 @@ import { LnRailError } from '../ln-rail-error.ts';
 import { nip04Decrypt, nip04Encrypt } from './nip04.ts';
 import type { NwcConnection } from './nwc-uri.ts';
 
-/** What requests need of the wallet core, all with the connection's own key. */
+/** The functions of the wallet core that requests need. They work with the connection's own key. */
 export type NwcCrypto = Pick<ChatCrypto, 'signRaw' | 'ecdhRaw' | 'verify' | 'random32'> & {
   pubkeyOf(secret: string): Promise<string>;
 };
@@ -30,20 +30,20 @@ type Keys = {
   readonly nip04: Uint8Array;
 };
 
-/** What the wallet is asked for, by one request or by two in different schemes. */
+/** One call to the wallet. It may need two requests, with different encryption schemes. */
 type Call = {
   readonly method: string;
   readonly params: Fields;
   resolve(result: Fields): void;
   reject(error: unknown): void;
-  /** Requests that may still be answered, the newest last. */
+  /** Requests without an answer so far, the newest last. */
   requests: readonly NostrEvent[];
   timer: ReturnType<typeof setTimeout> | undefined;
   isSecondTry: boolean;
   isOver: boolean;
 };
 
-/** The better one first. */
+/** The preferred scheme first. */
 const SCHEMES: readonly Scheme[] = ['nip44_v2', 'nip04'];
 const NWC_INFO_KIND = 13_194;
 const NWC_REQUEST_KIND = 23_194;
@@ -51,34 +51,37 @@ const NWC_RESPONSE_KIND = 23_195;
 const AUTH_KIND = 22_242;
 const NWC_RESPONSE_TIMEOUT_MS = 30_000;
 const NWC_IDLE_CLOSE_MS = 90_000;
-/** Nobody should be paid long after the user was told that it failed. */
+/** Requests to pay expire, so that nothing is paid long after the user was told that the payment failed. */
 const PAYMENT_EXPIRES_SEC = 60;
 const CLOCK_LIMIT_MS = 5000;
-/** Others may end with a login or a while (NIP-01). */
+/** Refusals that are final. Others may end after a login or some time (NIP-01). */
 const FINAL_REFUSAL = /^(blocked|invalid|pow)\b/;
 const RELAY_REFUSED = en(
   'The relay of your Lightning wallet refused the request. Nothing was sent.',
 );
 
-/** Requests to the user's Lightning wallet, over a Nostr relay. They connect by themselves. */
+/** Sends requests to the user's Lightning wallet over a Nostr relay, and connects when needed. */
 export class NwcRequests {
   private readonly conn: NwcConnection;
   private readonly crypto: NwcCrypto;
   private keys: Promise<Keys> | null = null;
   private relay: RelayClient | null = null;
   private scheme: Scheme = 'nip44_v2';
-  /** The wallet has said which scheme it understands. */
+  /** True once the wallet has told which schemes it supports. */
   private isSchemeKnown = false;
   private readonly calls = new Set<Call>();
-  /** Requests, by id, that no relay has taken yet. */
+  /** Requests that the relay hasn't confirmed yet, by id. */
   private readonly unsent = new Map<string, NostrEvent>();
-  /** Requests that went out a second time: the relay may have taken the first one without an answer. */
+  /**
+   * Ids of requests that were sent again. The relay may have forwarded the first copy without confirming
+   * it.
+   */
   private readonly repeated = new Set<string>();
   isClosed = false;
-  /** Answers that named no request: a relay that comes back sends the old ones again. */
+  /** Ids of answers that named no request. A relay sends them again after it was reconnected. */
   private readonly unnamed = new Set<string>();
   private idleTimer: ReturnType<typeof setTimeout> | undefined;
-  /** How far the wallet's clock is ahead of the phone's, by its answers on this connection. */
+  /** How far the wallet's clock is ahead of the phone's, learned from answers on this connection. */
   private aheadSec: number | null = null;
 
   constructor(conn: NwcConnection, crypto: NwcCrypto) {
@@ -86,19 +89,19 @@ export class NwcRequests {
     this.crypto = crypto;
   }
 
-  /** What the wallet answers; rejects with its refusal, or when no answer comes. */
+  /** Sends a request and returns the result. Rejects if the wallet refuses or doesn't answer. */
   async send(method: string, params: Fields): Promise<Fields> {
     if (method === 'pay_invoice') await this.findAheadSec();
     return this.call(method, params);
   }
 
   /**
-   * How far the wallet's clock is ahead of the phone's; 0 when it doesn't answer, and null when the phone's is so wrong
-   * that no relay takes a request.
+   * How many seconds the wallet's clock is ahead of the phone's; 0 if the wallet doesn't answer. Null if
+   * the phone's clock is so wrong that the relay refuses its requests.
    */
   async findAheadSec(): Promise<number | null> {
     if (this.aheadSec !== null) return this.aheadSec;
-    // Any answer will do, also a refusal.
+    // Every answer has a date, also a refusal.
     const answer = withLimit(this.call('get_info', {}), CLOCK_LIMIT_MS, 'no date');
     const refusal = await answer.catch((error) => error);
     if (refusal instanceof NwcError && refusal.code === 'CLOCK') return null;
@@ -114,7 +117,7 @@ export class NwcRequests {
     });
   }
 
-  /** For good: what runs ends, and nothing reaches the wallet any more. */
+  /** Closes the connection for good. Running calls fail, and nothing more is sent to the wallet. */
   close(): void {
     this.isClosed = true;
     for (const call of this.calls) {
@@ -124,7 +127,7 @@ export class NwcRequests {
     this.disconnect();
   }
 
-  /** Sends a request for the call, in the scheme of this moment. */
+  /** Sends a request for the call, with the current encryption scheme. */
   private async ask(call: Call): Promise<void> {
     try {
       const keys = await this.open();
@@ -139,7 +142,7 @@ export class NwcRequests {
       this.relay.publish(request);
     } catch (error) {
       this.end(call);
-      // The first request may still be answered by a payment.
+      // The wallet may still execute the first request.
       call.reject(call.requests.length > 0 ? new NwcError(String(error), 'INTERNAL', true) : error);
     }
   }
@@ -174,7 +177,8 @@ export class NwcRequests {
     const { relay: url, walletPub } = this.conn;
     const relay = new RelayClient(url, {
       onEvent: (event) => void this.takeEvent(event, keys),
-      // They were lost with a broken socket, or refused by a relay that first wants to know who asks.
+      // Sends unconfirmed requests again. They were lost with a broken socket, or refused because the relay
+      // requires a login.
       onReady: () => {
         for (const request of this.unsent.values()) {
           if (relay.publish(request)) this.repeated.add(request.id);
@@ -204,7 +208,7 @@ export class NwcRequests {
     return relay;
   }
 
-  /** Many wallets name only the request in their answer, not the app that it is for. */
+  /** Subscribes to answers by request id, because many wallets don't name the app as the recipient. */
   private listenFor({ id }: NostrEvent, relay: RelayClient): void {
     const answers = { kinds: [NWC_RESPONSE_KIND], authors: [this.conn.walletPub], '#e': [id] };
     relay.subscribeNamed(answersTo(id), [answers]);
@@ -225,7 +229,7 @@ export class NwcRequests {
     ]);
   }
 
-  /** By the clock of the wallet, which is the one that looks at it. */
+  /** The expiry of a payment request, by the wallet's clock, because the wallet checks it. */
   private lastMomentSec(): number {
     return nowSec() + (this.aheadSec ?? 0) + PAYMENT_EXPIRES_SEC;
   }
@@ -241,14 +245,14 @@ export class NwcRequests {
     return { id, ...event, sig: await this.crypto.signRaw(this.conn.secret, id) };
   }
 
-  /** The first request stays open beside the second. */
+  /** Sends a second request for the call. The first one stays open. */
   private askAgain(call: Call): void {
     clearTimeout(call.timer);
     call.isSecondTry = true;
     void this.ask(call);
   }
 
-  /** A wallet that says nothing may not understand the newer scheme. */
+  /** After a timeout, tries the older scheme once, because the wallet may not support the newer one. */
   private giveUp(call: Call): void {
     const wasReachable = this.relay?.getStatus() === 'open';
     if (wasReachable && !call.isSecondTry && !this.isSchemeKnown && this.scheme === 'nip44_v2') {
@@ -261,7 +265,10 @@ export class NwcRequests {
     if (!wasReachable) this.replaceRelay();
   }
 
-  /** The old connection would still send, as soon as the relay is back, what the user takes for failed. */
+  /**
+   * Closes the connection to a relay that is offline. Otherwise it would send the request later, after the
+   * user was told that it failed.
+   */
   private replaceRelay(): void {
     this.disconnect();
     if (this.calls.size > 0) void this.open().catch(() => {});
@@ -288,8 +295,8 @@ export class NwcRequests {
   }
 
   /**
-   * It may come after the first requests, which were then made in a scheme that the wallet doesn't know. A wallet
-   * that names none knows only the old one.
+   * Reads the wallet's encryption schemes; if it names none, it only knows the old one. This event may
+   * arrive after the first requests, which are then repeated in the right scheme.
    */
   private takeInfo({ tags }: NostrEvent): void {
     const before = this.scheme;
@@ -315,12 +322,12 @@ export class NwcRequests {
     }
     this.end(call);
     if (isRecord(result)) call.resolve(result);
-    // That is no word of a payment.
+    // An answer without a result doesn't tell whether the invoice was paid.
     else if (call.method === 'pay_invoice') call.reject(new NwcError('no result', 'OTHER', true));
     else call.resolve({});
   }
 
-  /** The answer's JSON; undefined for what is none in either scheme. */
+  /** The JSON of the answer; undefined if neither scheme can decrypt it. */
   private decrypt(content: string, keys: Keys): unknown {
     const ways = [
       () => JSON.parse(nip44Decrypt(content, keys.nip44)),
@@ -330,7 +337,7 @@ export class NwcRequests {
       try {
         return read();
       } catch {
-        // The other scheme, or no answer at all.
+        // The answer uses the other scheme or is invalid.
       }
     }
   }
@@ -339,7 +346,7 @@ export class NwcRequests {
     return [...this.calls].find(({ requests }) => requests.some(({ id }) => id === requestId));
   }
 
-  /** An answer that names no request belongs to the only one there is, if it answers such a one. */
+  /** Finds the call for an answer that names no request: the only open one, if the method fits. */
   private findOnlyCall(answerId: string, method: unknown): Call | undefined {
     if (this.unnamed.has(answerId)) return undefined;
     this.unnamed.add(answerId);
@@ -348,10 +355,12 @@ export class NwcRequests {
     return calls.length === 1 && (method ?? call?.method) === call?.method ? call : undefined;
   }
 
-  /** After a second try only its own refusal counts, and what the first one leads to stays open. */
+  /**
+   * A refusal of the newest request ends the call. If another request is still open, the result is unknown.
+   */
   private takeRefusal(call: Call, requestId: string | undefined, error: Fields): void {
     const newest = call.requests.at(-1);
-    // A refusal that names no request is for the newest.
+    // A refusal without a request id belongs to the newest request.
     const refused = call.requests.find(({ id }) => id === requestId) ?? newest;
     call.requests = call.requests.filter((request) => request !== refused);
     if (refused) this.forget(refused);
@@ -361,7 +370,7 @@ export class NwcRequests {
     call.reject(new NwcError(String(message), String(code), call.requests.length > 0));
   }
 
-  /** Without a request that waits, the connection ends after a while. */
+  /** Closes the connection after a while without open calls. */
   private touchIdle(): void {
     clearTimeout(this.idleTimer);
     this.idleTimer = setTimeout(() => {

@@ -8,14 +8,14 @@ import type { NwcConnection } from './nwc-uri.ts';
 
 let session: { readonly conn: NwcConnection; readonly client: NwcClient } | null = null;
 
-/** The client of the connected wallet, the same one for all; null without a wallet. */
+/** The shared client of the connected wallet; null if there is none. */
 export function nwcClientFor(): NwcClient | null {
   const { conn } = getNwcState();
   if (!conn) return null;
   if (session?.conn === conn) return session.client;
   const client = new NwcClient(conn, vaultNwcCrypto());
   session = { conn, client };
-  // With the connection goes all that its client knows.
+  // The client is closed and dropped together with its connection.
   const unsubscribe = subscribeNwc(() => {
     if (getNwcState().conn === conn) return;
     unsubscribe();
@@ -25,7 +25,7 @@ export function nwcClientFor(): NwcClient | null {
   return client;
 }
 
-/** Works with keys that are handed over, so the wallet needn't be open. */
+/** Uses only keys that are passed in, so it works while the wallet is locked. */
 export function vaultNwcCrypto(core: DaduWalletCore | null = walletCore): NwcCrypto {
   return {
     ...vaultChatCrypto(() => '', core),

@@ -4,7 +4,7 @@ import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { isRelayUrl, type NwcConnection } from './nwc-uri.ts';
 
-/** The wallet that the user connected by its code, and what it said of itself last. */
+/** The wallet that the user connected with its code, and its last known name and balance. */
 export type NwcState = {
   readonly conn: NwcConnection | null;
   readonly alias: string | null;
@@ -19,7 +19,7 @@ export const getNwcState = store.get;
 export const subscribeNwc = store.subscribe;
 export const useNwc = (): NwcState => useSyncExternalStore(store.subscribe, store.get);
 
-/** Another wallet has another name and balance. */
+/** Sets the wallet. The name and balance of the former one are dropped. */
 export const setNwcConnection = (conn: NwcConnection): void => store.set({ ...EMPTY, conn });
 export const clearNwcConnection = (): void => store.set({ ...EMPTY });
 

@@ -1,11 +1,11 @@
 import { isHexId } from '../../core/nostr/events.ts';
 
-/** How a wallet is reached that the user connected by its code (NIP-47). */
+/** A connection to a wallet, read from the wallet's code (NIP-47). */
 export type NwcConnection = {
-  /** The wallet's key: its answers are signed with it. */
+  /** The wallet's public key. Its answers are signed with it. */
   readonly walletPub: string;
   readonly relay: string;
-  /** The key that the wallet knows the app by. Whoever has it can pay. */
+  /** The app's secret key for this wallet. Everybody who has it can spend the money. */
   readonly secret: string;
   /** The wallet's Lightning address. */
   readonly lud16: string | null;
@@ -14,7 +14,7 @@ export type NwcConnection = {
 const CODE = /^nostr\+walletconnect:\/\/([0-9a-f]{64})\?(.*)$/is;
 const LONGEST_ADDRESS = 96;
 
-/** The connection that a wallet's code names; null for any other text. */
+/** Reads a wallet's connection code; null for any other text. */
 export function parseNwcUri(text: string): NwcConnection | null {
   const [, walletPub = '', query] = CODE.exec(text.trim()) ?? [];
   const fields = new URLSearchParams(query);

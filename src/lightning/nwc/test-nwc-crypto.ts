@@ -6,7 +6,7 @@ import type { NwcCrypto } from './nwc-requests.ts';
 const bytes = (hex: string) => Uint8Array.from(Buffer.from(hex, 'hex'));
 const hex = (value: Uint8Array) => Buffer.from(value).toString('hex');
 
-/** For tests that stop time: all is done at once, where a wallet core takes a while. */
+/** For tests with fake timers: answers at once, while the real wallet core takes some time. */
 export const testNwcCrypto: NwcCrypto = {
   pubkeyOf: async (secret) => hex(schnorr.getPublicKey(bytes(secret))),
   signRaw: async (secret, id) => hex(schnorr.sign(bytes(id), bytes(secret))),
@@ -16,7 +16,7 @@ export const testNwcCrypto: NwcCrypto = {
   random32: async () => Uint8Array.from(randomBytes(32)),
 };
 
-/** A person who signs and checks at once, too. */
+/** A person for tests with fake timers, who signs and verifies at once. */
 export async function quickPerson() {
   const person = await testPerson();
   return {

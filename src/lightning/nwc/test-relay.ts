@@ -5,13 +5,13 @@ import { pause } from '../../core/pace.ts';
 import type { SocketFactory } from '../../platform/http.ts';
 
 /**
- * For tests that stop time: sockets that lead to a relay of this process, for as long as it is there. They may carry
- * little, and break, and the relay may forge what it passes on.
+ * For tests with fake timers: sockets to a relay in this process. The connection can be slow or break, and
+ * the relay can forge events.
  */
 export function connectTo(relay: Relay, forge = (frame: string) => frame) {
   const sockets = new Set<{ readonly phone: EventTarget; readonly server: EventEmitter }>();
   let isThere = true;
-  /** Between two frames. */
+  /** The pause between two frames. */
   let pauseMs = 0;
 
   const open: SocketFactory = () => {
@@ -57,7 +57,7 @@ export function connectTo(relay: Relay, forge = (frame: string) => frame) {
     comeBack(): void {
       isThere = true;
     },
-    /** Who is connected has to connect again. */
+    /** Closes all sockets, so that the clients have to reconnect. */
     break(): void {
       for (const { server } of [...sockets]) (server as unknown as ServerSocket).terminate();
     },

@@ -15,7 +15,7 @@ const WAYS = ['lnd', 'nwc'] as const;
 const TITLES = en({ lnd: 'My LND node', nwc: 'Nostr wallet' });
 const NAMES = en({ lnd: 'LND node', nwc: 'Nostr wallet' });
 
-/** The two ways to get a Lightning wallet into the app. */
+/** Connects a Lightning node or wallet. */
 export function ConnectView() {
   const [way, setWay] = useState<(typeof WAYS)[number]>('lnd');
   return (
@@ -106,6 +106,6 @@ function WalletForm() {
 const makeStyles = ({ muted }: ThemeTokens) =>
   StyleSheet.create({
     hint: { ...TYPE.secondary, color: muted },
-    // What is pasted here has dozens of lines.
+    // Pasted macaroons and certificates have dozens of lines.
     long: { maxHeight: 120, overflow: 'hidden' },
   });

@@ -17,7 +17,7 @@ import { lnRefreshInfo } from '../rail.ts';
 
 type Props = { readonly onReceive: () => void; readonly onPay: () => void };
 
-/** Which wallet is connected, and what it holds. */
+/** Shows the connected node or wallet with its balance. */
 export function HomeView({ onReceive, onPay }: Props) {
   const styles = useStyles(makeStyles);
   const { red } = useT();
@@ -74,7 +74,7 @@ export function HomeView({ onReceive, onPay }: Props) {
   );
 }
 
-/** What the wallet says of itself. */
+/** The name and balance that the wallet reports. */
 function Holdings() {
   const styles = useStyles(makeStyles);
   const lnd = useLnNode();

@@ -20,7 +20,7 @@ const ledger = createLedger();
 const invoiceFor = (sats: number) =>
   ledger.createInvoice('shop', { msat: sats * 1000, memo: 'Tea' }).bolt11;
 
-/** What the node was asked to pay. */
+/** The payments that the node was asked for. */
 let orders: object[];
 let answer: object;
 
@@ -48,7 +48,7 @@ const fill = (value: string) =>
     target: { value },
   });
 
-/** The button hears a moment after it is drawn that it can be pressed again. */
+/** Presses again until the order arrives, because the button is enabled a moment after it is drawn. */
 const pay = (order: number, button = 'Pay invoice') =>
   vi.waitFor(
     () => {
@@ -67,7 +67,7 @@ function open(initialInvoice: string): void {
   );
 }
 
-test('what is paid is the invoice whose amount shows, for one per cent at most', async () => {
+test('the invoice whose amount is shown is paid, with a fee of at most one per cent', async () => {
   open(invoiceFor(50));
   screen.getByText('50 sats');
   const other = invoiceFor(150_000);
@@ -89,7 +89,7 @@ test.each([
   ['1.5', 0],
   ['12 sats', 0],
   ['-5', 0],
-])('"%s" are %i sats', (text, sats) => expect(readSats(text)).toBe(sats));
+])('"%s" is read as %i sats', (text, sats) => expect(readSats(text)).toBe(sats));
 
 test.each([
   ['http://192.168.1.5:8080', true],
@@ -97,11 +97,11 @@ test.each([
   ['https://node.example', false],
   ['http://localhost:8080', false],
   ['node.home', false],
-])('%s would show the macaroon to others: %s', (url, isOpen) => {
+])('%s sends the macaroon unencrypted: %s', (url, isOpen) => {
   expect(isInTheClear(url)).toBe(isOpen);
 });
 
-test('a node that answers after the wallet was erased is not kept', async () => {
+test('a node that answers after the wallet was erased is not stored', async () => {
   clearLndNode();
   open('');
   fireEvent.change(screen.getByRole('textbox', { name: 'Node URL' }), {
@@ -129,7 +129,7 @@ test.each([
   expect(orders).toEqual([]);
 });
 
-test('what the phone calls expired is for the node to judge: its clock may be wrong', async () => {
+test('an invoice that seems expired is still sent to the node, because the phone’s clock may be wrong', async () => {
   const bolt11 = invoiceFor(5);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
   render(<Scanned text={bolt11} />);
@@ -164,14 +164,14 @@ test.each([
   ['made a day ago by the clock of a phone that is a day ahead', -86_400, 3600],
   ['expired by every clock', 0, 3600 - 86_400],
   ['made at a time that nobody can tell', null, 3600],
-])('an invoice %s: what is left of its hour', async (_, aheadSec, leftSec) => {
+])('the remaining time of an invoice %s', async (_, aheadSec, leftSec) => {
   const now = Math.floor(Date.now() / 1000);
   const invoice = { timestampSec: now - 86_400, expirySec: 3600 };
   const expiresAtSec = await findExpiry(invoice, async () => aheadSec);
   expect(Math.abs(expiresAtSec - now - leftSec)).toBeLessThan(2);
 });
 
-test('after a payment without an answer the invoice stays, and is asked about', async () => {
+test('after a payment with an unknown result, the invoice stays and can be checked again', async () => {
   open(invoiceFor(50));
   answer = { payment_error: 'payment is in transition' };
   await pay(1);

@@ -17,12 +17,12 @@ import { usePay } from './use-pay.ts';
 import { useReceive } from './use-receive.ts';
 
 type Props = {
-  /** An invoice to pay, which the sheet then opens with. */
+  /** The sheet opens with this invoice, ready to be paid. */
   readonly initialInvoice?: string | null;
   readonly onClose: () => void;
 };
 
-/** The user's own node or a wallet that he connected: what it holds, what it gets and what it pays. */
+/** The user's Lightning node or wallet: shows its balance, and receives and sends payments. */
 export function LightningWalletSheet({ initialInvoice, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const { node } = useLnNode();
@@ -48,13 +48,16 @@ type ConnectedProps = {
   readonly invoice: Props['initialInvoice'];
 };
 
-/** The fields keep their texts while another view shows, and an invoice is watched on. */
+/**
+ * Keeps the state of all views, so that texts stay and an invoice is still watched while another view is
+ * open.
+ */
 function Connected({ isNode, invoice }: ConnectedProps) {
   const [view, setView] = useState<'home' | 'receive' | 'pay'>(invoice ? 'pay' : 'home');
   const receive = useReceive();
   const pay = usePay(invoice ?? '');
   const goBack = () => setView('home');
-  // What the stores hold may be days old.
+  // The stored name and balance may be days old.
   useEffect(() => void lnRefreshInfo().catch(() => {}), []);
   if (view === 'receive') return <ReceiveView receive={receive} isNode={isNode} onBack={goBack} />;
   if (view === 'pay') return <PayView pay={pay} onBack={goBack} />;

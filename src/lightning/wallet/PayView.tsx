@@ -18,7 +18,7 @@ type Props = { readonly pay: ReturnType<typeof usePay>; readonly onBack: () => v
 
 const LONGEST_DESCRIPTION = 40;
 
-/** Shows what an invoice asks for, and pays it. */
+/** Shows the amount of an invoice and pays it. */
 export function PayView({ pay, onBack }: Props) {
   const styles = useStyles(makeStyles);
   const { text, step, invoice, open } = pay;
@@ -84,7 +84,7 @@ export function PayView({ pay, onBack }: Props) {
   );
 }
 
-/** Also one that can't be paid: then the user hears why. */
+/** Takes any text that looks like an invoice. If it can't be paid, the user is told why. */
 const findInvoice = (text: string): string | null =>
   /^(lightning:)?lnbc/i.test(text.trim()) ? text.trim() : null;
 

@@ -19,7 +19,7 @@ type Props = {
   readonly onBack: () => void;
 };
 
-/** Makes an invoice and shows it until it is paid. */
+/** Creates an invoice and shows it until it is paid. */
 export function ReceiveView({ receive, isNode, onBack }: Props) {
   const styles = useStyles(makeStyles);
   const { fields, change, invoice, problem, isBusy } = receive;

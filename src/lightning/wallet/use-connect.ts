@@ -27,7 +27,7 @@ const PROBLEMS = en({
 });
 const LONGEST_PROBLEM = 120;
 
-/** The user's own node. It is kept once it has answered. */
+/** Connects the user's own node. It is stored once it has answered. */
 export function useConnectNode() {
   const [fields, setFields] = useState({ url: '', macaroon: '', certificate: '' });
   const [isBusy, setIsBusy] = useState(false);
@@ -36,7 +36,7 @@ export function useConnectNode() {
   async function connect(): Promise<void> {
     const node = {
       url: fields.url.trim(),
-      // Tools that print hex break it into lines.
+      // Tools that print hex add line breaks.
       macaroon: fields.macaroon.replace(/\s/g, '').toLowerCase(),
       tlsCert: fields.certificate.trim() || null,
     };
@@ -47,7 +47,7 @@ export function useConnectNode() {
     const before = getLnNodeState();
     try {
       const alias = await lndGetName(node);
-      // With an erased wallet its node went, too.
+      // The connection has changed meanwhile, perhaps because the user erased the wallet.
       if (getLnNodeState() !== before) return;
       setLndNode(node);
       setLndDisplay({ alias });
@@ -72,7 +72,7 @@ function findProblem({ url, macaroon, tlsCert }: LndNode): string | null {
   return tlsCert === null || isCertificate(tlsCert) ? null : PROBLEMS.certificate;
 }
 
-/** A wallet that has its own app, by the code that it shows. It is kept once it has answered. */
+/** Connects a wallet in another app by its code. It is stored once it has answered. */
 export function useConnectWallet() {
   const [code, setCode] = useState('');
   const [isBusy, setIsBusy] = useState(false);
@@ -86,7 +86,7 @@ export function useConnectWallet() {
     const before = getNwcState();
     const found = await findSilence(conn);
     setIsBusy(false);
-    // With an erased wallet its connections went, too.
+    // The connection has changed meanwhile, perhaps because the user erased the wallet.
     if (getNwcState() !== before) return;
     if (found === null) setNwcConnection(conn);
     else setProblem(found);
@@ -94,7 +94,10 @@ export function useConnectWallet() {
   return { code, setCode, problem, isBusy, connect };
 }
 
-/** Why no wallet answers; null for a refusal, too: some codes only pay. */
+/**
+ * Why the wallet doesn't answer; null if it does. A refusal is an answer, too, because some codes may only
+ * pay.
+ */
 async function findSilence(conn: NwcConnection): Promise<string | null> {
   const client = new NwcClient(conn, vaultNwcCrypto());
   const problem = await client.getInfo().then(

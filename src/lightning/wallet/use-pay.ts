@@ -13,7 +13,7 @@ import { lnFindAheadSec, lnPayer, lnRefreshInfo } from '../rail.ts';
 import { findSentInvoice, type UnsentInvoice, useSentInvoices } from '../sent-invoices.ts';
 import { useIsShown } from '../use-is-shown.ts';
 
-/** "paid" keeps the beginning of the proof, where there is one. */
+/** "paid" contains the beginning of the preimage as a proof, if there is one. */
 type Step =
   { readonly kind: 'edit' | 'paying' } | { readonly kind: 'paid'; readonly proof: string | null };
 
@@ -28,7 +28,7 @@ const PROBLEMS = en({
 const LONGEST_PROBLEM = 160;
 const PROOF_LENGTH = 12;
 
-/** Pays the invoice whose amount shows, and no other. */
+/** Pays exactly the invoice whose amount is shown. */
 export function usePay(firstText: string) {
   const [text, setText] = useState(firstText);
   const [step, setStep] = useState<Step>({ kind: 'edit' });
@@ -70,10 +70,10 @@ export function usePay(firstText: string) {
   const known = typeof invoice === 'string' ? null : invoice;
   return {
     ...{ text, step, change, pay },
-    /** The view is opened anew: how the last payment ended is old news. */
+    /** Called when the view is opened again, to hide the result of the last payment. */
     forgetEnd: () => setStep((now) => (now.kind === 'paying' ? now : { kind: 'edit' })),
     invoice: known,
-    /** It was sent out before, and nobody knows what became of it. */
+    /** The stored invoice, if it was sent before and the result is unknown. */
     open:
       step.kind === 'paying'
         ? undefined
@@ -82,7 +82,10 @@ export function usePay(firstText: string) {
   };
 }
 
-/** The invoice in a text, or what is wrong with it. Whether it has expired is for its payer to say. */
+/**
+ * The invoice in a text, or an error message. An expired invoice is accepted, because the payer decides
+ * about that.
+ */
 function readInvoice(text: string): Bolt11Invoice | string {
   try {
     const invoice = readScannedInvoice(text);
@@ -103,7 +106,7 @@ async function toSend(invoice: Bolt11Invoice): Promise<UnsentInvoice> {
   };
 }
 
-/** By the phone's clock. That may be ahead, so what it calls expired may have been made just now. */
+/** The expiry by the phone's clock. That clock may be ahead, so the invoice may be newer than it seems. */
 export async function findExpiry(
   { timestampSec, expirySec }: Pick<Bolt11Invoice, 'timestampSec' | 'expirySec'>,
   findAheadSec = lnFindAheadSec,
@@ -111,9 +114,9 @@ export async function findExpiry(
   const expiresAtSec = timestampSec + expirySec;
   if (expiresAtSec > nowSec()) return expiresAtSec;
   const aheadSec = await findAheadSec().catch(() => 0);
-  // Null: whoever is asked to pay will say so.
+  // Null: the payer will refuse the invoice if it has expired.
   return aheadSec === null ? nowSec() + expirySec : expiresAtSec - aheadSec;
 }
 
-/** One per cent, and at least one satoshi. */
+/** One per cent, but at least one satoshi. */
 const feeLimitSat = (msat: number): number => Math.max(1, Math.ceil(msat / 100_000));

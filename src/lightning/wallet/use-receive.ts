@@ -7,11 +7,11 @@ type Shown = LnInvoice & { readonly msat: number; readonly isPaid: boolean };
 const INVOICE_EXPIRY_SEC = 3600;
 const GLANCE_MS = 2500;
 const LONGEST_PROBLEM = 120;
-/** More than all the bitcoin there is. */
+/** Enough for all bitcoin that can exist. */
 const MOST_DIGITS = 16;
 const NO_AMOUNT = en('Enter an amount in sats.');
 
-/** An invoice of the user's own, which is watched until somebody has paid it. */
+/** Creates an invoice and watches it until it is paid. */
 export function useReceive() {
   const [fields, setFields] = useState({ sats: '', note: '' });
   const [isBusy, setIsBusy] = useState(false);
@@ -55,7 +55,9 @@ export function useReceive() {
   };
 }
 
-/** Whole satoshis, written in one piece or in groups of three; 0 for anything else. */
+/**
+ * Reads whole satoshis, also with separators between groups of three digits. Returns 0 for any other text.
+ */
 export function readSats(text: string): number {
   const digits = /^(\d+|\d{1,3}([\s.,'’_]\d{3})+)$/.test(text.trim())
     ? text.replace(/\D/g, '')
@@ -63,7 +65,7 @@ export function readSats(text: string): number {
   return digits.length <= MOST_DIGITS ? Number(digits) : 0;
 }
 
-/** Asks again and again; a wallet may take its time to answer. */
+/** Asks repeatedly whether the invoice is paid. Each answer may take some time. */
 function watchInvoice(hash: string, onPaid: () => void): () => void {
   let isOver = false;
   let timer = setTimeout(look, GLANCE_MS);

@@ -15,14 +15,14 @@ import { useZap, type ZapTarget } from './use-zap.ts';
 
 type Props = {
   readonly target: ZapTarget;
-  /** The recipient's address is being looked up: another one may stand there in a moment. */
+  /** True while the recipient's current address is being requested. The shown one may still change. */
   readonly isAsking: boolean;
-  /** Opens the Lightning wallet over this sheet. */
+  /** Opens the Lightning wallet above this sheet. */
   readonly onOpenWallet: () => void;
   readonly onClose: () => void;
 };
 
-/** A Lightning tip for a note, or for a person. */
+/** Sends a Lightning tip for a note or to a person. */
 export function ZapSheet({ target, isAsking, onOpenWallet, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const { conn } = useNwc();

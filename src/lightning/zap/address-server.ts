@@ -3,7 +3,10 @@ import { type LnurlPayParams, lnurlpUrlOf, parseLnurlPay } from './lnurl.ts';
 
 const TIMEOUT_MS = 15_000;
 
-/** What the server of a Lightning address says of itself; null where it takes no zaps. Rejects when it can't be asked. */
+/**
+ * Asks the server of a Lightning address for its limits; null if it takes no zaps. Rejects if it can't be
+ * reached.
+ */
 export async function askAddressServer(lud16: string): Promise<LnurlPayParams | null> {
   const address = lnurlpUrlOf(lud16);
   return address === null ? null : parseLnurlPay(await getJson(address));

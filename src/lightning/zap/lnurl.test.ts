@@ -4,7 +4,7 @@ import { lnurlDecode, lnurlEncode, lnurlpUrlOf, parseLnurlPay } from './lnurl.ts
 const URL = 'https://example.com/.well-known/lnurlp/alice';
 const LNURL = 'LNURL1DP68GURN8GHJ7ETCV9KHQMR99E3K7MF09EMK2MRV944KUMMHDCHKCMN4WFK8QTMPD35KXEG9SAEVQ';
 
-test('a Lightning address leads to its server, which has a name in bech32', () => {
+test('a Lightning address becomes the URL of its server, also in bech32', () => {
   expect(lnurlpUrlOf(' Alice@Example.com ')).toBe(URL);
   expect(lnurlEncode(URL)).toBe(LNURL);
   expect(lnurlDecode(LNURL)).toBe(URL);
@@ -13,7 +13,7 @@ test('a Lightning address leads to its server, which has a name in bech32', () =
 });
 
 test.each(['', 'alice', 'alice@localhost', '@example.com', 'a b@example.com', 'a@b.c/d'])(
-  '"%s" is no Lightning address',
+  '"%s" is not a Lightning address',
   (text) => expect(lnurlpUrlOf(text)).toBeNull(),
 );
 
@@ -26,7 +26,7 @@ const SERVER = {
   nostrPubkey: 'ab'.repeat(32),
 };
 
-test('reads what a server takes', () => {
+test('reads the limits of a server', () => {
   const { tag, allowsNostr, ...known } = SERVER;
   expect(parseLnurlPay(SERVER)).toEqual({ ...known, minSendable: 1000, metadata: '' });
 });
@@ -41,6 +41,6 @@ test.each([
   { minSendable: undefined },
   { maxSendable: 999 },
   { maxSendable: 'Infinity' },
-])('takes no zaps with %j', (fault) => {
+])('refuses a server’s answer with %j', (fault) => {
   expect(parseLnurlPay({ ...SERVER, ...fault })).toBeNull();
 });

@@ -3,10 +3,10 @@ import { bech32Decode, bech32Encode } from '../../core/nostr/bech32.ts';
 import { isHexId } from '../../core/nostr/events.ts';
 import { isRecord } from '../../core/parse.ts';
 
-/** What a Lightning address's server says of itself (LUD-06), if it also takes zaps (NIP-57). */
+/** The answer of a Lightning address's server (LUD-06), if it supports zaps (NIP-57). */
 export type LnurlPayParams = {
   readonly callback: string;
-  /** In millisatoshis, as the next one. */
+  /** Both limits are in millisatoshis. */
   readonly minSendable: number;
   readonly maxSendable: number;
   readonly nostrPubkey: string;
@@ -15,7 +15,7 @@ export type LnurlPayParams = {
 
 const ADDRESS = /^([a-z0-9._%+-]{1,64})@([a-z0-9-]+(?:\.[a-z0-9-]+)+)$/i;
 
-/** Where the server of a Lightning address answers (LUD-16); null for what is no address. */
+/** The URL for a Lightning address (LUD-16); null for an invalid address. */
 export function lnurlpUrlOf(address = ''): string | null {
   const [, user, domain] = ADDRESS.exec(address.trim().toLowerCase()) ?? [];
   return user && domain ? `https://${domain}/.well-known/lnurlp/${user}` : null;

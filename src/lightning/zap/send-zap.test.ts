@@ -62,7 +62,7 @@ const zap = (change: Partial<ZapInput> = {}) =>
   });
 const received = () => ledger.balanceOf('mia') - ledger.balanceOf('nobody');
 
-/** The app starts anew with what it had stored. */
+/** Restarts the app with its stored state. */
 function restart(): void {
   const saved = sentInvoices.toText();
   sentInvoices.reset();
@@ -71,13 +71,13 @@ function restart(): void {
   nwc = new NwcClient(parseNwcUri(wallet.code) as NwcConnection, testNwcCrypto);
 }
 
-test('where the answer is lost, the receipt of the zap tells at once', async () => {
+test('if the wallet’s answer is lost, the zap receipt proves the payment at once', async () => {
   ledger.decide('unanswered');
   expect(await hurry(zap())).toMatchObject({ ok: true });
   expect(sentInvoices.toText()).toBe('[]');
 });
 
-test('a note is zapped, and the square hears of it', async () => {
+test('a zap for a note is paid, and its receipt appears on the square', async () => {
   const comment = 'x'.repeat(300);
   expect(await hurry(zap({ comment }))).toMatchObject({ ok: true, feesPaidMsat: 0 });
   expect(received()).toBe(sats(21));
@@ -86,7 +86,7 @@ test('a note is zapped, and the square hears of it', async () => {
   const request = JSON.parse(receipt?.tags.find(([name]) => name === 'description')?.[1] ?? '');
   expect(request).toMatchObject({ kind: 9734, pubkey: me.key, content: 'x'.repeat(180) });
 
-  // What has ended can be done again; a person has no note.
+  // After a finished zap, another one can be sent. The first of these goes to the person, not to a note.
   expect(await hurry(zap({ noteId: null }))).toMatchObject({ ok: true });
   expect(await hurry(zap())).toMatchObject({ ok: true });
   expect(received()).toBe(sats(63));
@@ -99,13 +99,13 @@ test('a phone whose clock is 20 minutes fast can zap', async () => {
     vi.setSystemTime(now - 20 * 60_000);
     const invoice = create(...order);
     vi.setSystemTime(now);
-    // For the nodes it is new.
+    // By the nodes' clock, the invoice is new.
     return Object.assign(invoice, { createdSec: now / 1000 });
   };
   expect(await hurry(zap())).toMatchObject({ ok: true });
 });
 
-test('a payment of 45 seconds, pressed again and again across a restart, is paid once', async () => {
+test('a zap that takes 45 seconds is paid once, although the user presses again, also after a restart', async () => {
   ledger.decide({ until: pause(45_000) });
   const presses = [zap(), zap()];
   for (const press of presses) {
@@ -119,7 +119,7 @@ test('a payment of 45 seconds, pressed again and again across a restart, is paid
   expect(wallet.calls.filter((method) => method === 'pay_invoice')).toHaveLength(1);
 });
 
-test('while one zap is open, another note or person gets its own', async () => {
+test('while the result of one zap is unknown, zaps for other notes or people are paid', async () => {
   square.judge(() => 'ignore');
   ledger.decide('unanswered');
   expect(await hurry(zap())).toMatchObject({ ok: false });
@@ -141,7 +141,7 @@ test.each<[string, Fate, number, object, number]>([
     1,
   ],
 ])('a zap %s', async (_, fate, laterMs, end, payments) => {
-  // No receipt tells.
+  // No receipts, so that only the wallet can tell.
   square.judge(() => 'ignore');
   ledger.decide(fate);
   expect(await hurry(zap())).toMatchObject({ ok: false });
@@ -150,7 +150,7 @@ test.each<[string, Fate, number, object, number]>([
   expect(ledger.payments).toHaveLength(payments);
 });
 
-test('an invoice that never reached the wallet is the one that is paid later', async () => {
+test('if the request never reached the wallet, the same invoice is paid later', async () => {
   await hurry(nwc.getInfo());
   line.leave();
   const lost = { ok: false, failure: { code: 'open' } };
@@ -164,14 +164,14 @@ test('an invoice that never reached the wallet is the one that is paid later', a
   expect(await hurry(zap())).toEqual(lost);
   await passTime(ELEVEN_MINUTES);
   line.comeBack();
-  // Nobody knows whether the wallet has got it: only the user can say that he wants another one.
+  // The wallet may have received the request, so only the user can decide to send another zap.
   expect(await hurry(zap())).toEqual(lost);
   expect(ledger.payments).toHaveLength(1);
   expect(await hurry(zap({ isAnew: true }))).toMatchObject({ ok: true });
   expect(sentInvoices.toText()).toBe('[]');
 });
 
-test('once the recipient has another address, an invoice of the former one is paid no more', async () => {
+test('after the recipient has changed his address, the old invoice is not paid any more', async () => {
   const fresh = { lud16: `new@${HOST}` };
   await hurry(nwc.getInfo());
   line.leave();
@@ -184,7 +184,7 @@ test('once the recipient has another address, an invoice of the former one is pa
   expect(ledger.balanceOf('new') - ledger.balanceOf('nobody')).toBe(sats(21));
 });
 
-test('where the wallet can look up nothing, the receipt of the zap tells; a forged one does not', async () => {
+test('if the wallet can’t look up payments, the zap receipt counts, but not a forged one', async () => {
   const relay = createRelay('wss://plain.example');
   line = connectTo(relay);
   const { code } = createWallet('plain', ledger, relay, { looksUp: 'nothing' });
@@ -205,12 +205,12 @@ test('where the wallet can look up nothing, the receipt of the zap tells; a forg
   expect(await hurry(zap())).toMatchObject({ failure: { code: 'open' } });
   square.store.add(receipt);
   expect(await settled()).toMatchObject([{ amountMsat: sats(21) }]);
-  // From now on a press means a new one.
+  // The former zap is finished, so pressing again sends a new one.
   expect(await hurry(zap())).toMatchObject({ ok: true });
   expect(received()).toBe(sats(42));
 });
 
-test('of a zap that is prepared while the wallet is erased nothing is stored', async () => {
+test('if the wallet is erased while a zap is prepared, nothing is stored', async () => {
   const crypto = {
     ...me,
     async sign(id: string) {
@@ -222,7 +222,7 @@ test('of a zap that is prepared while the wallet is erased nothing is stored', a
   expect(sentInvoices.toText()).toBe('[]');
 });
 
-test('what the phone could not note is not paid', async () => {
+test('if the invoice can’t be stored, it is not paid', async () => {
   const end = await hurry(zap({ saved: async () => false }));
   expect(end).toEqual({ ok: false, failure: { code: 'unsaved' } });
   expect(ledger.payments).toEqual([]);
@@ -242,7 +242,7 @@ test.each<[object, Partial<ZapInput>]>([
   expect(received()).toBe(0);
 });
 
-test('an invoice for another amount than asked is not paid', async () => {
+test('an invoice with a wrong amount is not paid', async () => {
   addresses.trick('wrong amount', 'no invoice');
   for (const reason of ['no invoice', 'not today']) {
     expect(await hurry(zap())).toEqual({ ok: false, failure: { code: 'invoice', reason } });

@@ -17,7 +17,7 @@ import {
 import { askAddressServer, getJson } from './address-server.ts';
 import { lnurlEncode, lnurlpUrlOf } from './lnurl.ts';
 
-/** The open wallet, and the one that pays. */
+/** The open wallet and the Lightning wallet that pays. */
 export type ZapMeans = PaymentSession & { readonly nwc: NwcClient };
 
 export type ZapInput = ZapMeans &
@@ -26,12 +26,14 @@ export type ZapInput = ZapMeans &
     /** The recipient's Lightning address. */
     readonly lud16: string;
     readonly comment?: string;
-    /** The user wants a further zap, although nobody knows whether the former one was paid. */
+    /** Set if the user wants another zap, although the result of the former one is unknown. */
     readonly isAnew?: boolean;
   };
 
 export type ZapFailure =
-  /** "open": the wallet may still pay it. "unsaved": nothing was paid. */
+  /**
+   * "open": the wallet may still pay. "unsaved": the phone couldn't store the invoice, so nothing was paid.
+   */
   | { readonly code: 'no-lud16' | 'offline' | 'lnurl' | 'sign' | 'open' | 'unsaved' }
   | { readonly code: 'bounds'; readonly minMsat: number; readonly maxMsat: number }
   | { readonly code: 'invoice'; readonly reason: string }
@@ -47,8 +49,8 @@ const LONGEST_COMMENT = 180;
 const running = new Map<string, Promise<ZapResult>>();
 
 /**
- * Pays a Lightning tip for a person or a note. While nobody knows what became of the former one of this amount, that one
- * is brought to its end, unless the user says that he wants a further one.
+ * Sends a Lightning tip to a person or for a note. If the result of an earlier zap of the same amount is
+ * unknown, that one is finished instead, unless the user wants another one.
  */
 export function sendZap(input: ZapInput): Promise<ZapResult> {
   const key = [input.recipientPub, input.noteId, input.amountMsat].join();
@@ -61,7 +63,7 @@ export function sendZap(input: ZapInput): Promise<ZapResult> {
   return zap;
 }
 
-/** Learns what became of the zaps for this person or note, and gives those that were paid after all. Pays nothing. */
+/** Looks up the open zaps for this person or note, and returns those that were paid. Pays nothing. */
 export async function settleZaps(means: ZapMeans, to: ZapTo): Promise<readonly SentInvoice[]> {
   const payer = walletOf(means.nwc);
   const ends = findSentZaps(to).map(async (zap) => {
@@ -86,7 +88,7 @@ async function run(input: ZapInput): Promise<ZapResult> {
   for (const zap of input.isAnew ? [] : former) {
     const isToShown = zap.lud16 === input.lud16;
     const end = await (isToShown ? payOnce(input, payer, zap) : endUnpaid(input, payer, zap));
-    // Only then it wasn't paid, and can't be any more.
+    // "expired" means that the former zap wasn't paid and never will be. Only then is a new invoice ordered.
     if (end.kind !== 'expired') return readEnd(end);
   }
   const invoice = await orderInvoice(input);
@@ -94,7 +96,7 @@ async function run(input: ZapInput): Promise<ZapResult> {
   return readEnd(await payOnce(input, payer, invoice));
 }
 
-/** The recipient has replaced the address: an invoice of the former one is asked about, and not paid again. */
+/** The recipient has a new address, so the invoice from the old one is only looked up, not paid again. */
 async function endUnpaid(input: ZapInput, payer: Payer, zap: SentInvoice): Promise<PaymentEnd> {
   const fate = await settle(input, payer, zap);
   if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
@@ -121,7 +123,7 @@ function readEnd(end: PaymentEnd): ZapResult {
   }
 }
 
-/** An invoice for exactly this zap, from the recipient's server. */
+/** Orders an invoice for this zap from the recipient's server. */
 async function orderInvoice(input: ZapInput): Promise<UnsentInvoice> {
   const { recipientPub, noteId, amountMsat, lud16, comment = '', crypto } = input;
   const address = lnurlpUrlOf(lud16);
@@ -154,7 +156,8 @@ async function orderInvoice(input: ZapInput): Promise<UnsentInvoice> {
   return {
     ...{ bolt11, paymentHash, amountMsat, recipientPub, noteId, nostrPubkey, lud16 },
     orderedAtSec: timestampSec,
-    // It was made just now, whatever the phone's clock says.
+    // The invoice was created just now, so its lifetime is counted by the phone's clock, even if that is
+    // wrong.
     expiresAtSec: nowSec() + expirySec,
   };
 }

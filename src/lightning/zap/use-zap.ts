@@ -12,20 +12,20 @@ import { useIsShown } from '../use-is-shown.ts';
 import { sendZap, settleZaps, type ZapMeans } from './send-zap.ts';
 import { zapFailureText } from './zap-failure-text.ts';
 
-/** Who is zapped, or whose note. */
+/** The person who gets the zap, or whose note gets it. */
 export type ZapTarget = {
   readonly pub: string;
-  /** The Lightning address of his profile. */
+  /** The Lightning address in the person's profile. */
   readonly lud16: string;
   readonly noteId?: string;
   readonly name: string;
 };
 
 const MOST_DIGITS = 8;
-/** A silent wallet holds up nobody who sees that a former zap is open. */
+/** After this time the user can continue, although the wallet hasn't told the result of a former zap. */
 const PATIENCE_MS = 10_000;
 
-/** One zap, from the amount to its end. It goes on when the sheet is closed, and tells by a toast. */
+/** The state of one zap. It continues after the sheet was closed, and a toast then shows the result. */
 export function useZap(target: ZapTarget, onSent: () => void) {
   const [sats, setSats] = useState('21');
   const [comment, setComment] = useState('');
@@ -59,17 +59,19 @@ export function useZap(target: ZapTarget, onSent: () => void) {
 
   return {
     ...{ sats, comment, isSending, setComment, isSettling },
-    /** A former zap of this amount without a known end. */
+    /** An earlier zap of the same amount whose result is unknown. */
     former: isSending || isSettling ? undefined : former,
     setSats: (text: string) => setSats(text.replace(/\D/g, '').slice(0, MOST_DIGITS)),
     canSend: !isSending && !isSettling && amountMsat > 0,
-    /** A further zap; while there is a former one, that one is asked about. */
+    /** Sends a zap. If there is a former one with an unknown result, that one is checked instead. */
     send: () => send(false),
     sendAnew: () => send(true),
   };
 }
 
-/** What became of former zaps is looked up when the sheet opens, so that a press can mean a further one. */
+/**
+ * Looks up former zaps when the sheet opens, so that a finished one doesn't stand in the way of a new one.
+ */
 function useFormerZap(target: ZapTarget, amountMsat: number) {
   const sent = useSentInvoices();
   const { recipientPub, noteId } = toOf(target);

@@ -13,13 +13,13 @@ const TEXTS: Readonly<Record<Exclude<ZapFailure['code'], 'wallet'>, string>> = e
   unsaved: 'This phone could not note the zap, so nothing was sent. Try again.',
 });
 
-/** What a failed zap tells the user. */
+/** The error message for a failed zap. */
 export function zapFailureText(failure: ZapFailure): string {
   if (failure.code !== 'wallet') return t(TEXTS[failure.code]);
   if (failure.walletCode === 'INSUFFICIENT_BALANCE') {
     return t('Your Lightning wallet does not have enough balance.');
   }
-  // The request never reached the wallet.
+  // The wallet never received the request, so it didn't refuse anything.
   if (['CLOCK', 'UNREACHABLE'].includes(failure.walletCode)) return t(failure.reason);
   return t('The wallet refused: {reason}', { reason: failure.reason });
 }

@@ -5,8 +5,8 @@ import type { SentInvoice } from '../sent-invoices.ts';
 const ZAP_RECEIPT_KIND = 9735;
 
 /**
- * Whether the recipient's server has told the world that this zap was paid (NIP-57). That there is no such receipt
- * proves nothing.
+ * Searches the relays for the receipt with which the recipient's server confirms this zap (NIP-57). A
+ * missing receipt proves nothing.
  */
 export async function hasZapReceipt(
   zap: SentInvoice,

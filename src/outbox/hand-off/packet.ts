@@ -1,21 +1,17 @@
+import { fullList } from '../../core/full-list.ts';
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { isEvmChainId } from '../../wallet/evm-chains.ts';
+import type { Family } from '../../wallet/send-asset.ts';
 import { isTxid } from '../engine/entry.ts';
 
-const PACKET_FAMILIES = [
-  'evm',
-  'bitcoin',
-  'litecoin',
-  'dogecoin',
-  'bitcoincash',
-  'ripple',
-  'solana',
-  'stellar',
-  'tezos',
-  'polkadot',
-] as const;
+/** The families whose signed payments another phone can deliver. */
+export type PacketFamily = Exclude<Family, 'tron' | 'algorand' | 'ton' | 'sui' | 'monero'>;
 
-export type PacketFamily = (typeof PACKET_FAMILIES)[number];
+// biome-ignore format: a list of coins
+const PACKET_FAMILIES = fullList<PacketFamily>()([
+  'evm', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoincash', 'ripple', 'solana', 'stellar', 'tezos',
+  'polkadot',
+]);
 
 /** What the signer tells whoever carries the payment. Nobody has checked it. */
 export type PacketMeta = {

@@ -8,7 +8,7 @@ export async function nearbySupported(): Promise<boolean> {
   return !!state && state.supported && state.available && state.permsGranted;
 }
 
-/** True if only the user's permission is missing. */
+/** True if the phone has Bluetooth LE but lacks the user's permission to use it. */
 export async function nearbyNeedsPerms(): Promise<boolean> {
   const state = await readState();
   return !!state && state.supported && !state.permsGranted;

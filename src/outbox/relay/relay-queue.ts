@@ -60,7 +60,8 @@ export function addRelayPacket(packet: SignedPacket, isUnasked = false): RelayEn
 }
 
 /**
- * Chooses the payment that a full queue drops: the oldest one from a stranger, else one whose time is over.
+ * Chooses the payment that a full queue drops: a stranger's payment if possible, else one that is older than
+ * a day. Failed payments of strangers go first.
  */
 function findLeaving(isForStranger: boolean): RelayEntry | undefined {
   const waiting = getRelayQueue().filter(({ status }) => status !== 'sending');

@@ -1,16 +1,19 @@
+import { COINS } from '../../chains/coins.ts';
+import { fullList } from '../../core/full-list.ts';
 import { fieldsOf, isRecord } from '../../core/parse.ts';
 import { DERIVABLE } from '../../wallet/accounts.ts';
 import type { WalletEntry } from '../../wallet/registry.ts';
+import type { Family } from '../../wallet/send-asset.ts';
 
 /** The coins whose addresses the pay service accepts. */
 export const PUSH_COIN_IDS: readonly string[] = [...DERIVABLE.map(({ id }) => id), 'monero'];
 
 /** The order of the coins in the service's answer. It differs from `PUSH_COIN_IDS` in the last two. */
 // biome-ignore format: a list of coins
-const DADU_WALLET_ORDER: readonly string[] = [
-  'ethereum', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoin-cash', 'ripple', 'tron',
+const DADU_WALLET_ORDER = fullList<Family>()([
+  'evm', 'solana', 'bitcoin', 'litecoin', 'dogecoin', 'bitcoincash', 'ripple', 'tron',
   'stellar', 'algorand', 'tezos', 'polkadot', 'ton', 'monero', 'sui',
-];
+]).map((family) => COINS[family].id);
 
 export type LinkKind = 'link-dadu-wallet' | 'unlink-dadu-wallet';
 

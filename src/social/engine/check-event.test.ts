@@ -13,7 +13,7 @@ const check = createEventCheck(verify);
 const sign = (secret: Uint8Array, kind: number, content = '', tags: string[][] = []): NostrEvent =>
   JSON.parse(JSON.stringify(finalizeEvent({ kind, content, tags, created_at: 1000 }, secret)));
 
-test('only what its author has signed counts, and is checked once', async () => {
+test('only events with a valid signature count, and each is verified once', async () => {
   const count = vi.fn(verify);
   const counting = createEventCheck(count);
   const note = sign(ann, 1, 'hi');
@@ -23,7 +23,7 @@ test('only what its author has signed counts, and is checked once', async () => 
   expect(await check({ ...note, sig: sign(server, 1, 'hi').sig })).toBeNull();
 });
 
-test('a repost keeps the note in it only with its author’s signature', async () => {
+test('the note inside a repost only counts with its author’s signature', async () => {
   const note = sign(ann, 1, 'hi');
   const repost = (content: object) => sign(server, 6, JSON.stringify(content), [['e', note.id]]);
   const read = async (content: object) => {
@@ -37,7 +37,7 @@ test('a repost keeps the note in it only with its author’s signature', async (
   expect(await read({ ...note, content: 'no' })).toMatchObject({ target: note.id, inner: null });
 });
 
-test('who zapped is known by his request for just that, whoever the receipt names', async () => {
+test('the sender of a zap is the signer of its request, not the name in the receipt', async () => {
   const noteId = hexId('note');
   const tags = [
     ['p', BOB],

@@ -23,7 +23,7 @@ const note = (content: string, created_at: number, kind = 1): NostrEvent =>
 const take = (...events: NostrEvent[]) =>
   Promise.all(events.map((each) => intake.takeEvent('self', each)));
 
-test('what a relay had stored comes as a whole, notes first and the oldest before the others', async () => {
+test('stored events are delivered together, notes first and the oldest before newer ones', async () => {
   intake.takeRequest('self');
   await take(note('new', 9), note('forged', 8), note('liked', 3, 7), note('old', 5));
   expect(delivered).toEqual([]);
@@ -33,7 +33,7 @@ test('what a relay had stored comes as a whole, notes first and the oldest befor
   expect(delivered.at(-1)).toEqual(['self', 'live', 'part']);
 });
 
-test('with two requests under way the second end counts', async () => {
+test('with two open requests, events are delivered after the second EOSE', async () => {
   intake.takeRequest('self');
   await take(note('a', 2));
   intake.takeRequest('self');
@@ -44,7 +44,7 @@ test('with two requests under way the second end counts', async () => {
   expect(delivered).toEqual([['self', 'b,a', 'all']]);
 });
 
-test('events that are still being checked belong to what was stored', async () => {
+test('stored events whose signatures are still being checked are waited for', async () => {
   intake.takeRequest('self');
   const checks = take(note('a', 2));
   intake.takeEose('self');
@@ -53,7 +53,7 @@ test('events that are still being checked belong to what was stored', async () =
   expect(delivered).toEqual([['self', 'a', 'all']]);
 });
 
-test('five silent seconds end what a relay tells without an end, which may not be everything', async () => {
+test('without an EOSE, events are delivered after five seconds of silence, as a part', async () => {
   intake.takeRequest('self');
   await take(note('a', 2));
   vi.advanceTimersByTime(4000);
@@ -64,7 +64,7 @@ test('five silent seconds end what a relay tells without an end, which may not b
   expect(delivered).toEqual([['self', 'b,a', 'part']]);
 });
 
-test('a relay that tells the end only once for two requests holds nothing up, however busy it is', async () => {
+test('if a busy relay sends one EOSE for two requests, events are delivered after two seconds', async () => {
   intake.takeRequest('self');
   intake.takeRequest('self');
   await take(note('stored', 1));
@@ -76,7 +76,7 @@ test('a relay that tells the end only once for two requests holds nothing up, ho
   expect(delivered).toEqual([['self', 'stored,live,live', 'all']]);
 });
 
-test('half of it counts for nothing when the connection ends', async () => {
+test('when the connection breaks, incomplete events are dropped', async () => {
   intake.takeRequest('self');
   const checks = take(note('a', 2));
   intake.interrupt();
@@ -87,7 +87,7 @@ test('half of it counts for nothing when the connection ends', async () => {
   expect(delivered).toEqual([['self', '', 'all']]);
 });
 
-test('the notes of a feed come at once, the rest at the end; after a break the relay is asked for what is missing', async () => {
+test('notes of a feed are delivered early, and after a broken connection only missing events are requested', async () => {
   vi.setSystemTime(1_000_000);
   const whole = [
     { kinds: [1], limit: 3 },

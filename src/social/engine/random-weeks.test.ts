@@ -55,7 +55,7 @@ const sentTo = (relay: Relay): string[] =>
   });
 
 test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
-  'week %i on two relays that refuse, limit, hide, forget, lie and break off ends with one square on all of them',
+  'week %i: after two relays have refused, limited, hidden and lost events, the phone and both relays agree',
   async (run) => {
     const random = mulberry32(run);
     const is = (share: number) => random() < share;
@@ -226,7 +226,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + FIRST_RUN))(
   },
 );
 
-test('a line that is slow and breaks every 12 seconds brings the first note at once, and all in the end', async () => {
+test('on a slow connection that breaks every 12 seconds, notes appear at once, and all arrive in the end', async () => {
   const relay = createRelay('wss://one.example');
   Object.assign(settings, { socialRelays: [relay.url] });
   const line = connectTo(relay);
@@ -261,7 +261,7 @@ test('a line that is slow and breaks every 12 seconds brings the first note at o
   for (const { id } of squareFeed()) expect(getSocialState().reactions.get(id)?.size).toBe(4);
 });
 
-test('what a relay hid from strangers comes once it shows it, whatever new it told meanwhile', async () => {
+test('events that a relay has hidden arrive once it shows them, although newer ones came before', async () => {
   const relay = createRelay('wss://one.example');
   Object.assign(settings, { socialRelays: [relay.url] });
   const line = connectTo(relay);

@@ -101,7 +101,7 @@ const requestsFor = (name: string) =>
 const ownEvents = (kind: number) =>
   relay.store.all().filter((event) => event.kind === kind && event.pubkey === owner.key);
 
-test('after a week away the newest notes and their reactions are there, and the rest is asked for from then on', async () => {
+test('after a week offline the newest notes with their reactions are loaded, and later only newer events', async () => {
   const notes = Array.from({ length: 60 }, (_, at) =>
     say(ann, 1, `${at}`, [], DAY_SEC + 600 * (60 - at)),
   );
@@ -121,7 +121,7 @@ test('after a week away the newest notes and their reactions are there, and the 
   ]);
 });
 
-test('what the user says waits for a relay, over a restart, and others accept it', async () => {
+test('a note written offline survives a restart, and is published with a valid signature', async () => {
   await start();
   engine.setForeground(false);
   expect(await engine.publishNote('written offline #now')).toBe('offline');
@@ -139,7 +139,7 @@ test('what the user says waits for a relay, over a restart, and others accept it
   expect(note?.tags).toEqual([['t', 'now']]);
 });
 
-test('what was said right before the app was killed is there again', async () => {
+test('a note and a follow from right before the app was killed are restored', async () => {
   await start();
   await until(isQuiet);
   const cache = socialToJson();
@@ -152,7 +152,7 @@ test('what was said right before the app was killed is there again', async () =>
   expect(getSocialState().follows).toEqual([keys[0]]);
 });
 
-test('a refusal ends the wait, but one for now is told once and tried again', async () => {
+test('a final refusal removes the event from the queue; after a temporary one it is sent again', async () => {
   await start();
   await until(isQuiet);
   relay.judge(({ content }) => ({ refuse: `${content}: no` }));
@@ -174,7 +174,7 @@ test('a refusal ends the wait, but one for now is told once and tried again', as
   );
 });
 
-test('what no relay takes is marked or undone, also after a restart', async () => {
+test('a refused note is marked, and other refused events are undone, also after a restart', async () => {
   const profile = JSON.stringify({ name: 'me' });
   leave(say(secret, 3, '', [['p', keys[0] as string]], 50), say(secret, 0, profile, [], 50));
   const [mine, other] = leave(say(secret, 1, 'mine', [], 90), say(ann, 1, 'other', [], 80));
@@ -208,7 +208,7 @@ test('what no relay takes is marked or undone, also after a restart', async () =
   expect(noteFate(squareFeed().at(-1)?.id ?? '')).toEqual({ kind: 'sent' });
 });
 
-test('after a refusal the list, the profile and a reaction are those from before, also where the relay hides them', async () => {
+test('after a refusal the former follow list, profile and reaction are restored, also if the relay hides them', async () => {
   const follows = keys.map((key) => ['p', key]);
   const [note] = leave(say(ann, 1, 'hello', [], 60)) as [ForeignEvent];
   // The clock of the user's other phone is ahead.
@@ -238,14 +238,14 @@ test('after a refusal the list, the profile and a reaction are those from before
   await until(() => ownEvents(3)[0]?.tags.length === keys.length - 1);
 });
 
-test('a relay that shows a stranger nothing doesn’t prove that the user follows nobody', async () => {
+test('an empty answer from a relay that hides events doesn’t mean that the user follows nobody', async () => {
   leave(say(secret, 3, '', [['p', keys[0] as string]], 50));
   relay.hideFromStrangers(true);
   await start();
   expect(await engine.toggleFollow(keys[1] as string)).toBe('unknown');
 });
 
-test('the relays that another program has published for the user stay', async () => {
+test('a relay list that another app has published is not replaced', async () => {
   const [list] = leave(say(secret, 10_002, '', [['r', 'wss://mine.example']], 50));
   await start();
   await engine.toggleFollow(keys[0] as string);
@@ -253,7 +253,7 @@ test('the relays that another program has published for the user stay', async ()
   expect(ownEvents(10_002)).toEqual([list]);
 });
 
-test('quick taps count one after the other, however slowly the wallet signs', async () => {
+test('quick taps are applied one after the other, although signing is slow', async () => {
   const [note] = leave(say(ann, 1, 'hello', [], 50));
   await start();
   await until(() => isQuiet() && squareFeed().length === 1);
@@ -274,7 +274,7 @@ test('quick taps count one after the other, however slowly the wallet signs', as
   expect(ownEvents(6)).toHaveLength(1);
 });
 
-test('a deletion that is refused only because it was done before has been done', async () => {
+test('a deletion counts as done if a relay refuses it because the note is already deleted', async () => {
   const [mine] = leave(say(secret, 1, 'mine', [], 90));
   await start();
   await until(() => isQuiet() && squareFeed().length === 1);
@@ -290,14 +290,14 @@ test('a deletion that is refused only because it was done before has been done',
   expect(onRefused).not.toHaveBeenCalled();
 });
 
-test('whoever is named at the end of a sentence hears of it, also if the names came late', async () => {
+test('a handle at the end of a sentence becomes a mention, also if the directory loads late', async () => {
   replaceHttpClient(async () => Response.json({ names: { ann07: keys[0] } }));
   await start();
   await engine.publishNote('Thanks, @ann07.');
   expect([...getEventQueue().values()][0]?.event.tags).toEqual([['p', keys[0]]]);
 });
 
-test('a note is deleted once a relay has deleted it', async () => {
+test('a note disappears after a relay has confirmed its deletion', async () => {
   const [mine] = leave(say(secret, 1, 'mine', [], 90));
   await start();
   await until(() => isQuiet() && squareFeed().length === 1);
@@ -308,7 +308,7 @@ test('a note is deleted once a relay has deleted it', async () => {
   await until(() => squareFeed().length === 0);
 });
 
-test('the list that another phone has published later counts', async () => {
+test('a newer follow list from another phone counts', async () => {
   await start();
   await until(isQuiet);
   leave(say(secret, 3, '', [['p', keys[2] as string]], -60));
@@ -317,7 +317,7 @@ test('the list that another phone has published later counts', async () => {
   expect(getSocialState().follows).toEqual([keys[2]]);
 });
 
-test('before somebody opens the square only what the bell needs is asked for', async () => {
+test('before the square is opened, only notifications and the user’s own events are requested', async () => {
   const [mine] = leave(say(secret, 1, 'mine', [], 100)) as [ForeignEvent];
   leave(
     say(
@@ -341,7 +341,7 @@ test('before somebody opens the square only what the bell needs is asked for', a
   await until(() => squareFeed().length === 3);
 });
 
-test('a new phone with an old phrase adds to the follow list and the profile that are there', async () => {
+test('a new phone with an existing phrase adds to the published follow list and profile', async () => {
   const profile = { name: 'me', about: 'hi'.repeat(200), website: 'https://me.example' };
   const follows = keys.slice(0, 5).map((key) => ['p', key, 'wss://a.example', 'a friend']);
   leave(say(secret, 3, '', follows, 50), say(secret, 0, JSON.stringify(profile), [], 50));
@@ -365,7 +365,7 @@ test('a new phone with an old phrase adds to the follow list and the profile tha
   ]);
 });
 
-test('nobody drops out of a public list that is longer than what is read of it', async () => {
+test('a follow list that is too long to be read completely keeps all its entries', async () => {
   const many = Array.from({ length: 600 }, (_, at) => ['p', at.toString(16).padStart(64, '0')]);
   leave(say(secret, 3, '', many, 50));
   await start();
@@ -376,7 +376,7 @@ test('nobody drops out of a public list that is longer than what is read of it',
   await until(() => ownEvents(3)[0]?.tags.length === 600);
 });
 
-test('without a relay one builds on what is known, and on nothing else', async () => {
+test('offline, a follow list can only be changed if it was loaded before', async () => {
   relay.fallSilent(true);
   await start();
   engine.setForeground(false);
@@ -391,7 +391,7 @@ test('without a relay one builds on what is known, and on nothing else', async (
   expect(getSocialState().follows).toEqual([keys[0]]);
 });
 
-test('the relays of 150 followed people start the subscriptions once', async () => {
+test('the relay lists of 150 followed people cause only one new set of subscriptions', async () => {
   const friendUrls = sandbox.services.social.friends.map(({ url }) => url);
   const [friend] = sandbox.services.social.friends;
   leave(
@@ -420,7 +420,7 @@ test('the relays of 150 followed people start the subscriptions once', async () 
   expect(last[2].since).toBe(NOW_SEC - 2 * DAY_SEC - 60);
 });
 
-test('the relay of a followed person brings what he says, and nobody else', async () => {
+test('from the relay of a followed person only his own events are accepted', async () => {
   const [friend] = sandbox.services.social.friends as [Relay];
   const sockets: WebSocket[] = [];
   const connect = connectLocal(sandbox.port);
@@ -450,7 +450,7 @@ test('the relay of a followed person brings what he says, and nobody else', asyn
   expect([...getSocialState().notes.values()].map(({ text }) => text)).toEqual(['hello']);
 });
 
-test('strangers have names; of those who gave themselves none relays are asked once', async () => {
+test('the names of strangers are loaded, and missing profiles are requested only once', async () => {
   const name = (person: Uint8Array) => say(person, 0, JSON.stringify({ name: 'known' }));
   leave(say(ann, 1, 'hello'), name(ann));
   await start();
@@ -479,7 +479,7 @@ test('strangers have names; of those who gave themselves none relays are asked o
   await until(() => nameOfAnn() === 'met again');
 });
 
-test('a new phone hears what others did to the notes that it doesn’t know yet', async () => {
+test('a new phone is notified of reactions to the user’s notes, although it has to load these notes first', async () => {
   const [mine] = leave(say(secret, 1, 'mine', [], 100)) as [ForeignEvent];
   const tags = [
     ['e', mine.id],
@@ -490,7 +490,7 @@ test('a new phone hears what others did to the notes that it doesn’t know yet'
   await until(() => unseenNotificationCount() === 2);
 });
 
-test('threads and hashtags are looked up, also again after the app was away', async () => {
+test('threads and hashtags are requested, and again after the app was in the background', async () => {
   const [root, reply] = [say(ann, 1, 'root'), say(bob, 1, 'other', [['t', 'cats']])];
   const deep = say(bob, 1, 'deep', [
     ['e', root.id, '', 'root'],
@@ -518,7 +518,7 @@ test('threads and hashtags are looked up, also again after the app was away', as
   expect(engine.tagNotes()).toEqual([]);
 });
 
-test('a note with a photo ends with its address, whatever stands before it', async () => {
+test('a note with a photo ends with the photo’s URL, also if the text is too long', async () => {
   replaceHttpClient(requestLocal(sandbox.port));
   await start();
   await until(isQuiet);
@@ -539,7 +539,7 @@ test('a note with a photo ends with its address, whatever stands before it', asy
   expect(whole).toContain(words);
 });
 
-test('a square with a troublemaker reads like one without', async () => {
+test('a troublemaker doesn’t change how the square is shown', async () => {
   vi.setSystemTime(NOW_SEC * 1000);
   await sandbox.close();
   sandbox = await startSandbox();

@@ -7,7 +7,7 @@ import { ComposerRow } from './ComposerRow.tsx';
 
 afterEach(cleanup);
 
-test('a note stays in its field until it is on its way, and what was written meanwhile stays too', async () => {
+test('the text stays in the field until it is sent, and text typed meanwhile is kept', async () => {
   const ends: ((isSent: boolean) => void)[] = [];
   const onSend = vi.fn(() => new Promise<boolean>((resolve) => void ends.push(resolve)));
   const open = () =>

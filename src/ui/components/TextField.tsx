@@ -30,8 +30,8 @@ type Props = InputProps & {
 };
 
 /**
- * A text field without correction, completion or spell checking, as the latter may send texts to a server.
- * The placeholder is its label.
+ * A text field without correction, completion or spell checking, because a browser may send texts to a server
+ * for that. The placeholder is also the label.
  */
 export function TextField({
   onChange,

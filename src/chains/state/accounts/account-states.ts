@@ -2,38 +2,41 @@ import { isRecord } from '../../../core/parse.ts';
 import { createStateCache } from '../state-cache.ts';
 
 export type AccountState<Facts> = {
-  /** The number of the account's next transaction, in decimal digits. */
+  /** The next nonce (sequence number) of the account, in decimal digits. */
   readonly next: string;
-  /** Null when the user typed the number in: no node has told anything yet. */
+  /** Null if the user typed the nonce, and no node has confirmed the account yet. */
   readonly facts: Facts | null;
   readonly at: number;
   readonly landed?: Landed;
 };
 
-/** The number that follows the last payment known to have landed, and when that was seen. */
+/** The nonce after the last payment known to be mined, and the time when this was noticed. */
 type Landed = { readonly next: string; readonly at: number };
 
 type Options<Facts> = {
   /**
-   * The account and what else its chain tells; null when nobody has opened it. It loads the chain's client
-   * itself: the saved states are read before the first screen, and that must not wait for all clients.
+   * Requests the account; null if it isn't open yet. This function loads the chain's client itself.
+   * Otherwise all clients would have to load before the first screen, which needs the saved states.
    */
   readonly ask: (address: string) => Promise<{ next: bigint; facts: Facts } | null>;
-  /** What was saved; null when it is damaged. */
+  /** Reads the saved facts; null if they are damaged. */
   readonly parseFacts: (saved: Readonly<Record<string, unknown>>) => Facts | null;
   readonly largest: bigint;
   readonly staleAfterMs?: number;
-  /** What a payment that has landed changes in them. */
+  /** The facts after a payment was mined. */
   readonly afterPayment?: (facts: Facts) => Facts;
 };
 
 export type AccountStates<Facts> = ReturnType<typeof createAccountStates<Facts>>;
 
 const HALF_A_DAY_MS = 12 * 60 * 60_000;
-/** No node is further behind. Later its word counts: an account that was emptied may begin anew. */
+/**
+ * The longest time that a node is behind. After it, a lower nonce counts, too: a closed account may start
+ * again from the beginning.
+ */
 const NODES_LAG_MS = 10 * 60_000;
 
-/** The accounts of a chain that numbers their transactions. */
+/** Stores the states of accounts on a chain with nonces. */
 export function createAccountStates<Facts>(options: Options<Facts>) {
   const { ask, parseFacts, largest, staleAfterMs = HALF_A_DAY_MS } = options;
   const { afterPayment = (facts) => facts } = options;
@@ -52,7 +55,7 @@ export function createAccountStates<Facts>(options: Options<Facts>) {
   const isNext = (next: string) => isNumber(next) && BigInt(next) > 0n;
   const warming = new Set<string>();
 
-  /** Nodes that lag, and users, may name a number that is used up. */
+  /** Never goes back to a used nonce, which a node that is behind or the user may name. */
   function count(state: AccountState<Facts>, landed?: Landed): AccountState<Facts> {
     if (!landed) return state;
     if (BigInt(state.next) >= BigInt(landed.next)) return { ...state, landed };
@@ -62,9 +65,9 @@ export function createAccountStates<Facts>(options: Options<Facts>) {
 
   return {
     ...cache,
-    /** Whether an account's next transaction can have this number. */
+    /** True if this can be an account's next nonce. */
     isNext,
-    /** Asks the network anew. Never rejects: without a sound answer the last state stays. */
+    /** Updates the state from the network. Never rejects: after an error the last state stays. */
     async warm(address: string): Promise<void> {
       if (warming.has(address)) return;
       warming.add(address);
@@ -81,19 +84,22 @@ export function createAccountStates<Facts>(options: Options<Facts>) {
           count({ next, facts: account.facts, at }, isRecent ? landed : undefined),
         );
       } catch {
-        // Offline, or a node that is out of order.
+        // The phone is offline, or the node has failed.
       } finally {
         warming.delete(address);
       }
     },
-    /** For a wallet that was never online. False when it can't be right, or when a node has told better. */
+    /**
+     * Takes a nonce from a user whose wallet is always offline. False if it is invalid, or if a node has
+     * already given one.
+     */
     type(address: string, next: string): boolean {
       const known = cache.get(address);
       if (!isNext(next) || known?.facts) return false;
       cache.put(address, count({ next, facts: null, at: Date.now() }, known?.landed));
       return true;
     },
-    /** A payment has landed: its number is gone for good, whatever nodes still say. */
+    /** A payment was mined, so its nonce is used, although nodes may still return it. */
     pass(address: string, used: string): void {
       const known = cache.get(address);
       const next = BigInt(used) + 1n;

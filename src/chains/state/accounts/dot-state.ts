@@ -3,7 +3,7 @@ import { compareHosts } from '../../compare-hosts.ts';
 import { createAccountStates } from './account-states.ts';
 
 export type DotFacts = {
-  /** In hex. */
+  /** The hash in hex. */
   readonly genesisHash: string;
   readonly specVersion: number;
   readonly transactionVersion: number;

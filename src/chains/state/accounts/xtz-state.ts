@@ -3,9 +3,9 @@ import type { TezosLimits } from '../../tezos/client.ts';
 import { createAccountStates } from './account-states.ts';
 
 export type XtzFacts = TezosLimits & {
-  /** The hash of the block that the next operation will stand on. */
+  /** The hash of the block that the next operation must refer to. */
   readonly branch: string;
-  /** Whether the chain knows the account's key. */
+  /** True if the account's public key is known to the chain. */
   readonly revealed: boolean;
 };
 
@@ -29,7 +29,7 @@ export const xtzStates = createAccountStates<XtzFacts>({
   },
   largest: 2n ** 63n - 1n,
   staleAfterMs: 5 * 60_000,
-  /** No account pays without having shown its key. */
+  /** The first payment also reveals the account's public key. */
   afterPayment: (facts) => ({ ...facts, revealed: true }),
 });
 

@@ -20,7 +20,7 @@ test.each([
   expect(draw(text)).toEqual(blocks);
 });
 
-test('of a hundred pictures most stay addresses', () => {
+test('only the first of a hundred pictures are shown, the others stay URLs', () => {
   const blocks = draw(`${picture} `.repeat(85));
   expect(blocks.filter(([kind]) => kind === 'picture')).toHaveLength(8);
   expect(blocks).toHaveLength(9);

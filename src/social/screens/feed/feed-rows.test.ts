@@ -3,7 +3,7 @@ import { ingestSocialEvents } from '../../ingest.ts';
 import { event } from '../../test-events.ts';
 import { feedRows } from './feed-rows.ts';
 
-test('a note that a crowd reposts stands with the latest three of them, and leaves room for others', () => {
+test('only the latest three reposts of a note are shown', () => {
   const [popular, other] = [event(1, { content: 'popular' }), event(1, { content: 'other' })];
   const reposts = Array.from({ length: 9 }, () => event(6, { tags: [['e', popular.id]] }));
   ingestSocialEvents([popular, other, ...reposts], 'square');

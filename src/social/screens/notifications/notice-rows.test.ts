@@ -25,7 +25,7 @@ const draw = (...notice: Parameters<typeof rowsOf>) => {
   return [row?.verb, row?.detail, row?.opens.kind];
 };
 
-test('what was done, and where a tap leads', () => {
+test('each notification names the action and opens the right view', () => {
   const answer = { kind: 'reply', target: gone, excerpt: 'No!' } as const;
   expect(draw(answer, note)).toEqual(['replied to your note', 'No!', 'thread']);
   expect(draw(answer)).toEqual(['replied to your note', 'No!', 'author']);
@@ -48,13 +48,13 @@ test('what was done, and where a tap leads', () => {
   expect(draw({})).toEqual(['followed you', null, 'author']);
 });
 
-test('an answer opens under the note that it answers', () => {
+test('a reply opens in the thread of the note that it answers', () => {
   const answer = { kind: 'reply', target: gone, excerpt: 'No!' } as const;
   const [row] = rowsOf(answer, note);
   expect(row?.opens).toEqual({ kind: 'thread', id: hexId('first'), replyId: note });
 });
 
-test('messages stand among the rest by their time, and never as JSON', () => {
+test('messages are sorted among the notifications by time, and never shown as JSON', () => {
   setChatOwner(ME);
   appendIncoming([
     testWrap(BOB, 'Hello', { at: 40 }),
