@@ -73,7 +73,7 @@ async function payInvoice({ page }: OnPhone, invoice: string, label: string): Pr
   await press(page, 'Back');
 }
 
-journey('two phones pay each other, one with a node and one with a connected wallet', async ({ world }) => {
+journey('two phones pay each other, one by a node, one by a wallet', async ({ world }) => {
   const { lightning } = world.sandbox.services;
   const [home, friend] = [await openPhone(world), await openPhone(world, 2)];
   const { url, certificate } = await lightning.node.open();
@@ -193,7 +193,7 @@ journey(
 
 const PATIENCE_MS = 31_000;
 
-journey('a slow zap is paid once, although the user presses again, also after a restart', async ({ world }) => {
+journey('a slow zap is paid once, although the user presses again', async ({ world }) => {
   const { ledger } = world.sandbox.services.lightning;
   const phone = await openHurriedPhone(world);
   await press(phone.page, 'Close');

@@ -144,7 +144,7 @@ journey(
   },
 );
 
-journey('after a week offline the newest notes and their reactions are shown', async ({ world }) => {
+journey('after a week offline the newest notes and reactions show', async ({ world }) => {
   const { social } = world.sandbox.services;
   social.leaveEmpty();
   const day = 24 * 60;

@@ -40,7 +40,7 @@ async function readAndAnswer(phone: Phone, answer: string): Promise<void> {
   expect(await phone.page.getByText("Can't be shown").count()).toBe(0);
 }
 
-journey('a note and a profile with an invalid picture URL don’t break the app', async ({ world }) => {
+journey('an invalid picture URL in a note or profile breaks nothing', async ({ world }) => {
   const { social } = world.sandbox.services;
   social.leaveEmpty();
   const profile = { name: 'Eve', picture: NO_ADDRESS };

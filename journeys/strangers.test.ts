@@ -68,20 +68,17 @@ journey('a damaged photo doesn’t break the conversation', async ({ world }) =>
   await button(phone, /^npub1.*You: Once more/).waitFor();
 });
 
-journey(
-  'a stranger doesn’t learn whether his message was opened',
-  async ({ world }) => {
-    const phone = await world.openPhone();
-    const npub = await joinChat(phone);
-    await sendAsStranger(world, npub, 'From another program');
-    await sendAsStranger(world, npub, '{"dadu":1,"t":"msg","x":"From this app"}');
-    for (const text of ['From another program', 'From this app']) {
-      await press(phone, new RegExp(`1 unread, ${text}`));
-      await message(phone, 'npub', text).waitFor();
-      await press(phone, 'Back to conversations');
-    }
-    await phone.page.waitForTimeout(1000);
-    const frames = world.sandbox.services.chat.relays.flatMap(({ received }) => received);
-    expect(frames.filter((text) => /^\["EVENT".*"kind":1059/.test(text))).toHaveLength(2);
-  },
-);
+journey('a stranger doesn’t learn whether his message was opened', async ({ world }) => {
+  const phone = await world.openPhone();
+  const npub = await joinChat(phone);
+  await sendAsStranger(world, npub, 'From another program');
+  await sendAsStranger(world, npub, '{"dadu":1,"t":"msg","x":"From this app"}');
+  for (const text of ['From another program', 'From this app']) {
+    await press(phone, new RegExp(`1 unread, ${text}`));
+    await message(phone, 'npub', text).waitFor();
+    await press(phone, 'Back to conversations');
+  }
+  await phone.page.waitForTimeout(1000);
+  const frames = world.sandbox.services.chat.relays.flatMap(({ received }) => received);
+  expect(frames.filter((text) => /^\["EVENT".*"kind":1059/.test(text))).toHaveLength(2);
+});

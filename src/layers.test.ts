@@ -25,7 +25,7 @@ const LAYERS = [
 
 const EXCEPTIONS: Readonly<Record<string, readonly string[]>> = {
   /** They need nothing themselves, and serve all. */
-  platform: ['bytes', 'pace', 'parse', 'store', 'text', 'with-limit'].map(
+  platform: ['bytes', 'pace', 'parse', 'store', 'text', 'uint-bytes', 'with-limit'].map(
     (name) => `core/${name}.ts`,
   ),
   /** The one table through which the engine reaches the coins. */

@@ -33,14 +33,18 @@ async function ask(frame: readonly unknown[], count = 1): Promise<unknown[][]> {
 
 test.each([
   ['a changed text', { ...sign(1, nowSec), content: 'x' }, 'invalid: bad event'],
-  ['a date far ahead', sign(1, nowSec + 1000), 'invalid: created_at is too far in the future'],
-  ['64 KB and more', sign(1, nowSec, 'x'.repeat(65_536)), 'invalid: event too large'],
-  ['no event', 5, 'invalid: bad event'],
+  [
+    'a date far in the future',
+    sign(1, nowSec + 1000),
+    'invalid: created_at is too far in the future',
+  ],
+  ['an event of more than 64 KB', sign(1, nowSec, 'x'.repeat(65_536)), 'invalid: event too large'],
+  ['a frame without an event', 5, 'invalid: bad event'],
 ])('refuses %s', async (_, event, reason) => {
   expect((await ask(['EVENT', event]))[0]?.slice(2)).toEqual([false, reason]);
 });
 
-test('keeps the newest of replaceable events, and gives the newest first, 500 at most', async () => {
+test('a relay keeps only the newest replaceable event, and returns at most 500 events, newest first', async () => {
   const data = [['d', 'a']];
   for (const at of [2, 3, 1]) await ask(['EVENT', sign(30_078, at, `${at}`, data)]);
   const [found] = await ask(['REQ', 's', { kinds: [30_078], '#d': ['a'] }], 2);
@@ -57,7 +61,7 @@ test('keeps the newest of replaceable events, and gives the newest first, 500 at
   expect(answers.at(-1)).toEqual(['EOSE', 's']);
 });
 
-test('each relay has its own habits: one limits rates, one loses what it takes, one forgets', () => {
+test('each relay has its own fault: one limits rates, one loses accepted events, one forgets stored ones', () => {
   const relays = ['a', 'b', 'c'].map((name) => createRelay(`wss://${name}.example`));
   const [limited, lossy, forgetful] = relays as [Relay, Relay, Relay];
   limited.limitRates({ events: 1, requests: 2 });

@@ -2,7 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import { base58 } from '@scure/base';
 import { type SolInstruction, transferInstruction } from '../../src/chains/solana/message.ts';
 import { ATA_PROGRAM, SYSTEM_PROGRAM } from '../../src/chains/solana/programs.ts';
-import { uintBytesLowFirst } from '../../src/chains/uint-bytes.ts';
+import { uintBytesLowFirst } from '../../src/core/uint-bytes.ts';
 import {
   BUDGET_PROGRAM,
   type SolAccount,

@@ -35,7 +35,7 @@ async function startPair(random: () => number) {
   return { relays, ann, bob };
 }
 
-test('who reads along while the past comes finds it in order, also when the app ends meanwhile', async () => {
+test('old messages arrive in order while the user reads them, even if the app ends in between', async () => {
   const random = mulberry32(1);
   const relays = createRelays(random);
   const [ann, bob] = [
@@ -66,7 +66,7 @@ test('who reads along while the past comes finds it in order, also when the app 
 });
 
 test.each([1, 43, 54])(
-  'whatever happens to phones and relays, each message comes once, to whom it was written (%i)',
+  'each message reaches its recipients exactly once, whatever fails on phones and relays (%i)',
   async (seed) => {
     const random = mulberry32(seed);
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
@@ -149,7 +149,7 @@ function writeAsBefore(text: string): string {
 }
 
 test.each([15, 26, 340, 359])(
-  'whoever is in a group sees the same: who else is, its name, and what all write (%i)',
+  'all members of a group see the same members, name and messages (%i)',
   async (seed) => {
     const random = mulberry32(seed);
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
@@ -260,7 +260,7 @@ test.each([15, 26, 340, 359])(
   },
 );
 
-test('two who join with one code hear of each other, also while the creator is away', async () => {
+test('two people who join with the same code learn of each other, even while the creator is offline', async () => {
   const { phones } = await startPhones(mulberry32(3), ['ann', 'bob', 'cyd', 'dan']);
   const [ann, bob, cyd, dan] = phones as [TestPhone, TestPhone, TestPhone, TestPhone];
   const invite = { id: 'trip', name: 'Trip', members: [ann.key, bob.key], creator: ann.key };
@@ -286,7 +286,7 @@ test('two who join with one code hear of each other, also while the creator is a
 });
 
 test.each([1, 3, 13])(
-  'guests who join by code have all that was written since, whoever had closed the app (%i)',
+  'guests who join by code get all messages since then, whichever phones were off (%i)',
   async (seed) => {
     const random = mulberry32(seed);
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
@@ -345,8 +345,8 @@ test.each([1, 3, 13])(
 
 test.each([
   ['if he knows the creator', true, 4],
-  ['but nothing of a group of strangers', false, 3],
-])('a member who only reads tells of newcomers, %s', async (_, isFriend, size) => {
+  ['but not in a group of strangers', false, 3],
+])('a member who never writes announces new members, %s', async (_, isFriend, size) => {
   const { phones } = await startPhones(mulberry32(3), ['ann', 'bob', 'cyd', 'dan']);
   const [ann, bob, cyd, dan] = phones as [TestPhone, TestPhone, TestPhone, TestPhone];
   if (isFriend) await bob.app?.postContent(bob.signer(), ann.key, 'Hello');
@@ -362,7 +362,7 @@ test.each([
   expect([cyd, dan].map(sizeOn)).toEqual([size, size]);
 });
 
-test('all who join when there is no more room hear so, however late, and learn nothing about the group', async () => {
+test('everybody who joins a full group is told so, however late, and learns nothing about the group', async () => {
   const random = mulberry32(5);
   const relays = createRelays(random);
   const ann = new TestPhone(keyOf('ann'), relays, random);
@@ -406,7 +406,7 @@ test('all who join when there is no more room hear so, however late, and learn n
 });
 
 test.each([1, 2, 3])(
-  'of a crowd that joins at once all know who is in, and who isn’t (%i)',
+  'if too many people join at once, all of them learn who is a member (%i)',
   async (seed) => {
     const random = mulberry32(seed);
     const draw = (count: number) => Math.floor(random() * count);
@@ -442,7 +442,7 @@ test.each([1, 2, 3])(
   },
 );
 
-test('a member who takes somebody else for one hears who is in', async () => {
+test('a member with a wrong list of members is corrected by the creator', async () => {
   const { ann, bob } = await startPair(mulberry32(1));
   const others = Array.from({ length: 15 }, (_, at) => keyOf(`${at}`));
   const [first, second] = [others.slice(0, 14), others.slice(1)].map((some) => [bob.key, ...some]);
@@ -460,7 +460,7 @@ test('a member who takes somebody else for one hears who is in', async () => {
   expect(held?.members.toSorted()).toEqual(group.members.toSorted());
 });
 
-test('the creator who joins by an old code on a new phone brings the old name back to nobody', async () => {
+test('if the creator joins his group by an old code on a new phone, the group keeps its new name', async () => {
   const random = mulberry32(1);
   const relays = createRelays(random);
   const phones = [1, 2].map(() => new TestPhone(keyOf('ann'), relays, random));
@@ -478,7 +478,7 @@ test('the creator who joins by an old code on a new phone brings the old name ba
   expect(phones.map(nameOn)).toEqual(['New', 'New']);
 });
 
-test('what the user tells his own phones makes no conversation when the app ended before it went out', async () => {
+test('after a restart, unsent notes to the user’s own phones aren’t filed as messages', async () => {
   const phone = new TestPhone(keyOf('ann'), new Map(), mulberry32(1));
   phone.isOpen = true;
   setChatOwner(phone.key);
@@ -493,7 +493,7 @@ test('what the user tells his own phones makes no conversation when the app ende
 test.each([
   ['the user’s', 'ann'],
   ['a friend’s', 'cyd'],
-])('a group that strangers make up in %s name gets no answer from his phone', async (_, name) => {
+])('a group that strangers invent in %s name gets no answer', async (_, name) => {
   const { relays, ann, bob } = await startPair(mulberry32(1));
   const [creator, friend] = [keyOf(name), keyOf('cyd')];
   await ann.app?.postContent(ann.signer(), friend, 'Hello');
@@ -525,7 +525,7 @@ test.each([
   }
 });
 
-test('a day of messages costs a few times what they weigh, however often the lines break', async () => {
+test('a day of messages costs less than seven times their size in traffic, although connections break often', async () => {
   const random = mulberry32(7);
   const { ann, bob } = await startPair(random);
   let written = 0;

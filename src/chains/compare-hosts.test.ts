@@ -26,8 +26,8 @@ test.each<[string, (number | null)[], number[] | undefined, boolean, string, str
   ['only one host answers, so it counts', [null, 90], undefined, true, 'ba', 'ba'],
   ['no host answers', [null, null], undefined, false, 'ab', 'ab'],
   ['one host claims a block that no other has', [100, 1e12, 101], undefined, false, 'abc', 'abc'],
-  ['blocks are fast, and the first host is some seconds behind', [90, 100], [1000, 1003], false, 'ab', 'ab'],
-  ['blocks are fast, and the first host is some minutes behind', [90, 900], [1000, 1200], true, 'ba', 'b'],
+  ['a fast chain, the first host is seconds behind', [90, 100], [1000, 1003], false, 'ab', 'ab'],
+  ['a fast chain, the first host is minutes behind', [90, 900], [1000, 1200], true, 'ba', 'b'],
 ])('%s', async (_, newest, timesSec, isOtherFirst, order, inStep) => {
   expect(await compare(newest, timesSec)).toEqual([isOtherFirst, order, inStep]);
 });

@@ -30,7 +30,7 @@ beforeEach(() => {
   clearContacts();
 });
 
-test('another owner finds nothing of the former one, the same owner everything', () => {
+test('a new owner finds no chats of the former one, and the same owner finds all of his', () => {
   const wrap = testWrap(ann, 'hi');
   appendIncoming([wrap]);
   advanceRelayCursor('wss://r', 5);
@@ -42,7 +42,7 @@ test('another owner finds nothing of the former one, the same owner everything',
   expect([isWrapHandled(wrap.id), getRelayCursor('wss://r')]).toEqual([false, 0]);
 });
 
-test('a relay cursor only grows, and never passes the present', () => {
+test('a relay cursor only moves forward, and never into the future', () => {
   advanceRelayCursor('wss://r', 5);
   advanceRelayCursor('wss://r', 4);
   expect(getRelayCursor('wss://r')).toBe(5);
@@ -51,7 +51,7 @@ test('a relay cursor only grows, and never passes the present', () => {
   expect(getRelayCursor('wss://other')).toBe(0);
 });
 
-test('a change leaves the lists that it does not touch as they are', () => {
+test('a change keeps the same objects for all lists that it doesn’t affect', () => {
   for (const key of [ann, bob]) appendOutgoing(key, `to ${key}`, 'hi', 5);
   const before = getChatState();
   renameWrap(`to ${ann}`, 'new');
@@ -62,7 +62,7 @@ test('a change leaves the lists that it does not touch as they are', () => {
   expect(getChatState().convs[bob]).toBe(before.convs[bob]);
 });
 
-test('read marks only grow, and nobody hears of one that does not', () => {
+test('read marks only move forward, and listeners are called only if one moved', () => {
   appendIncoming([testWrap(ann, 'new', { at: 200 }), testWrap(ann, 'slow clock', { at: 150 })]);
   appendOutgoing(ann, 'w', 'mine', 900);
   markConversationRead(ann);
@@ -78,7 +78,7 @@ test('read marks only grow, and nobody hears of one that does not', () => {
   unsubscribe();
 });
 
-test('the list of conversations: pinned first, then by date, found by name, key and words', () => {
+test('conversations are sorted with pinned ones first, then by date, and found by name, key and words', () => {
   const photo = `{"dadu":1,"t":"image","a":"jpeg","w":9,"h":9,"x":"${'word'.repeat(1000)}"}`;
   appendOutgoing(ann, 'a', buildReplyEnvelope('A Word', { s: me, x: 'quote', a: 1 }), 10);
   appendOutgoing(bob, 'b', 'other', 20);
@@ -99,7 +99,7 @@ test('the list of conversations: pinned first, then by date, found by name, key 
   expect(find('')).toEqual([cyd, bob, ann]);
 });
 
-test('activity names the newest message of others; peers who are no contacts are counted', () => {
+test('activity shows the newest message from others, and unsaved peers are listed', () => {
   appendIncoming([testWrap(ann, 'hi', { at: 5 })]);
   appendOutgoing(ann, 'a', 'ho', 9);
   appendOutgoing(bob, 'b', 'alone', 7);

@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-test('adding again keeps what is left blank, and the first date', () => {
+test('adding a contact again keeps its date, and the old name if the new one is blank', () => {
   expect(addContact('npub1qqqq', 'Ann')).toBe(false);
   expect(addContact(ann.toUpperCase(), ` ${'n'.repeat(70)}`, 'ann')).toBe(true);
   vi.setSystemTime(NOW + 5000);
@@ -34,7 +34,7 @@ test('adding again keeps what is left blank, and the first date', () => {
   expect(contactFor(ann)).toEqual({ ...contact, name: null });
 });
 
-test('a removed contact leaves a mark until it is added again', () => {
+test('a deleted contact leaves a tombstone until it is added again', () => {
   addContact(ann);
   removeContact(ann);
   removeContact(testKey(2));
@@ -44,7 +44,7 @@ test('a removed contact leaves a mark until it is added again', () => {
   expect(getContactsState().tombstones).toEqual({});
 });
 
-test('a later change counts as later, also after one that a fast clock dated', () => {
+test('a later change gets a later date, even if the previous date lies in the future', () => {
   const ahead = NOW + 9_000_000;
   vi.setSystemTime(ahead);
   addContact(ann, 'An');
@@ -57,7 +57,7 @@ test('a later change counts as later, also after one that a fast clock dated', (
   expect(contactFor(ann)?.rev).toBe(ahead + 3);
 });
 
-test('the 201st contact pushes out the one that was added first', () => {
+test('the 201st contact replaces the oldest one', () => {
   for (let number = 1; number <= 201; number += 1) {
     vi.setSystemTime(NOW + ((number + 100) % 201) * 1000);
     addContact(testKey(number));
@@ -67,7 +67,7 @@ test('the 201st contact pushes out the one that was added first', () => {
   expect(getContactsState().tombstones).toEqual({});
 });
 
-test('what is stored comes back without its damaged entries', () => {
+test('stored contacts are restored without damaged entries', () => {
   addContact(ann, 'Ann', 'ann');
   const text = contactsToJson();
   const before = getContactsState();
@@ -104,7 +104,7 @@ test('merging with other phones keeps every contact', () => {
   expect(getContactsState()).toEqual({ contacts });
 });
 
-test('contacts are sorted by what they are called, whatever the case and accents', () => {
+test('contacts are sorted by name, without regard to case and accents', () => {
   addContact(testKey(1), 'zoe');
   addContact(testKey(2), null, 'Adam');
   addContact(testKey(4), 'Émile');

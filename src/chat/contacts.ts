@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { nowSec } from '../core/now-sec.ts';
-import { isRecord, parseJson } from '../core/parse.ts';
+import { isFiniteNumber, isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 import { perLanguage } from '../i18n/translate.ts';
 import { isPubkey } from './chat-state.ts';
@@ -160,5 +160,4 @@ function toContact(pubkey: string, saved: Readonly<Record<string, unknown>>): Co
 const entriesOf = (value: unknown): [string, unknown][] =>
   isRecord(value) ? Object.entries(value) : [];
 
-const isPositive = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value) && value > 0;
+const isPositive = (value: unknown): value is number => isFiniteNumber(value) && value > 0;

@@ -26,7 +26,7 @@ function restart(): void {
   hydrateDrafts(stored);
 }
 
-test('what somebody was writing is there after a restart, also when it was just being sent', () => {
+test('a draft is restored after a restart, even if it was just being sent', () => {
   changeDraft(ann, { text: 'a long letter', reply });
   changeDraft(bob, { text: 'hello' });
   const settle = takeDraft(bob);
@@ -40,7 +40,7 @@ test('what somebody was writing is there after a restart, also when it was just 
   expect(getDraft(bob).text).toBe('');
 });
 
-test('what could not be sent comes back, but not after the wallet was erased', () => {
+test('an unsent text returns to the input field, but not after the wallet was erased', () => {
   for (const [isErased, text] of [
     [false, 'hello'],
     [true, ''],
@@ -53,14 +53,14 @@ test('what could not be sent comes back, but not after the wallet was erased', (
   }
 });
 
-test('of damaged drafts the sound half stays', () => {
+test('the valid part of damaged drafts is restored', () => {
   hydrateDrafts(`{"${me} ${ann}": {"text": "hi", "reply": {"s": 1}}, "${me} ${bob}": {"text": 5}}`);
   expect([getDraft(ann), getDraft(bob).text]).toEqual([{ text: 'hi', reply: null }, '']);
   hydrateDrafts('[');
   expect(getDraft(ann).text).toBe('');
 });
 
-test('what went out before the app ended stands in the conversation alone', () => {
+test('a message that was sent before the app ended is no longer a draft', () => {
   for (const [key, text] of [
     [ann, 'a long letter'],
     [bob, 'another'],

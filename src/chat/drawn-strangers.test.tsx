@@ -44,7 +44,7 @@ const inGroup = (content: unknown, id = gid) => ({
 test.each([
   ['a conversation', BROKEN_PHOTO, stranger],
   ['a group whose id an outsider knows', inGroup(BROKEN_PHOTO), `g:${gid}`],
-])('a photo that no browser reads leaves %s as it was', async (_, content, key) => {
+])('a broken photo doesn’t break %s', async (_, content, key) => {
   createGroup(gid, 'Boat trip', [me, ann], ann);
   appendIncoming([testWrap(stranger, JSON.stringify(content))]);
   appendIncoming([testWrap(stranger, isGroupKey(key) ? JSON.stringify(inGroup('Hi')) : 'Hi')]);
@@ -89,7 +89,7 @@ const CONTENTS: readonly unknown[] = [
 
 type Sent = { readonly content: string; readonly at: number };
 
-test('whatever strangers send can be drawn', async () => {
+test('every screen can draw whatever strangers send', async () => {
   const random = mulberry32(44);
   for (let round = 0; round < 20; round += 1) {
     const batch = Array.from({ length: 100 }, () => drawSent(random));

@@ -12,7 +12,7 @@ test.each([
   [0, true, 5295],
   [26_850, true, 55_131],
   [26_851, true, 66_055],
-])('%i bytes, in a group: %s, need a frame of %i', (length, isGroup, expected) => {
+])('%i bytes (in a group: %s) need a frame of %i bytes', (length, isGroup, expected) => {
   expect(wrapFrameEstimate(length, isGroup)).toBe(expected);
 });
 
@@ -20,7 +20,7 @@ test.each([
   ['a relay', 28_450, (wrap: NostrEvent) => JSON.stringify(['EVENT', wrap]).length <= 65_536],
   ['the radio', 178, (wrap: NostrEvent) => fitsLora(meshStringOf(wrap))],
   ['a phone nearby', 1330, (wrap: NostrEvent) => meshStringOf(wrap) !== ''],
-])('%s takes a message of %i bytes', async (_, length, isTaken) => {
+])('%s accepts a message of at most %i bytes', async (_, length, isTaken) => {
   const [ann, bob] = [await testPerson(), await testPerson()];
   const text = `Grüße "x"\n${'.'.repeat(length - 15)}`;
   expect(isTaken(await buildGiftWrappedDm(ann, bob.key, text))).toBe(true);
@@ -32,7 +32,7 @@ function meshStringOf(wrap: NostrEvent): string {
   return body ? encodeMeshChat(body) : '';
 }
 
-test('lengths of base64', () => {
+test('the length of a NIP-44 layer in base64', () => {
   expect([0, 1, 3, 4].map(b64Len)).toEqual([0, 4, 4, 8]);
   expect(['QQ==', 'QUI=', 'QUJD', 'QUJDQ'].map(b64DecodedLen)).toEqual([1, 2, 3, 3]);
 });

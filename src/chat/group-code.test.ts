@@ -8,7 +8,7 @@ const codeOf = (payload: object) =>
   `tjoin1${Buffer.from(JSON.stringify(payload)).toString('base64')}`;
 const payload = { i: 'g1', n: 'Name', m: [ann, bob], c: ann };
 
-test('a code is read as it was written, also in the other alphabet', () => {
+test('a code is decoded correctly, in both base64 alphabets', () => {
   const code = encodeGroupCode(group);
   expect(code).toMatch(/^tjoin1[\w-]+$/);
   expect(decodeGroupCode(` \n${code} `)).toEqual(group);
@@ -18,7 +18,7 @@ test('a code is read as it was written, also in the other alphabet', () => {
   expect(decodeGroupCode(standard)).toEqual(group);
 });
 
-test('members are put in order', () => {
+test('the members in a code are normalized', () => {
   const many = Array.from({ length: 20 }, (_, at) => testKey(at + 0xa0).toUpperCase());
   const invite = decodeGroupCode(codeOf({ ...payload, m: [...many, 5], c: bob.toUpperCase() }));
   expect(invite?.creator).toBe(bob);
@@ -27,14 +27,14 @@ test('members are put in order', () => {
 
 test.each<[string, string]>([
   ['another prefix', encodeGroupCode(group).replace('tjoin1', 'TJOIN1')],
-  ['half a code', encodeGroupCode(group).slice(0, 60)],
+  ['an incomplete code', encodeGroupCode(group).slice(0, 60)],
   ['no JSON', 'tjoin1aGVsbG8'],
   ['broken UTF-8', `tjoin1${Buffer.from('{"i":"\xff"}', 'latin1').toString('base64')}`],
-  ['a long id', codeOf({ ...payload, i: 'i'.repeat(33) })],
+  ['an id that is too long', codeOf({ ...payload, i: 'i'.repeat(33) })],
   ['no name', codeOf({ ...payload, n: '' })],
   ['a bad creator', codeOf({ ...payload, c: ann.slice(1) })],
   ['no members', codeOf({ ...payload, m: [5] })],
   ['a bad member', codeOf({ ...payload, m: [ann, 'bob'] })],
-])('%s is refused', (_, code) => {
+])('a code is refused: %s', (_, code) => {
   expect(decodeGroupCode(code)).toBeNull();
 });

@@ -52,16 +52,16 @@ function learn(
 
 test.each<[string, string, string[], string[], string?]>([
   [
-    'the creator adds and renames, and drops nobody',
+    'the creator adds a member and renames the group, but removes nobody',
     ann,
     [ann, bob, dan],
     [ann, bob, cyd, dan],
     'New',
   ],
-  ['a member adds, and drops nobody', cyd, [ann, dan, cyd], [ann, bob, cyd, dan]],
+  ['a member adds somebody, but removes nobody', cyd, [ann, dan, cyd], [ann, bob, cyd, dan]],
   ['somebody joins by a code', dan, [ann, bob, cyd, dan], [ann, bob, cyd, dan]],
-  ['somebody joins by a code from before others joined', dan, [ann, dan], [ann, bob, cyd, dan]],
-  ['whoever joins brings nobody along', dan, [ann, bob, cyd, dan, eve], [ann, bob, cyd, dan]],
+  ['somebody joins by an older code', dan, [ann, dan], [ann, bob, cyd, dan]],
+  ['a newcomer can’t add others', dan, [ann, bob, cyd, dan, eve], [ann, bob, cyd, dan]],
   ['a stranger changes nothing', dan, [ann, bob, cyd, eve], [ann, bob, cyd]],
 ])('%s', (_, sender, listed, members, name = 'Old') => {
   createGroup('g1', 'Old', [bob, cyd], ann);
@@ -75,7 +75,7 @@ test('a list without the creator changes nothing', () => {
   expect(held()).toBe(group);
 });
 
-test('of two names the one counts that the creator gave later, whichever comes first', () => {
+test('the creator’s latest name wins, in whatever order the messages arrive', () => {
   const all = [ann, bob, cyd];
   learn(cyd, all, 'From Cyd', ann, { at: 10 });
   learn(ann, all, 'Second', ann, { at: 200 });
@@ -95,7 +95,7 @@ test('of two names the one counts that the creator gave later, whichever comes f
   expect(held()?.name).toBe('Tenth');
 });
 
-test('when more have joined than there is room for, the creator’s newest word decides', () => {
+test('if too many people have joined, the creator’s newest list decides', () => {
   const others = [bob, ...Array.from({ length: 13 }, (_, at) => testKey(at + 10))];
   const listed = (last: string) => [ann, ...others, last];
   createGroup('g1', 'Full', [...others, cyd], ann);
@@ -105,7 +105,7 @@ test('when more have joined than there is room for, the creator’s newest word 
   expect(learn(ann, listed(cyd), 'Full', ann, { at: 100 })?.members).toEqual(listed(dan));
 });
 
-test('when the creator’s two phones let in others, both come to the same and tell whom there is no room for', () => {
+test('if the creator’s two phones admit different people, they agree on one list and tell the others', () => {
   const nowSec = 1_800_000_000;
   vi.useFakeTimers({ toFake: ['Date'] });
   const many = Array.from({ length: 14 }, (_, at) => testKey(at + 10));
@@ -125,7 +125,7 @@ test('when the creator’s two phones let in others, both come to the same and t
   expect(lists.map(newcomerOf)).toEqual([undefined, cyd]);
 });
 
-test('on a new phone of the creator’s his own former list decides, whoever else had tried to join', () => {
+test('on the creator’s new phone, his own earlier list decides who is a member', () => {
   const many = Array.from({ length: 15 }, (_, at) => testKey(at + 10));
   setChatOwner(ann);
   learn(cyd, [ann, cyd], 'Full', ann, { at: 300 });
@@ -133,7 +133,7 @@ test('on a new phone of the creator’s his own former list decides, whoever els
   expect(held()?.members.toSorted()).toEqual([ann, ...many]);
 });
 
-test('whose group gets full tells everybody who is in it, as others may have joined, too', () => {
+test('when a group gets full, the creator tells all members who is in it', () => {
   const many = Array.from({ length: 14 }, (_, at) => testKey(at + 10));
   createGroup('g1', 'Full', many, bob);
   const complete = [bob, ...many, cyd];
@@ -141,7 +141,7 @@ test('whose group gets full tells everybody who is in it, as others may have joi
   expect(newcomerOf(learn(many[0] ?? '', complete, 'Full', bob))).toBe(cyd);
 });
 
-test('whoever finds no room hears so, but not again when a new phone reads the past', () => {
+test('a person who joins a full group is told so, but not again when a new phone reads old messages', () => {
   createGroup(
     'g1',
     'Full',
@@ -152,14 +152,14 @@ test('whoever finds no room hears so, but not again when a new phone reads the p
   expect(misledOf(learn(eve, [bob, eve], 'Full', bob))).toEqual([eve]);
 });
 
-test('whoever joins by the group’s old name hears the new one from the creator', () => {
+test('the creator tells the new name to a person who joins by the old one', () => {
   createGroup('g1', 'New', [cyd], bob);
   expect(newcomerOf(learn(dan, [bob, cyd, dan], 'New', bob))).toBeUndefined();
   expect(newcomerOf(learn(eve, [bob, cyd, dan, eve], 'Old', bob))).toBe(eve);
 });
 
 test.each(['joined here', 'joined on his other phone'])(
-  'only the creator tells the user that there is no room for him, or takes it back (%s)',
+  'only the creator can refuse the user because the group is full, or admit him later (%s)',
   (where) => {
     if (where === 'joined here') createGroup('g1', 'Boat', [bob, cyd], ann);
     const isIn = (sender: string, listed: readonly string[], at = 300) =>
@@ -175,7 +175,7 @@ test.each(['joined here', 'joined on his other phone'])(
   },
 );
 
-test('what happens while the others are told is told later', () => {
+test('a change that happens while the others are being told is told later', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const told = createGroup('g1', 'Boat', [cyd], bob);
   vi.setSystemTime(Date.now() + 9000);
@@ -191,12 +191,12 @@ test('what happens while the others are told is told later', () => {
   expect(held()?.untold).toEqual([]);
 });
 
-test('the user’s other phone tells of a group, and nothing else', () => {
+test('messages from the user’s other phone update the group, but aren’t filed', () => {
   expect(learn(bob, [ann, bob], 'Boat')).toMatchObject({ members: [ann, bob], name: 'Boat' });
   expect(getChatState().convs).toEqual({});
 });
 
-test('whoever joins shows once, whatever he does first and whoever tells of it', () => {
+test('a new member is announced once in the conversation, whoever tells of him', () => {
   createGroup('g1', 'Boat', [bob, cyd], ann);
   const group = {
     id: 'g1',
@@ -223,7 +223,7 @@ test('whoever joins shows once, whatever he does first and whoever tells of it',
   ]);
 });
 
-test('a group is learned from somebody who is in it; others are heard all the same', () => {
+test('only a member’s message creates the group, but messages of others are filed as well', () => {
   expect(learn(eve, [ann, bob])).toBeUndefined();
   expect(learn(eve, [eve, bob], 'Nobody’s', 'no key')).toBeUndefined();
   expect(learn(cyd, [cyd, bob], 'x'.repeat(65))).toMatchObject({
@@ -233,7 +233,7 @@ test('a group is learned from somebody who is in it; others are heard all the sa
   expect(getChatState().convs['g:g1']).toHaveLength(3);
 });
 
-test('nobody poses as the creator of a group, neither to newcomers nor by an invite code', () => {
+test('nobody can pose as the creator of a group, neither in messages nor in an invite code', () => {
   const id = newGroupId('0123456789abcde', ann);
   const write = (sender: string, creator: string) => {
     const group = { id, name: `by ${creator}`, members: [creator, bob], creator, createdAt: 0 };
@@ -245,7 +245,7 @@ test('nobody poses as the creator of a group, neither to newcomers nor by an inv
   expect(write(ann, ann)).toMatchObject({ creator: ann });
 });
 
-test('members: the creator first, each once, sixteen at most', () => {
+test('the list of members starts with the creator, has no duplicates and at most sixteen entries', () => {
   const many = Array.from({ length: 20 }, (_, at) => testKey(at + 10).toUpperCase());
   const members = normalizeMembers([many[3], null, 'no key', ...many], ann);
   expect(members).toEqual(
@@ -257,7 +257,7 @@ test('members: the creator first, each once, sixteen at most', () => {
   expect(learn(eve, [ann, eve])?.members).toHaveLength(16);
 });
 
-test('groups of this phone', () => {
+test('groups are created, renamed and extended on this phone', () => {
   const group = createGroup('i'.repeat(40), '  ', [bob, ann], ann.toUpperCase());
   expect(group).toMatchObject({ id: 'i'.repeat(32), name: 'Group', members: [ann, bob] });
   expect(createGroup('', 'Name', [], ann)).toBeNull();

@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-test('without an owner nothing is taken, and comes again', () => {
+test('without an owner, wraps are neither filed nor marked as handled', () => {
   setChatOwner(null);
   const wrap = testWrap(ann, 'hi');
   expect(appendIncoming([wrap])).toEqual([false]);
@@ -45,7 +45,7 @@ test('without an owner nothing is taken, and comes again', () => {
   expect(appendIncoming([wrap])).toEqual([true]);
 });
 
-test('each wrap is filed once, all of them in one change; the rest is only remembered', () => {
+test('each message is filed once, all in one change, and wraps without a message are only marked as handled', () => {
   const listener = vi.fn();
   const unsubscribe = subscribeChat(listener);
   const first = testWrap(ann, 'one');
@@ -59,7 +59,7 @@ test('each wrap is filed once, all of them in one change; the rest is only remem
   unsubscribe();
 });
 
-test('what had waited takes its place by date, below what was seen; what just came stands at the end', () => {
+test('a message that had waited is sorted by date, but below the seen ones; a live message is added at the end', () => {
   const note = (sender: string, ago: number, hadWaited = true) =>
     testWrap(sender, buildClaimedNote('st_1', 'g'), { at: NOW_SEC - ago, hadWaited });
   const datesOf = () => getChatState().convs['g:g']?.map(({ at }) => NOW_SEC - at);
@@ -73,7 +73,7 @@ test('what had waited takes its place by date, below what was seen; what just ca
   expect(datesOf()?.slice(3)).toEqual([80, 75, 30, 78, 0]);
 });
 
-test('the messages of one sender stand in his order, however they come', () => {
+test('the messages of one sender stay in his order, in whatever order they arrive', () => {
   // His clock is ahead, and some of his messages had waited on a relay.
   const write = (text: string, hadWaited = false) =>
     testWrap(ann, text, { at: NOW_SEC + 100 + Number(text), hadWaited });
@@ -91,7 +91,7 @@ test('the messages of one sender stand in his order, however they come', () => {
   expect(textsOf(bob)).toEqual(['a', 'b']);
 });
 
-test('a clock that was wrong by days puts no message where nobody looks, and what comes from the past has its place', () => {
+test('a clock that was wrong by days doesn’t move new messages up, and old messages are sorted by date', () => {
   const day = 86_400;
   const pass = () => vi.setSystemTime(Date.now() + 120_000);
   for (const [text, days] of [
@@ -113,7 +113,7 @@ test('a clock that was wrong by days puts no message where nobody looks, and wha
   ]);
 });
 
-test('what strangers leave blank is no message', () => {
+test('a blank message from a stranger isn’t filed', () => {
   const group = { id: 'g', name: 'G', members: [ann, me], creator: ann, createdAt: 0 };
   const blanks = [' \n', '\u2800\u3164\u200b', buildGroupMessage(group, ' ')];
   const write = () => appendIncoming(blanks.map((text) => testWrap(ann, text)));
@@ -123,7 +123,7 @@ test('what strangers leave blank is no message', () => {
   expect(write()).toEqual([true, true, true]);
 });
 
-test('who reads and answers while the past is still coming finds it in order', () => {
+test('old messages stay in order if the user reads and answers while they arrive', () => {
   const group = { id: 'g', name: 'G', members: [ann, bob, cyd, dan, me], creator: ann };
   const come = (sender: string, text: string, ago: number) =>
     waited(sender, buildGroupMessage(group, text), NOW_SEC - ago);
@@ -140,7 +140,7 @@ test('who reads and answers while the past is still coming finds it in order', (
   expect(texts).toEqual(['before', 'late', 'a', 'b', 'c', 'answer']);
 });
 
-test('a message that was wrapped anew is the same message', () => {
+test('a message that was wrapped again isn’t filed twice', () => {
   const sealId = 'ab'.repeat(32);
   // The sender's clock is ahead, so the first copy was given another date.
   const at = NOW_SEC + 500;
@@ -154,7 +154,7 @@ test('a message that was wrapped anew is the same message', () => {
   expect(isWrapHandled(copy.id)).toBe(true);
 });
 
-test('a message that comes late is unread, but not what was read on another phone', () => {
+test('a late message is unread, unless it was read on another phone', () => {
   appendIncoming([testWrap(ann, 'new', { at: 200 })]);
   expect(unreadCountOf(ann)).toBe(1);
   markConversationRead(ann);
@@ -172,7 +172,7 @@ test('a message that comes late is unread, but not what was read on another phon
   expect(unreadCountOf(bob)).toBe(2);
 });
 
-test('a conversation keeps its newest 200 messages, and no message that is older than those', () => {
+test('a conversation keeps its newest 200 messages and accepts no older ones', () => {
   const texts = Array.from({ length: 201 }, (_, at) => String(at));
   appendIncoming(texts.map((text, at) => testWrap(ann, text, { at: at + 1000 })));
   expect(textsOf(ann)).toEqual(texts.slice(1));
@@ -185,7 +185,7 @@ test('a conversation keeps its newest 200 messages, and no message that is older
   expect(textsOf(ann)?.at(-1)).toBe('just now');
 });
 
-test('a member who floods a group pushes out what he wrote himself, and nothing of the others', () => {
+test('a member who floods a group pushes out only his own messages', () => {
   const group = { id: 'g', name: 'G', members: [ann, bob, me], creator: ann, createdAt: 0 };
   const write = (sender: string, text: string) =>
     appendIncoming([testWrap(sender, buildGroupMessage(group, text))]);
@@ -200,7 +200,7 @@ test('a member who floods a group pushes out what he wrote himself, and nothing 
   expect(isPushedOut(getChatState(), 'g:g', 5)).toBe(false);
 });
 
-test('what a member sends again stands by its date, and once', () => {
+test('a repeated message is filed once, by its date', () => {
   const group = { id: 'g', name: 'G', members: [ann, bob, cyd, me], creator: ann, createdAt: 0 };
   const write = (sender: string, text: string, ago: number, isRepeated = false) =>
     testWrap(sender, buildGroupMessage(group, text, testKey(9), isRepeated), { at: NOW_SEC - ago });
@@ -212,7 +212,7 @@ test('what a member sends again stands by its date, and once', () => {
   expect(texts).toEqual(['first', 'second', 'third']);
 });
 
-test('neither reactions nor people who aren’t in the group push out what was written there', () => {
+test('reactions and messages of non-members don’t push out the members’ messages', () => {
   const group = { id: 'g', name: 'G', members: [ann, bob, me], creator: ann, createdAt: 0 };
   const write = (sender: string, text: string) =>
     testWrap(sender, buildGroupMessage(group, text), { hadWaited: true });
@@ -225,7 +225,7 @@ test('neither reactions nor people who aren’t in the group push out what was w
   expect(textsOf('g:g')).toHaveLength(401);
 });
 
-test('whoever reads the past on two phones finds the same on both, in whatever order it comes', () => {
+test('two phones show old messages alike, in whatever order they arrive', () => {
   const group = { id: 'g', name: 'G', members: [ann, bob, cyd, me], creator: ann, createdAt: 0 };
   const random = mulberry32(1);
   const draw = (count: number) => Math.floor(random() * count);
@@ -250,7 +250,7 @@ test('whoever reads the past on two phones finds the same on both, in whatever o
   expect(second).toEqual(first);
 });
 
-test('made-up senders push out no chat that the user takes part in', () => {
+test('made-up senders can’t push out a chat in which the user has written', () => {
   appendIncoming([testWrap(ann, 'from a contact', { at: 1 })]);
   addContact(ann);
   appendOutgoing(bob, 'w', 'I wrote here', 2);
@@ -271,7 +271,7 @@ test('made-up senders push out no chat that the user takes part in', () => {
   expect(appendIncoming([testWrap(ann, 'x'.repeat(65_537))])).toEqual([false]);
 });
 
-test('notes about a group are filed in it, with their sender; reactions of strangers nowhere', () => {
+test('notes about a group are filed in it with their sender, and strangers’ reactions are ignored', () => {
   const members = [ann, bob, me];
   const group = { id: 'constructor', name: 'G', members, creator: ann, createdAt: 0 };
   const inGroup = buildGroupMessage(group, 'hello');
@@ -295,14 +295,14 @@ test('notes about a group are filed in it, with their sender; reactions of stran
   expect(Object.keys(getChatState().groups)).toEqual(['g:constructor']);
 });
 
-test('the share of a gift that his other phone has claimed stands here as his, once', () => {
+test('a share of a red packet that the user claimed on another phone is shown once as his', () => {
   const note = (token: string) => testWrap(me, buildClaimedNote(token, 'g'));
   appendOutgoing('g:g', 'w', buildClaimedNote('st_1', 'g'), NOW_SEC, me);
   expect(appendIncoming([note('st_1'), note('st_2'), note('st_2')])).toEqual([false, true, false]);
   expect(getChatState().convs['g:g']).toMatchObject([{ mine: true }, { mine: true }]);
 });
 
-test('signals go to their handler once, unless they are old, and are never filed', () => {
+test('WebRTC signals go to their handler once, unless they are old, and are never filed', () => {
   const handler = vi.fn();
   addContact(ann);
   setRtcHandler(handler);
@@ -318,7 +318,7 @@ test('signals go to their handler once, unless they are old, and are never filed
   setRtcHandler(null);
 });
 
-test('strangers can call the phone only once the user has to do with them', () => {
+test('WebRTC signals of strangers are ignored until the user knows them', () => {
   const call = (sender: string) => appendIncoming([testWrap(sender, '{"dadu":1,"t":"rtc-hello"}')]);
   const group = { id: 'g', name: 'G', members: [ann, bob, me], creator: ann, createdAt: 0 };
   appendIncoming([testWrap(ann, 'hi'), testWrap(ann, buildGroupMessage(group, 'Bob is here'))]);

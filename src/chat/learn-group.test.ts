@@ -37,7 +37,7 @@ test.each<[string, readonly Message[], readonly string[]]>([
     [ann, bob, ...few],
   ],
   [
-    'when more have joined than there is room for',
+    'when too many people have joined',
     [
       { sender: ann, members: [ann, bob], sentAt: 10, name: 'First', namedAt: 9 },
       ...guests.map((sender, at) => ({ sender, members: [ann, sender], sentAt: 20 + at })),
@@ -47,7 +47,7 @@ test.each<[string, readonly Message[], readonly string[]]>([
     full,
   ],
   [
-    'when there was no room for the user at first',
+    'when the user was refused at first',
     [
       { sender: bob, members: [ann, bob], sentAt: 10 },
       { sender: ann, members: [ann], sentAt: 20 },
@@ -56,7 +56,7 @@ test.each<[string, readonly Message[], readonly string[]]>([
     ],
     full,
   ],
-])('in whatever order messages come, they tell of the same group (%s)', (_, life, members) => {
+])('messages lead to the same group in any order (%s)', (_, life, members) => {
   const random = mulberry32(1);
   for (let round = 0; round < 200; round += 1) {
     const left = [...life];
@@ -70,7 +70,7 @@ test.each<[string, readonly Message[], readonly string[]]>([
   }
 });
 
-test('nobody dates himself back, nor somebody else, to be sent what was said before', () => {
+test('nobody can claim an early date of joining to get old messages', () => {
   const [cyd, dan, eve] = few as [string, string, string];
   const start: ChatGroup = { id: 'g', name: 'G', members: [ann, bob], creator: ann, createdAt: 0 };
   const write = (old: ChatGroup | undefined, sender: string, joinedAt: Record<string, number>) => {

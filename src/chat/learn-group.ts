@@ -70,8 +70,7 @@ function takeName(group: ChatGroup, { sender, name, namedAt }: Told): ChatGroup 
 /** Adds members while there is room. In a full group, the creator's newest list decides. */
 function takeMembers(group: ChatGroup, told: Told, owner: string): ChatGroup {
   const { creator, decidedAt = 0 } = group;
-  // On the creator's own new phone, his older lists count as well. They don't on a phone that made its own
-  // choice.
+  // On a new phone of the creator, the lists that he sent before decide, as they do for all other members.
   const isOwn = owner === creator && told.sentAt >= group.createdAt;
   const isLastWord = told.sender === creator && told.sentAt >= decidedAt;
   const all = addMembers(group, told);

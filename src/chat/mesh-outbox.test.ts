@@ -30,7 +30,7 @@ const body = wrapEventForMesh(wrap, NOW) as MeshChatString;
 
 beforeEach(meshOutbox.reset);
 
-test('a wrap travels for a week and four phones far', () => {
+test('a wrap travels for at most a week and over at most four phones', () => {
   const text = encodeMeshChat(body);
   expect(text).toMatch(
     /^TMSH1\{"v":2,"k":"chat","ttl":4,"id":"cba0{13}","exp":1700604800000,"pkt":"/,
@@ -43,16 +43,16 @@ test('a wrap travels for a week and four phones far', () => {
 });
 
 test.each<[string, object]>([
-  ['a payment', { v: 1 }],
-  ['a ping', { k: 'ping' }],
+  ['the version of payments', { v: 1 }],
+  ['the kind of pings', { k: 'ping' }],
   ['too many hops', { ttl: 5 }],
   ['no hops', { ttl: 0 }],
   ['no expiry', { exp: null }],
-  ['another wrap', { id: '0'.repeat(16) }],
+  ['the id of another wrap', { id: '0'.repeat(16) }],
   ['no wrap', { pkt: 'null' }],
-  ['another kind', { pkt: body.pkt.replace('1059', '1058') }],
+  ['another kind of event', { pkt: body.pkt.replace('1059', '1058') }],
   ['a long packet', { pkt: body.pkt + ' '.repeat(4600) }],
-])('%s is no chat string', (_, change) => {
+])('a string with %s isn’t a chat string', (_, change) => {
   expect(parseMeshChat(`TMSH1${JSON.stringify({ ...body, ...change })}`, NOW)).toBeNull();
 });
 
@@ -63,7 +63,7 @@ test.each(['', 'TMSH1', 'TMSH1{', 'TMSH1[]', encodeMeshChat(body).slice(1)])(
   },
 );
 
-test('a ping tells of one to twenty messages', () => {
+test('a ping announces one to twenty messages', () => {
   const ping = (n: number) => encodeMeshPing({ v: 2, k: 'ping', n, exp: NOW });
   const results = [0, 1, 20, 21].map((n) => parseMeshPing(ping(n), NOW));
   expect(results).toEqual([null, ...[1, 20].map((n) => ({ v: 2, k: 'ping', n, exp: NOW })), null]);
@@ -72,7 +72,7 @@ test('a ping tells of one to twenty messages', () => {
   expect([fitsLora('x'.repeat(2100)), fitsLora('x'.repeat(2101))]).toEqual([true, false]);
 });
 
-test('the outbox keeps the newest twenty until a relay has them or a week is over', () => {
+test('the outbox keeps the newest twenty messages, until a relay has them or a week has passed', () => {
   const listener = vi.fn();
   const unsubscribe = meshOutbox.subscribe(listener);
   for (let number = 0; number <= 20; number += 1) meshOutboxPush(makeWrap(number), NOW + number);

@@ -17,7 +17,7 @@ const OLDER = {
   photo: `{"dadu":1,"t":"p2pfile",${file}}`,
 };
 
-test('what earlier versions send is read as before', () => {
+test('messages from earlier versions are still understood', () => {
   expect(contentOf({ text: OLDER.text })).toEqual({
     text: 'Who comes along',
     envelope: null,
@@ -29,7 +29,7 @@ test('what earlier versions send is read as before', () => {
   expect(photo).not.toHaveProperty('small', expect.anything());
 });
 
-test('without its new fields a message is what they know', () => {
+test('without its new fields, a message is identical to that of earlier versions', () => {
   const group = { id: 'trip', name: 'Boat', members: [ann, bob], creator: ann, createdAt: 0 };
   const older = (text: string): string => {
     const { na, js, ...known } = JSON.parse(text);

@@ -37,7 +37,7 @@ type Name = keyof typeof GOOD;
 const make = (name: Name, change: object = {}) => ({ dadu: 1, t: name, ...GOOD[name], ...change });
 const parse = (envelope: object) => parseEnvelope(JSON.stringify(envelope));
 
-test.each(Object.keys(GOOD) as Name[])('%s is read, without keys of other kinds', (name) => {
+test.each(Object.keys(GOOD) as Name[])('%s is parsed, without fields of other kinds', (name) => {
   expect(parse(make(name, { other: 1 }))).toEqual(make(name));
 });
 
@@ -90,7 +90,7 @@ test.each<[Name, object, string]>([
   ['grp', { id: 'short' }, 'id'],
   ['claimed', { pid: 5 }, 'pid'],
   ['transfer', { g: null }, 'g'],
-])('%s is read without an optional field that is no good: %o', (name, change, dropped) => {
+])('%s is parsed without an invalid optional field: %o', (name, change, dropped) => {
   const { [dropped]: _, ...rest } = make(name) as Record<string, unknown>;
   expect(parse(make(name, change))).toEqual(rest);
 });
@@ -102,7 +102,7 @@ test.each([undefined, 'hello there', '{}', '{"dadu":1', ` ${JSON.stringify(make(
   },
 );
 
-test('a packet has the token of its link, a lucky draw none', () => {
+test('a red packet has the token of its link, a lucky draw has none', () => {
   expect(redPacketToken({ url: LINK })).toBe('st_Ab9');
   expect(redPacketToken({ url: `${LINK}?` })).toBe('');
   expect(redPacketToken({})).toBe('');

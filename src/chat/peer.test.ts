@@ -13,7 +13,7 @@ afterEach(() => void vi.unstubAllGlobals());
 const codes = [npub, npub.toUpperCase(), nprofile];
 const links = [`nostr:${npub}`, `NOSTR:${nprofile.toUpperCase()}`];
 
-test.each([` ${key.toUpperCase()}\n`, ...codes, ...links])('%j is a key', (text) => {
+test.each([` ${key.toUpperCase()}\n`, ...codes, ...links])('%j is a valid key', (text) => {
   expect(normalizePeer(text)).toBe(key);
 });
 
@@ -25,11 +25,11 @@ test.each([
   npub.replace('npub1', 'Npub1'),
   'nprofile1qqspjh2wc',
   'bc1qw508d6qejxtdg4y5r3zarvary0c5xw7kv8f3t4',
-])('%j is none', (text) => {
+])('%j is no valid key', (text) => {
   expect(normalizePeer(text)).toBeNull();
 });
 
-test('a handle waits for the directory, and a directory that does not answer is no wrong handle', async () => {
+test('a handle is looked up in the directory, and a failed request isn’t reported as a wrong handle', async () => {
   const fetch = vi.fn(async () => {
     throw new Error('offline');
   });

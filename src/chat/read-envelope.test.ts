@@ -66,7 +66,7 @@ test.each<[string, string, string]>([
     'Claimed',
   ],
   ['{"dadu":1,"t":"rtc-hello"}', '', ''],
-])('%s is written and previewed as it should', (text, expected, preview) => {
+])('%s has the right JSON and preview', (text, expected, preview) => {
   if (expected) expect(text).toBe(expected);
   expect(parseEnvelope(text)).not.toBeNull();
   expect(previewOf(text, labels)).toBe(preview);
@@ -76,7 +76,7 @@ test('plain text has no preview of its own', () => {
   expect(previewOf('hello', labels)).toBeNull();
 });
 
-test('a group reaction finds its message, which each member holds under another wrap', () => {
+test('a group reaction finds its message, although each member has another wrap of it', () => {
   const text = buildGroupMessage(group, 'lunch?', cyd);
   const atAnn = testMessage(text, { mine: true, sender: ann });
   const atBob = testMessage(text, { sender: ann });
@@ -97,14 +97,14 @@ test('a group reaction finds its message, which each member holds under another 
   expect(reactionTallyOf(thread)).toEqual(new Map([[atAnn.wrapId, reactions]]));
 });
 
-test('in a chat of two a reaction names the wrap', () => {
+test('in a chat between two people, a reaction refers to the wrap’s id', () => {
   const message = testMessage('hi');
   const reaction = testMessage(buildReaction(reactionTargetOf(message), '👍'));
   const tally = reactionTallyOf([message, reaction]);
   expect(tally).toEqual(new Map([[message.wrapId, new Map([['other', '👍']])]]));
 });
 
-test('packets, transfers and claims are found inside a group as well', () => {
+test('red packets, transfers and claims are also found inside group messages', () => {
   const inGroup = (text: string) => testMessage(buildGroupMessage(group, text));
   const draw = inGroup(buildRedPacketV2Envelope({ pid, ks, assetKey: 'eth', greeting: '' }));
   const found = redPacketOf(draw);

@@ -40,7 +40,7 @@ function changedBy(change: () => void): string[] {
   return [...names].filter((name) => !Object.is(before.get(name), after.get(name)));
 }
 
-test('everything comes back after a restart', () => {
+test('the whole chat state is restored after a restart', () => {
   createGroup('g1', 'Friends', [ann], me);
   appendOutgoing('g:g1', 'local-1', 'hi', 5, me);
   appendOutgoing(bob, 'empty', 'hi', 5);
@@ -61,7 +61,7 @@ test('everything comes back after a restart', () => {
   expect(getChatState()).toEqual(before);
 });
 
-test('what earlier versions had still to tell about a group is told', () => {
+test('notes about a group that earlier versions stored are converted', () => {
   const group = {
     ...{ id: 'g', name: 'G', members: [me, ann], creator: me, createdAt: 1, changedAt: 2 },
     untold: { who: ann, at: 3 },
@@ -75,7 +75,7 @@ test('what earlier versions had still to tell about a group is told', () => {
   ]);
 });
 
-test('a new message writes a few small parts, however much is stored', () => {
+test('a new message rewrites only a few small parts, however much is stored', () => {
   for (const wrap of Array.from({ length: 50 }, () => testWrap(ann, 'more'))) {
     const changed = changedBy(() => void appendIncoming([wrap]));
     const texts = asTexts();
@@ -85,14 +85,14 @@ test('a new message writes a few small parts, however much is stored', () => {
   }
 });
 
-test('a photo is written once, not again with the messages that follow', () => {
+test('a photo is written once, and not again with later messages', () => {
   appendOutgoing(ann, 'f', 'p'.repeat(28_000), 500);
   const names = changedBy(() => appendOutgoing(ann, 'e', 'next', 501));
   expect(names).toContain(`list ${ann}`);
   expect(names).not.toContain(`old ${ann} f`);
 });
 
-test('damaged parts take nothing else with them', () => {
+test('damaged parts are dropped, and all others are restored', () => {
   appendOutgoing(bob, 'b', 'hi', 5);
   const texts = asTexts();
   const chunk = [...texts.keys()].find((name) => name.startsWith('old ')) ?? '';
@@ -109,7 +109,7 @@ test('damaged parts take nothing else with them', () => {
   expect(rest).toEqual({ owner: me, groups: {}, pinned: [], readAt: {}, readHereAt: {} });
 });
 
-test('of what was handled the newest thirty thousand ids are remembered', () => {
+test('the newest thirty thousand ids of handled wraps are kept', () => {
   const ids = Array.from({ length: 34_000 }, (_, at) => at.toString(16).padStart(16, '0'));
   noteHandled(ids);
   expect(isWrapHandled(ids[0] ?? '')).toBe(false);

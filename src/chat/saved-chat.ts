@@ -1,4 +1,4 @@
-import { fieldsOf, isFilled, isRecord, parseJson } from '../core/parse.ts';
+import { fieldsOf, isFilled, isFiniteNumber, isRecord, parseJson } from '../core/parse.ts';
 import { remember } from '../core/remember.ts';
 import {
   type ChatGroup,
@@ -13,7 +13,7 @@ import { MAX_FILED } from './filing.ts';
 import { normalizeMembers } from './groups.ts';
 import { getInbox, loadInbox, subscribeInbox } from './inbox.ts';
 
-// The chat state can be megabytes of text. It is stored in parts, of which a new message rewrites two or three:
+// The chat state can be megabytes of text. It is stored in parts, and a new message rewrites two or three:
 //   "owner", "groups", "pinned", "readAt", "readHereAt", "cursors"
 //   "seen <n>"          a page with ids of handled wraps
 //   "known <day> <url>" the seconds of that day that aren't requested from this relay again
@@ -67,7 +67,7 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
   });
 
   const seconds = namesAfter('known ').map(
-    (name) => [name, listOf(read(`known ${name}`)).filter(isTime)] as const,
+    (name) => [name, listOf(read(`known ${name}`)).filter(isFiniteNumber)] as const,
   );
 
   const owner = read('owner');
@@ -127,14 +127,14 @@ function readMessage(saved: unknown): ChatMessage[] {
   if (!isRecord(saved)) return [];
   const { wrapId, mine, text, at, sentAt, sender, late, cameAt } = saved;
   if (typeof wrapId !== 'string' || typeof text !== 'string') return [];
-  const message = { wrapId, mine: mine === true, text, at: isTime(at) ? at : 0 };
+  const message = { wrapId, mine: mine === true, text, at: isFiniteNumber(at) ? at : 0 };
   return [
     {
       ...message,
-      ...(isTime(sentAt) && { sentAt }),
+      ...(isFiniteNumber(sentAt) && { sentAt }),
       ...(typeof sender === 'string' && { sender }),
       ...(late === true && { late }),
-      ...(isTime(cameAt) && { cameAt }),
+      ...(isFiniteNumber(cameAt) && { cameAt }),
     },
   ];
 }
@@ -152,10 +152,10 @@ function readGroup(saved: unknown, owner: unknown): [ConversationKey, ChatGroup]
     name: isFilled(name) ? name : 'Group',
     members: normalizeMembers(members, creator),
     creator,
-    createdAt: isTime(rest.createdAt) ? rest.createdAt : 0,
-    ...(isTime(namedAt) && { namedAt }),
+    createdAt: isFiniteNumber(rest.createdAt) ? rest.createdAt : 0,
+    ...(isFiniteNumber(namedAt) && { namedAt }),
     ...(isRecord(rest.joinedAt) && { joinedAt: readTimes(rest.joinedAt) }),
-    ...(isTime(rest.decidedAt) && { decidedAt: rest.decidedAt }),
+    ...(isFiniteNumber(rest.decidedAt) && { decidedAt: rest.decidedAt }),
     ...(untold.length > 0 && { untold }),
   };
   return [[groupKey(id), group]];
@@ -181,14 +181,14 @@ function listUntold(
 function readUntold(saved: unknown): Untold[] {
   const { to, about, at, since, until, name } = fieldsOf(saved);
   const people = [to, about].filter((one) => one !== undefined);
-  if (!isTime(at) || !people.every((one) => isFilled(one) && isPubkey(one))) return [];
+  if (!isFiniteNumber(at) || !people.every((one) => isFilled(one) && isPubkey(one))) return [];
   return [
     {
       ...(isFilled(to) && { to }),
       ...(isFilled(about) && { about }),
       at,
-      ...(isTime(since) && { since }),
-      ...(isTime(until) && { until }),
+      ...(isFiniteNumber(since) && { since }),
+      ...(isFiniteNumber(until) && { until }),
       ...(isFilled(name) && { name }),
     },
   ];
@@ -196,10 +196,10 @@ function readUntold(saved: unknown): Untold[] {
 
 const readTimes = (saved: unknown): Record<string, number> =>
   Object.fromEntries(
-    Object.entries(fieldsOf(saved)).filter((entry): entry is [string, number] => isTime(entry[1])),
+    Object.entries(fieldsOf(saved)).filter((entry): entry is [string, number] =>
+      isFiniteNumber(entry[1]),
+    ),
   );
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 const valuesOf = (value: unknown): unknown[] => Object.values(fieldsOf(value));
-const isTime = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value);

@@ -16,7 +16,7 @@ beforeEach(() => {
   setChatOwner(ann.key);
 });
 
-test('a message is filed under its wrap, which its recipient can open', async () => {
+test('a message is filed under its wrap’s id, and the recipient can open the wrap', async () => {
   const wrap = await sendDm(ann, bob.key, 'hello');
   if (!wrap) throw new Error('not sent');
   expect(await unwrapGiftWrap(bob, wrap)).toMatchObject({ rumor: { content: 'hello' } });
@@ -34,7 +34,7 @@ test('a group message reaches every other member and is filed once', async () =>
   });
 });
 
-test('a member whose key nobody can have silences no group', async () => {
+test('a member with an invalid key doesn’t block the group’s messages', async () => {
   const all = { ...group, members: ['f'.repeat(64), ...group.members], createdAt: 0 };
   const wraps = await sendGroupMessage(ann, all, 'hello');
   expect(wraps?.map(({ tags }) => tags[0]?.[1])).toEqual([bob.key, cyd.key]);
@@ -42,7 +42,7 @@ test('a member whose key nobody can have silences no group', async () => {
   expect(await sendGroupMessage(closing, all, 'hello')).toBeNull();
 });
 
-test('messages of one second have dates of their own, the same on all phones', async () => {
+test('messages that are written in the same second get different dates, the same for all recipients', async () => {
   const dates: (number | undefined)[][] = [];
   const texts = Array.from({ length: 9 }, (_, at) => `${at}`);
   for (const text of texts) {
@@ -59,7 +59,7 @@ test('messages of one second have dates of their own, the same on all phones', a
   expect(own).toEqual([...new Set(own)].toSorted());
 });
 
-test('what stands in a conversation as sent is already in the queue', async () => {
+test('a message is queued before it is filed', async () => {
   const queued: boolean[] = [];
   const end = subscribeChat(() => {
     const ids = Object.values(getChatState().convs).map((list) => list.at(-1)?.wrapId ?? '');
@@ -73,13 +73,13 @@ test('what stands in a conversation as sent is already in the queue', async () =
   expect([...getEventQueue().keys()].at(-1)).toBe(getChatState().convs['g:g1']?.[0]?.wrapId);
 });
 
-test('alone in a group the user still keeps what he wrote', async () => {
+test('a message to a group without other members is filed', async () => {
   const alone = { ...group, members: [ann.key], createdAt: 0 };
   expect(await sendGroupMessage(ann, alone, buildGroupMessage(alone, 'note'))).toEqual([]);
   expect(getChatState().convs['g:g1']?.[0]?.wrapId).toMatch(/^local-[0-9a-f]{64}$/);
 });
 
-test('nothing is filed while the wallet is locked, or for a key that is none', async () => {
+test('nothing is filed while the wallet is locked, or for an invalid key', async () => {
   expect(await sendDm(locked, bob.key, 'hello')).toBeNull();
   expect(await sendDm(ann, 'no key', 'hello')).toBeNull();
   expect(await sendGroupMessage(locked, { ...group, createdAt: 0 }, 'hello')).toBeNull();

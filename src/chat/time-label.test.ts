@@ -10,7 +10,7 @@ test.each([
   [new Date(2026, 2, 6, 23, 59), 'Mar 6'],
   [new Date(2025, 2, 7, 12, 0), 'Mar 7'],
   [new Date(2025, 2, 7, 12, 0), '7. März', 'de'],
-])('%s reads %s', (time, label, language = 'en') => {
+])('%s is shown as %s', (time, label, language = 'en') => {
   setLanguage(language);
   expect(timeLabel(time.getTime() / 1000, new Date(2026, 2, 7, 12, 0))).toBe(label);
 });

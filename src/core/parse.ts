@@ -10,6 +10,10 @@ export const fieldsOf = (value: unknown): Readonly<Record<string, unknown>> =>
 export const isFilled = (value: unknown): value is string =>
   typeof value === 'string' && value !== '';
 
+/** JSON has no Infinity, but a number like 1e999 is read as Infinity. */
+export const isFiniteNumber = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value);
+
 /** Null if there is no text or if it isn't valid JSON. */
 export function parseJson(text: string | null): unknown {
   if (text === null) return null;

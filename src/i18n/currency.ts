@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { isFiniteNumber } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
 
 export type CurrencyEntry = {
@@ -92,7 +93,7 @@ export const groupInt = (text: string): string =>
 
 function readNumber(value: number | string | null | undefined): number | null {
   const number = typeof value === 'string' ? Number.parseFloat(value) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : null;
+  return isFiniteNumber(number) ? number : null;
 }
 
 const formatters = new Map<number, Intl.NumberFormat>();

@@ -85,7 +85,7 @@ function expectTruth(ledger: Ledger, wishes: readonly Wish[]): void {
   }
 }
 
-test.each(runs)('run %i: each zap is paid at most once, and the reported result is true', async (run) => {
+test.each(runs)('run %i: each zap is paid at most once, as reported', async (run) => {
   const chance = createChance(run);
   const [ledger, phone] = [createLedger(), createPhone()];
   const square = createRelay(settings.socialRelays[0] ?? '');

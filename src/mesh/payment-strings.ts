@@ -1,4 +1,5 @@
 import { type Expired, MESH_PREFIX, readMeshBody } from '../chat/mesh-strings.ts';
+import { isFiniteNumber } from '../core/parse.ts';
 import { looksLikePacket } from '../outbox/hand-off/packet.ts';
 
 /** A signed payment that travels from phone to phone. Its text is "TMSH1" followed by this record as JSON. */
@@ -43,7 +44,7 @@ export function parseMesh(text: string, now: number): MeshPaymentString | Expire
   const { v, ttl, id, exp, pkt } = readMeshBody(text, MAX_STRING);
   if (v !== 1 || !isHops(ttl)) return null;
   if (typeof id !== 'string' || !/^[0-9a-f]{16}$/.test(id)) return null;
-  if (typeof exp !== 'number' || !Number.isFinite(exp)) return null;
+  if (!isFiniteNumber(exp)) return null;
   if (!looksLikePacket(pkt) || pkt.length > MAX_PACKET) return null;
   return now > exp ? { expired: true } : { v, ttl, id, exp, pkt };
 }

@@ -1,4 +1,5 @@
 import { isUnlimitedAmount } from '../../chains/evm/decode-call.ts';
+import { larger } from '../../core/bigint.ts';
 import { getCurrencyInfo } from '../../i18n/currency.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import { exchangeOn, KNOWN_TOKENS } from '../../wallet/known-tokens.ts';
@@ -47,7 +48,7 @@ function add<Item extends Timed>(sum: Item, item: Item): Item {
 /** The later of two end times. Null means that there is no end. */
 function laterOf(one: bigint | null, other: bigint | null): bigint | null {
   if (one === null || other === null) return null;
-  return one > other ? one : other;
+  return larger(one, other);
 }
 
 /** Sorts below every token with a price, but above unknown tokens, which may be worthless. */

@@ -1,3 +1,4 @@
+import { larger } from '../../core/bigint.ts';
 import { ALL, type Allowance, type Deal, lower, type Outgoing, tokenOf } from './deal.ts';
 import { isKnownContract, readCall } from './read-call.ts';
 import {
@@ -132,8 +133,6 @@ function readPayments(
   });
   return [...sold, ...offered];
 }
-
-const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);
 
 /** A meta-transaction: a call that somebody else sends in the signer's name. */
 type SignedCall = {

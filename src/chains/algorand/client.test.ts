@@ -32,7 +32,7 @@ test("an error from a gateway doesn't count as a transaction", async () => {
   await expect(findAlgoTransaction('ID')).rejects.toThrow('no transaction');
 });
 
-test("an empty account is accepted, but not an error from a gateway", async () => {
+test('an empty account is accepted, but not an error from a gateway', async () => {
   answer({ address: ME, amount: 0 });
   expect(await getAlgoAccount(ME)).toEqual({ amount: 0n, minBalance: 100_000n });
   answer({ message: 'Too many requests' });

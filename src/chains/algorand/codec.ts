@@ -1,5 +1,5 @@
 import { asciiBytes, concatBytes } from '../../core/bytes.ts';
-import { uintBytes } from '../uint-bytes.ts';
+import { uintBytes } from '../../core/uint-bytes.ts';
 
 /** A payment of ALGO. Accounts are given by their public keys. */
 export type AlgoPayment = {

@@ -16,7 +16,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test.each([1, 324, 2741, 4663])('chain %i returns coin and token balances of several owners with one request', async (id) => {
+test.each([1, 324, 2741, 4663])('chain %i returns many balances with one request', async (id) => {
   const chain = sandbox.services.evm.chain(id);
   const token = chain.deployToken({ address: `0x${'70'.repeat(20)}`, symbol: 'T', decimals: 0 });
   const refuses = `0x${'4e'.repeat(20)}`;

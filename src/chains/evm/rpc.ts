@@ -1,3 +1,4 @@
+import { larger, smaller } from '../../core/bigint.ts';
 import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/http.ts';
 import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
@@ -261,8 +262,6 @@ async function askBaseFee(host: string): Promise<bigint> {
   return readQuantity(fees.at(-1));
 }
 
-const smaller = (a: bigint, b: bigint) => (a < b ? a : b);
-const larger = (a: bigint, b: bigint) => (a > b ? a : b);
 const capFee = (wei: bigint) => smaller(wei, FEE_UNIT_CEILING_WEI);
 
 /** Calls one endpoint once, without waiting in the queue for reads. */

@@ -1,3 +1,4 @@
+import { larger } from '../../core/bigint.ts';
 import { bytesToHex, equalBytes, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { fieldsOf } from '../../core/parse.ts';
@@ -35,8 +36,7 @@ export async function getDotAccount(address: string, blockHash?: string): Promis
 
 /** The balance that can be sent. */
 export function spendablePlanck({ freePlanck, frozenPlanck }: DotAccountInfo): bigint {
-  const kept = frozenPlanck > DOT_EXISTENTIAL_DEPOSIT ? frozenPlanck : DOT_EXISTENTIAL_DEPOSIT;
-  return notNegative(freePlanck - kept);
+  return notNegative(freePlanck - larger(frozenPlanck, DOT_EXISTENTIAL_DEPOSIT));
 }
 
 export const getDotBalance = async (address: string): Promise<bigint> =>

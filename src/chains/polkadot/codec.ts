@@ -1,6 +1,6 @@
 import { bytesToHex, concatBytes, equalBytes, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
-import { uintBytesLowFirst } from '../uint-bytes.ts';
+import { uintBytesLowFirst } from '../../core/uint-bytes.ts';
 
 /** The chain and its version. A signature is only valid for these. */
 export type DotConstants = {

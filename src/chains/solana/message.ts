@@ -1,5 +1,5 @@
 import { concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
-import { uintBytesLowFirst } from '../uint-bytes.ts';
+import { uintBytesLowFirst } from '../../core/uint-bytes.ts';
 import { solKey } from './address.ts';
 import { SYSTEM_PROGRAM } from './programs.ts';
 

@@ -1,7 +1,7 @@
 import { base58 } from '@scure/base';
 import { asciiBytes, concatBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
-import { uintBytesLowFirst } from '../uint-bytes.ts';
+import { uintBytesLowFirst } from '../../core/uint-bytes.ts';
 import { solKey } from './address.ts';
 import { SOL_NONCE_SPACE } from './client.ts';
 import {

@@ -1,5 +1,5 @@
 import { concatBytes } from '../../core/bytes.ts';
-import { uintBytesLowFirst } from '../uint-bytes.ts';
+import { uintBytesLowFirst } from '../../core/uint-bytes.ts';
 import { writeSolMessage } from './message.ts';
 import { associatedTokenAddress } from './pda.ts';
 import { ATA_PROGRAM, SYSTEM_PROGRAM } from './programs.ts';

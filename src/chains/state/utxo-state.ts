@@ -1,3 +1,4 @@
+import { isFiniteNumber } from '../../core/parse.ts';
 import { isUtxo, type Utxo } from '../utxo/answers.ts';
 import type { UtxoFamily } from '../utxo/utxo-coin-for.ts';
 import { createStateCache } from './state-cache.ts';
@@ -86,5 +87,4 @@ const keepSound = (utxos: readonly unknown[]): readonly Utxo[] =>
     .slice(0, MOST_UTXOS)
     .map(({ txid, vout, value }) => ({ txid, vout, value }));
 
-const isFeeRate = (rate: unknown): rate is number =>
-  typeof rate === 'number' && Number.isFinite(rate) && rate > 0;
+const isFeeRate = (rate: unknown): rate is number => isFiniteNumber(rate) && rate > 0;

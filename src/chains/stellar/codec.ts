@@ -8,7 +8,7 @@ import {
   normHex,
 } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
-import { uintBytes } from '../uint-bytes.ts';
+import { uintBytes } from '../../core/uint-bytes.ts';
 import { keyToStrkey } from './address.ts';
 
 /** A payment of lumens. Amounts are in stroops. */

@@ -1,6 +1,6 @@
 import { bytesToHex, concatBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
-import { uintBytes } from '../uint-bytes.ts';
+import { uintBytes } from '../../core/uint-bytes.ts';
 
 /** A cell, TON's unit of data: up to 1023 bits, and references to up to 4 other cells. */
 export type Cell = {

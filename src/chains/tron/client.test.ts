@@ -44,7 +44,7 @@ test.each([
   [{ success: false, error: 'limit' }],
   [{ balance: 5 }],
   [{ success: false, data: [] }],
-])("an error doesn't mean that the account is empty, and gives no free resources: %j", async (trouble) => {
+])("an error doesn't count as an empty account: %j", async (trouble) => {
   answer(trouble);
   await expect(getTrxAccount(ME)).rejects.toThrow();
   expect(await getTrxResources(ME)).toEqual({ bandwidth: 0n, energy: 0n });

@@ -1,5 +1,5 @@
 import { type FetchOptions, fetchJson, fetchText } from '../../core/http.ts';
-import { fieldsOf, isFilled } from '../../core/parse.ts';
+import { fieldsOf, isFilled, isFiniteNumber } from '../../core/parse.ts';
 import { notNegative, readBase, readList } from '../answers.ts';
 import { comeInTime } from '../come-in-time.ts';
 import { compareHosts, hostsInStep } from '../compare-hosts.ts';
@@ -193,5 +193,4 @@ const sumFor = (address: string, outputs: readonly unknown[]): bigint =>
     .filter((output) => output.scriptpubkey_address === address)
     .reduce((sum, { value }) => sum + readBase(value ?? 0), 0n);
 
-const isRate = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value) && value > 0;
+const isRate = (value: unknown): value is number => isFiniteNumber(value) && value > 0;

@@ -29,7 +29,7 @@ test.each([
   [10, 2, 3, 16_000_000n],
   // In floating-point arithmetic, 1.1 times a million is slightly more than 1,100,000.
   [1.1, 0.2, 1, 1_300_000n],
-])('the reserve with a base of %s XRP and %s XRP for each of %s objects', async (base, each, count, reserve) => {
+])('a reserve of %s XRP and %s XRP for each of %s objects', async (base, each, count, reserve) => {
   answer({ info: { validated_ledger: { reserve_base_xrp: base, reserve_inc_xrp: each } } });
   expect(await getXrpReserveDrops(count)).toBe(reserve);
 });

@@ -1,5 +1,5 @@
 import { concatBytes, hexToBytes, normHex } from '../../core/bytes.ts';
-import { uintBytes } from '../uint-bytes.ts';
+import { uintBytes } from '../../core/uint-bytes.ts';
 import { xrpAddress, xrpAddressToAccountId } from './address.ts';
 
 /** A payment in XRP. Amounts are in drops. */

@@ -27,26 +27,26 @@ const side = (known?: Contact | null, removedAt?: number): ContactsState => ({
 
 test.each<[string, ContactsState, ContactsState, string | number | null]>([
   ['the later change wins', side(contact('own', 2000)), side(contact('other', 2001)), 'other'],
-  ['a tie leaves the own copy', side(contact('own', 2000)), side(contact('other', 2000)), null],
+  ['a tie keeps the own copy', side(contact('own', 2000)), side(contact('other', 2000)), null],
   [
-    'without a revision the first day counts',
+    'without a revision, the date of adding counts',
     side(contact('own')),
     side(contact('other', 1001)),
     'other',
   ],
-  ['an unknown contact is taken', side(), side(contact('other', 0)), 'other'],
-  ['a removal ends an older change', side(contact('own', 2000)), side(null, 2000), 2000],
-  ['a later change outlives a removal', side(null, 2000), side(contact('other', 2001)), 'other'],
-  ['a later own change does as well', side(contact('own', 2001)), side(null, 2000), null],
-  ['a removal of what nobody has is kept', side(), side(null, 7), 7],
-  ['of two removals the other is known', side(null, 5), side(null, 7), null],
+  ['an unknown contact is added', side(), side(contact('other', 0)), 'other'],
+  ['a deletion wins over an older change', side(contact('own', 2000)), side(null, 2000), 2000],
+  ['a later change wins over a deletion', side(null, 2000), side(contact('other', 2001)), 'other'],
+  ['a later own change wins as well', side(contact('own', 2001)), side(null, 2000), null],
+  ['the deletion of an unknown contact is stored', side(), side(null, 7), 7],
+  ['a second deletion changes nothing', side(null, 5), side(null, 7), null],
 ])('%s', (_, own, other, expected) => {
   const merged = mergeContactsBlob(own, contactsBlobFrom(other));
   expect(merged && (merged.contacts[KEY]?.name ?? merged.tombstones?.[KEY])).toBe(expected);
   if (merged?.contacts[KEY]) expect(merged.tombstones).toBeUndefined();
 });
 
-test('what comes from the relay is taken field by field', () => {
+test('data from the relay is checked field by field', () => {
   const other = { name: 5, handle: 'x'.repeat(70), addedAt: '7', rev: null };
   const contacts = { [KEY]: other, [KEY.toUpperCase()]: other, [`${KEY.slice(1)}b`]: 'text' };
   const tombstones = { [KEY]: '5', [`b${KEY.slice(1)}`]: 9, [`c${KEY.slice(1)}`]: -1 };
@@ -61,7 +61,7 @@ test('what comes from the relay is taken field by field', () => {
   }
 });
 
-test('two hundred contacts fit, unless their names are long', () => {
+test('200 contacts can be synchronized, unless their names are long', () => {
   const fits = (name: string) => {
     const keys = Array.from({ length: 200 }, (_, at) => `${at}`.padStart(64, '0'));
     return canSyncContacts({
@@ -72,7 +72,7 @@ test('two hundred contacts fit, unless their names are long', () => {
   expect([fits('Ann Miller'), fits('Я'.repeat(64))]).toEqual([true, false]);
 });
 
-test('the same data has the same text, and never more of it than a relay takes', () => {
+test('equal data gives the same text, and never more than relays accept', () => {
   expect(canonJson({ b: [{ d: 1, c: 2 }], a: null })).toBe('{"a":null,"b":[{"c":2,"d":1}]}');
   const marks = Array.from(
     { length: 2000 },

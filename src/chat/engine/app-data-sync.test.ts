@@ -72,7 +72,7 @@ const published = async () => {
   return event ? JSON.parse(await openAppDataEvent(owner, event)).contacts : null;
 };
 
-test('two phones with one phrase agree on contacts and read marks', async () => {
+test('two phones with the same recovery phrase share contacts and read marks', async () => {
   addContact(ANN, 'Ann');
   addContact(BOB, 'Bob');
   mergeReadAt({ [ANN]: 500 });
@@ -92,7 +92,7 @@ test('two phones with one phrase agree on contacts and read marks', async () => 
   expect(Object.keys(await published())).toEqual([ANN]);
 });
 
-test('what earlier versions kept at a relay that the app has left is taken along', async () => {
+test('data that earlier versions stored on a former relay is read', async () => {
   const blob = { v: 1, contacts: { [ANN]: { name: 'Ann', rev: 5 } }, tombstones: {} };
   const event = await buildAppDataEvent(owner, D_CONTACTS, JSON.stringify(blob), 1);
   const [former] = sandbox.services.chat.formerRelays;
@@ -102,7 +102,7 @@ test('what earlier versions kept at a relay that the app has left is taken along
   expect(former?.store.all()).toHaveLength(1);
 });
 
-test('a phone that could not read what is there publishes nothing', async () => {
+test('a phone that couldn’t read the existing data publishes nothing', async () => {
   const far = Math.floor(Date.now() / 1000) + 600;
   const blob = { v: 1, contacts: { [ANN]: { name: 'Ann', rev: 5 } }, tombstones: {} };
   const event = await buildAppDataEvent(owner, D_CONTACTS, JSON.stringify(blob), far);
@@ -137,7 +137,7 @@ test('a phone that could not read what is there publishes nothing', async () => 
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
 });
 
-test('a relay that shows nothing to strangers loses no contact, although it takes events from them', async () => {
+test('contacts on a relay that hides them until the log-in aren’t overwritten', async () => {
   addContact(ANN, 'Ann');
   await sync.syncGate(signer);
   await until(async () => expect(await published()).not.toBeNull());
@@ -148,7 +148,7 @@ test('a relay that shows nothing to strangers loses no contact, although it take
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
 });
 
-test('a phone that such a relay refuses to know, as its clock may be wrong, replaces nothing there', async () => {
+test('if such a relay refuses the log-in, the phone replaces nothing there', async () => {
   addContact(ANN, 'Ann');
   await sync.syncGate(signer);
   await until(async () => expect(await published()).not.toBeNull());
@@ -164,7 +164,7 @@ test('a phone that such a relay refuses to know, as its clock may be wrong, repl
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
 });
 
-test('a relay that passes off contacts of somebody else changes none', async () => {
+test('contacts that somebody else signed are ignored', async () => {
   const eve = await testPerson();
   // Both Eve and the owner can compute the encryption key that they share.
   const crypto = { ...eve, ecdh: () => eve.ecdh(owner.key) };
@@ -178,7 +178,7 @@ test('a relay that passes off contacts of somebody else changes none', async () 
   expect(names()).toEqual({ a: 'Ann' });
 });
 
-test('data of a later version of the app stays as it is', async () => {
+test('data of a later app version isn’t overwritten', async () => {
   const text = JSON.stringify({ v: 2, people: [ANN] });
   const event = await buildAppDataEvent(owner, D_CONTACTS, text, 1);
   relay().store.add({ ...event, tags: [['d', D_CONTACTS]] });
@@ -190,7 +190,7 @@ test('data of a later version of the app stays as it is', async () => {
   expect(relay().store.has(event.id)).toBe(true);
 });
 
-test('a contact that is saved later reaches the relay, too, and at once after the network was away', async () => {
+test('a contact that is saved later is published as well, and at once when the network returns', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   await sync.syncGate(signer);
   await until(() => expect(relay().received).not.toEqual([]));
@@ -214,7 +214,7 @@ test('a contact that is saved later reaches the relay, too, and at once after th
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
 });
 
-test('a change that the relay refused is published in the next window', async () => {
+test('a change that the relay refused is published again in the next window', async () => {
   addContact(ANN, 'Ann');
   relay().judge(() => ({ refuse: 'rate-limited: later' }));
   vi.useFakeTimers({ shouldAdvanceTime: true });

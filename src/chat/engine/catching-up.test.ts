@@ -56,7 +56,7 @@ async function startPhones() {
   return { relays, ann, bob, random, leave, leaveJunk, write, countMessages };
 }
 
-test('what waits for the unlock is loaded once from each relay, however long that takes', async () => {
+test('while the wallet is locked, waiting messages are downloaded only once from each relay', async () => {
   const { relays, bob, leave, countMessages } = await startPhones();
   bob.lock();
   bob.setOnline(false);
@@ -71,7 +71,7 @@ test('what waits for the unlock is loaded once from each relay, however long tha
 });
 
 test.each(['refuse everything', 'take little in a minute'])(
-  'although two of four relays %s, and thousands of strangers’ wraps lie there, all is here soon',
+  'all messages arrive soon, although two of four relays %s and hold thousands of strangers’ wraps',
   async (habit) => {
     const { relays, bob, random, leaveJunk, write, countMessages } = await startPhones();
     const nowSec = Math.floor(Date.now() / 1000);
@@ -130,7 +130,7 @@ test.each(['refuse everything', 'take little in a minute'])(
   },
 );
 
-test('after a push a message comes although all lines had died without a word', async () => {
+test('after a push the message arrives, although all connections had died silently', async () => {
   const { relays, bob, leave, countMessages } = await startPhones();
   for (const line of relays.flatMap(({ lines }) => [...lines])) line.hear = () => {};
   await leave(1);
@@ -139,7 +139,7 @@ test('after a push a message comes although all lines had died without a word', 
   expect(countMessages()).toBe(1);
 });
 
-test('a message that one relay alone has comes within days, although its second was known there', async () => {
+test('a message that only one relay has arrives within days, even if its date is a known second', async () => {
   const { relays, ann, bob, leave, countMessages } = await startPhones();
   await leave(1);
   bob.setOnline(false);

@@ -79,7 +79,7 @@ function leave(wrap: NostrEvent | ForeignEvent, on: readonly Relay[] = relays())
   for (const { store } of on) store.add({ ...wrap, tags: wrap.tags.map((tag) => [...tag]) });
 }
 
-test('what came while the wallet was locked is opened once, after the unlock', async () => {
+test('messages that arrive while the wallet is locked are opened once, after the unlock', async () => {
   const texts = ['one', 'two', 'three'];
   for (const text of texts) {
     vi.setSystemTime(Date.now() + 60_000);
@@ -106,7 +106,7 @@ test('what came while the wallet was locked is opened once, after the unlock', a
   expect(textsFrom(alice.key)).toEqual(texts);
 });
 
-test('all comes in its order, also when the app is closed while it comes', async () => {
+test('messages arrive in order, even if the app is closed in between', async () => {
   const people = Array.from({ length: 2 }, () => generateSecretKey());
   for (let at = 0; at < 40; at += 1) {
     for (const person of people) {
@@ -135,7 +135,7 @@ test('all comes in its order, also when the app is closed while it comes', async
   }
 });
 
-test('a wallet that is locked halfway opens the rest later', async () => {
+test('if the wallet is locked while wraps are opened, the rest is opened later', async () => {
   for (let at = 0; at < 20; at += 1) leave(await buildGiftWrappedDm(alice, owner.key, `${at}`));
   const crypto = signer();
   let wrapsLeft = 10;
@@ -153,7 +153,7 @@ test('a wallet that is locked halfway opens the rest later', async () => {
   await until(() => textsFrom(alice.key).length === 20);
 });
 
-test('a false copy from one relay keeps no message away', async () => {
+test('a forged copy from one relay doesn’t suppress the message', async () => {
   const wrap = await buildGiftWrappedDm(alice, owner.key, 'true');
   const [first, second, ...others] = relays();
   leave(wrap, others);
@@ -164,7 +164,7 @@ test('a false copy from one relay keeps no message away', async () => {
   await until(() => textsFrom(alice.key).length === 1);
 });
 
-test('a message that the relays dropped while the line stood is asked for some hours later', async () => {
+test('a live message that the relays dropped is fetched some hours later', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'], now: NOW_SEC * 1000 });
   await start();
   await until(() => relays().every(({ received }) => received.length > 0));
@@ -176,7 +176,7 @@ test('a message that the relays dropped while the line stood is asked for some h
   await until(() => textsFrom(alice.key).length === 1);
 });
 
-test('a message to a full group that no relay answered goes out after the next start', async () => {
+test('a message to a full group that no relay answered is sent after the next start', async () => {
   const members = await Promise.all(Array.from({ length: 15 }, () => testPerson()));
   await start();
   for (const relay of relays()) relay.judge(() => 'ignore');
@@ -208,7 +208,7 @@ test('a message to a full group that no relay answered goes out after the next s
   }
 });
 
-test('no relay gets a message before it is on the disk, unless that takes too long', async () => {
+test('a message is sent only after it was saved, unless saving takes too long', async () => {
   const savings = [Promise.resolve(), new Promise(() => {})];
   engine.start(signer(), { whenSaved: async () => savings.shift() });
   await engine.adoptOwner();
@@ -224,7 +224,7 @@ test('no relay gets a message before it is on the disk, unless that takes too lo
   await until(() => getEventQueue().size === 0);
 });
 
-test('a message that all relays refuse goes again; one that was away gets it, too', async () => {
+test('a message that all relays refuse is sent again, also to a relay that was offline', async () => {
   vi.useFakeTimers({ now: NOW_SEC * 1000, shouldAdvanceTime: true });
   await start();
   await until(() => engine.statuses().every((line) => line.endsWith(': open')));
@@ -244,7 +244,7 @@ test('a message that all relays refuse goes again; one that was away gets it, to
   await until(() => away.store.has(wrap.id));
 });
 
-test('a message that all relays drop without a word goes again, also while others get through', async () => {
+test('a message that all relays drop silently is sent again, even while others are accepted', async () => {
   vi.useFakeTimers({ now: NOW_SEC * 1000, shouldAdvanceTime: true });
   await start();
   await until(() => engine.statuses().every((line) => line.endsWith(': open')));
@@ -261,7 +261,7 @@ test('a message that all relays drop without a word goes again, also while other
   expect(meshOutbox.get()).toEqual([]);
 });
 
-test('a message that relays refuse for its date goes with another one at once, also while one is away', async () => {
+test('a message with a refused date is sent with another date at once, even if a relay is offline', async () => {
   await start();
   await until(() => engine.statuses().every((line) => line.endsWith(': open')));
   const wrap = await sendDm(owner, alice.key, 'hello');
@@ -274,7 +274,7 @@ test('a message that relays refuse for its date goes with another one at once, a
   expect((await unwrapGiftWrap(alice, sent as NostrEvent)).rumor.content).toBe('hello');
 });
 
-test('what waited for days is wrapped anew: nobody asks for wraps of its old date', async () => {
+test('a message that waited for days gets a new wrap, because nobody requests its old date', async () => {
   await start();
   for (const relay of relays()) relay.breakSockets();
   engine.stop();
@@ -291,7 +291,7 @@ test('what waited for days is wrapped anew: nobody asks for wraps of its old dat
   expect(getChatState().convs[alice.key]?.map(({ wrapId }) => wrapId)).toEqual([sent?.id]);
 });
 
-test('a relay that wants to know who we are gets its answer after the unlock', async () => {
+test('a relay’s log-in challenge is answered after the unlock', async () => {
   leave(await buildGiftWrappedDm(alice, owner.key, 'hi'));
   for (const relay of relays()) relay.demandAuth(true);
   const wrap = await buildGiftWrappedDm(owner, alice.key, 'hello');
@@ -305,7 +305,7 @@ test('a relay that wants to know who we are gets its answer after the unlock', a
   await until(() => getEventQueue().size === 0 && textsFrom(alice.key).length === 1);
 });
 
-test('relays that show nothing before we have said who we are give it afterwards', async () => {
+test('relays that hide messages until the log-in send them afterwards', async () => {
   leave(await buildGiftWrappedDm(alice, owner.key, 'hi'));
   for (const relay of relays()) relay.hideFromStrangers(true);
   const crypto = signer();
@@ -320,14 +320,14 @@ test('relays that show nothing before we have said who we are give it afterwards
   await vi.waitFor(() => expect(textsFrom(alice.key)).toEqual(['hi']), 20_000);
 });
 
-test('a changed copy from another phone keeps no message away', async () => {
+test('a changed copy from another phone doesn’t suppress the message', async () => {
   await start();
   const wrap = await buildGiftWrappedDm(alice, owner.key, 'hi');
   expect(await engine.ingestExternal({ ...wrap, content: 'junk' })).toBe(false);
   expect(await engine.ingestExternal(wrap)).toBe(true);
 });
 
-test('the next owner finds nothing of the former one, and all that was sent to him', async () => {
+test('a new owner finds no chats of the former one, and gets all messages that were sent to him', async () => {
   const nextSecret = new Uint8Array(32).fill(8);
   const next = await testPerson(nextSecret);
   leave(await buildGiftWrappedDm(alice, next.key, 'for the next'));

@@ -151,7 +151,7 @@ export class ChatEngine {
     this.opener.pause();
   }
 
-  /** Called after a push: fetches new messages, and replaces connections that died silently. */
+  /** Called after a push. Live connections bring the message anyway, so only dead ones are replaced. */
   poll(): void {
     this.wake();
     void this.subscribeOnce();

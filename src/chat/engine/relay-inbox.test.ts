@@ -85,7 +85,7 @@ function createWorld(events: readonly NostrEvent[], answer: Answer = () => true)
 const fill = (count: number, make: (at: number) => NostrEvent) =>
   Array.from({ length: count }, (_, at) => make(at));
 
-test('everything comes, whatever lies in one second, and nothing twice', async () => {
+test('all wraps are fetched exactly once, even if many have the same date', async () => {
   const { read, opened, open } = createWorld([
     ...fill(120, (at) => wrap(NOW_SEC - at, `new ${at}`)),
     ...fill(400, (at) => wrap(NOW_SEC - 500, `junk ${at}`)),
@@ -99,7 +99,7 @@ test('everything comes, whatever lies in one second, and nothing twice', async (
   expect(open).not.toHaveBeenCalled();
 });
 
-test('what a relay gives under the id of another wrap is never opened: the true one may still come', async () => {
+test('a wrap with a false id isn’t opened, and the true one is still accepted', async () => {
   const lie = { ...wrap(NOW_SEC, 'true'), content: 'false' };
   const { read, opened, forget, add } = createWorld([lie, wrap(NOW_SEC - 1, 'another')]);
   await read();
@@ -110,7 +110,7 @@ test('what a relay gives under the id of another wrap is never opened: the true 
   expect(opened).toEqual(['another', 'true']);
 });
 
-test('a new wrap with an old date, in the middle of the stored ones, hides none of them', async () => {
+test('a new wrap with an old date doesn’t hide stored ones', async () => {
   const events = fill(200, (at) => wrap(NOW_SEC - at * 60, `${at}`));
   const { read, opened, requests } = createWorld(events, (_, tell) => {
     if (requests.length === 1) tell(wrap(NOW_SEC - 172_000, 'live'));
@@ -120,7 +120,7 @@ test('a new wrap with an old date, in the middle of the stored ones, hides none 
   expect(new Set(opened).size).toBe(201);
 });
 
-test('a live wrap hides no message of the same second that the relay holds', async () => {
+test('a live wrap doesn’t hide a stored one of the same second', async () => {
   const hidden = wrap(NOW_SEC - 5000, 'hidden');
   let isAnswering = false;
   const { inbox, read, opened } = createWorld([hidden], () => isAnswering || null);
@@ -131,7 +131,7 @@ test('a live wrap hides no message of the same second that the relay holds', asy
   expect(opened).toEqual(['by a stranger', 'hidden']);
 });
 
-test('a second counts as read on the disk only while none of its wraps waits to be opened', async () => {
+test('a second is stored as known only if none of its wraps waits to be opened', async () => {
   const { inbox, read, open, requests } = createWorld([wrap(NOW_SEC - 9, 'first')]);
   await read();
   expect(isSecondKnown(URL, NOW_SEC - 9)).toBe(true);
@@ -144,10 +144,10 @@ test('a second counts as read on the disk only while none of its wraps waits to 
 });
 
 test.each([
-  ['on the day when the relay repeats what it has given', 3, true],
-  ['after a week, when the relay missed its day', 7, false],
+  ['on the day of the relay’s repetition', 3, true],
+  ['after a week, if the relay missed its day', 7, false],
 ])(
-  'a message of a second that was read before comes %s, and nothing twice',
+  'a message dated in a known second arrives %s, and no wrap is opened twice',
   async (_, days, isDay) => {
     const { read, opened, open, add, setItsDay } = createWorld([wrap(NOW_SEC - 9, 'first')]);
     await read();
@@ -164,7 +164,7 @@ test.each([
   },
 );
 
-test('a repetition that broke off goes on from there', async () => {
+test('an interrupted repetition continues where it stopped', async () => {
   const events = fill(90, (at) => wrap(NOW_SEC - at * 1800, `${at}`));
   let count = Number.POSITIVE_INFINITY;
   const { read, requests, setItsDay } = createWorld(events, () => count-- > 0 || null);
@@ -179,14 +179,14 @@ test('a repetition that broke off goes on from there', async () => {
   expect(again).toBeGreaterThan(second);
 });
 
-test('whoever writes while the line stands is heard, however far behind his clock is', async () => {
+test('a live message arrives, however far behind the sender’s clock is', async () => {
   const { read, isHeardLive } = createWorld([wrap(NOW_SEC, 'stored')]);
   await read();
   await read();
   expect(isHeardLive(wrap(NOW_SEC - 10 * DAY_SEC, 'from last week'))).toBe(true);
 });
 
-test('whoever wrote by the clock of another time zone is found, too', async () => {
+test('a missed message is found, even if the sender’s clock is set to another time zone', async () => {
   const { read, opened, add } = createWorld([wrap(NOW_SEC, 'told')]);
   await read();
   add(wrap(NOW_SEC - 2 * DAY_SEC - 13 * 3600, 'from Sydney'));
@@ -194,7 +194,7 @@ test('whoever wrote by the clock of another time zone is found, too', async () =
   expect(opened).toContain('from Sydney');
 });
 
-test('what a relay kept back for days is found by the weekly review, and not asked for before', async () => {
+test('a message that a relay held back for days is found by the weekly review', async () => {
   const { read, opened, open, add } = createWorld([wrap(NOW_SEC, 'told')]);
   await read();
   add(wrap(NOW_SEC - 3 * DAY_SEC, 'kept back'));
@@ -208,7 +208,7 @@ test('what a relay kept back for days is found by the weekly review, and not ask
   expect(open).not.toHaveBeenCalled();
 });
 
-test('after the clock was days ahead nothing is missed', async () => {
+test('no message is missed after the clock was days ahead', async () => {
   const { read, opened, add } = createWorld([wrap(NOW_SEC, 'before')]);
   for (const [days, content] of [
     [3, 'while it was'],
@@ -221,7 +221,7 @@ test('after the clock was days ahead nothing is missed', async () => {
   expect(opened).toEqual(['before', 'while it was', 'after that']);
 });
 
-test('while the clock is days ahead, new messages come all the same', async () => {
+test('new messages arrive while the clock is days ahead', async () => {
   const { read, opened, add } = createWorld([wrap(NOW_SEC, 'before')]);
   vi.setSystemTime((NOW_SEC + 10 * DAY_SEC) * 1000);
   await read();
@@ -230,7 +230,7 @@ test('while the clock is days ahead, new messages come all the same', async () =
   expect(opened).toEqual(['before', 'new']);
 });
 
-test('a wrap for which there was no room is asked for again after a minute', async () => {
+test('a wrap for which there was no room is requested again after a minute', async () => {
   const { read, open, opened } = createWorld([wrap(NOW_SEC, 'a'), wrap(NOW_SEC - 1, 'b')]);
   open.mockResolvedValueOnce('dropped');
   await read();
@@ -239,7 +239,7 @@ test('a wrap for which there was no room is asked for again after a minute', asy
   expect([opened, getRelayCursor(URL)]).toEqual([['b', 'a'], NOW_SEC + 60]);
 });
 
-test('a relay that pours out more than it was asked for leaves room for the others', async () => {
+test('a relay that sends more than requested can’t use up all the memory', async () => {
   const { inbox, read, open } = createWorld([]);
   await read();
   open.mockReturnValue(new Promise(() => {}));
@@ -250,8 +250,8 @@ test('a relay that pours out more than it was asked for leaves room for the othe
 
 test.each([
   ['refuses', false],
-  ['says nothing to', null],
-])('a relay that %s requests with many filters gets ten, then one', async (_, answer) => {
+  ['does not answer', null],
+])('if a relay %s requests with many filters, it gets ten, then one', async (_, answer) => {
   const events = fill(150, (at) => wrap(NOW_SEC - 10 * at, `${at}`));
   let most = 100;
   const { read, opened, requests, add } = createWorld(
@@ -270,7 +270,7 @@ test.each([
   }
 });
 
-test('a relay that takes few requests in a minute has given all after some minutes', async () => {
+test('a relay that accepts few requests per minute is read completely after some minutes', async () => {
   const events = fill(300, (at) => wrap(NOW_SEC - 10 * at, `${at}`));
   let [minute, count, most] = [0, 0, Number.POSITIVE_INFINITY];
   const { read, opened, add } = createWorld(events, () => {

@@ -8,7 +8,7 @@ import { lifeSecOf, wrapSeal } from '../../core/nostr/gift-wrap.ts';
 import { renameWrap } from '../chat-store.ts';
 import { meshOutboxDrop, meshOutboxPush } from '../mesh-outbox.ts';
 
-/** The oldest wraps that recipients still request from relays: two days and an hour. */
+/** Older wraps are renewed before they are sent: recipients look back only two days and some hours. */
 const OLDEST_SEC = 172_800 + 1800;
 
 export const isTooOld = ({ event, seal }: Pick<QueuedEvent, 'event' | 'seal'>): boolean =>

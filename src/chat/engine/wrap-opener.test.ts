@@ -5,7 +5,7 @@ import { testPerson } from '../../core/nostr/test-wallet-core.ts';
 import { testKey } from '../test-messages.ts';
 import { WrapOpener } from './wrap-opener.ts';
 
-test('a locked wallet keeps 64 MB of wraps, and what finds no room is asked for again', async () => {
+test('while the wallet is locked, 64 MB of wraps are kept and further ones are dropped', async () => {
   const opener = new WrapOpener({ isHandled: () => false, file: () => [], onHeld: () => {} });
   const content = 'x'.repeat(65_536);
   const tags: NostrEvent['tags'] = [];
@@ -18,7 +18,7 @@ test('a locked wallet keeps 64 MB of wraps, and what finds no room is asked for 
   expect(await Promise.race([open(1024), 'has room'])).toBe('has room');
 });
 
-test('a message that has just come is news, however far behind its sender’s clock is', async () => {
+test('a live message counts as new, however far behind the sender’s clock is', async () => {
   const [ann, bob] = await Promise.all([testPerson(), testPerson()]);
   const filed: (boolean | undefined)[] = [];
   const opener = new WrapOpener({
@@ -32,7 +32,7 @@ test('a message that has just come is news, however far behind its sender’s cl
   expect(filed).toEqual([false]);
 });
 
-test('a locked phone rings for messages, but not when phones look for each other', async () => {
+test('a locked phone announces messages, but not WebRTC signals', async () => {
   const [ann, bob] = await Promise.all([testPerson(), testPerson()]);
   let rings = 0;
   const onHeld = () => {

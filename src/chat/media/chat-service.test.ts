@@ -16,14 +16,14 @@ afterAll(() => sandbox.close());
 
 const sealed = fileSeal(new Uint8Array(5000), new Uint8Array(32), new Uint8Array(12)).blob;
 
-test('a sealed file goes to the chat service and comes back', async () => {
+test('a sealed file is uploaded to the chat service and downloaded again', async () => {
   const owner = await testPerson();
   const url = await uploadChatFile(owner, sealed);
   expect(await fetchChatFile(url)).toEqual(new Uint8Array(sealed));
   expect(await fetchChatFile(`${url}x`)).toBeNull();
 });
 
-test('whoever names a file anywhere else learns of nobody who looks at it', async () => {
+test('a file on another host is never requested, so that its owner doesn’t learn who reads the message', async () => {
   const ask = vi.fn(requestLocal(sandbox.port));
   replaceHttpClient(ask);
   for (const url of [
@@ -35,14 +35,14 @@ test('whoever names a file anywhere else learns of nobody who looks at it', asyn
   replaceHttpClient(requestLocal(sandbox.port));
 });
 
-test('the service takes nothing from somebody who signs with another key', async () => {
+test('an upload with a false signature is refused, and so is a file that is too large', async () => {
   const [owner, stranger] = [await testPerson(), await testPerson()];
   const forger = { ...owner, sign: stranger.sign };
   await expect(uploadChatFile(forger, sealed)).rejects.toThrow('signature refused');
   await expect(uploadChatFile(owner, new Uint8Array(1_200_035))).rejects.toThrow('too large');
 });
 
-test('credentials for a relay are used as long as they last; without any, phones do without', async () => {
+test('TURN credentials are reused until they expire, and without any only STUN is used', async () => {
   const owner = await testPerson();
   const { scripts } = sandbox.services.chat.media;
   const now = Math.floor(Date.now() / 1000);

@@ -8,7 +8,7 @@ vi.mock('../../platform/media/files.ts', () => ({
   filesNative: { get: async () => new Uint8Array(1) },
 }));
 
-test("whoever names somebody else's file neither shows it nor holds it up", async () => {
+test("a message that names somebody else's file without its key neither shows it nor blocks it", async () => {
   const named = { in: 'phone', name: 'f', key: 'a guess' } as const;
   const own = { ...named, key: 'its key' };
   expect(await Promise.all([loadMedia(named), loadMedia(own)])).toEqual([null, 'photo']);

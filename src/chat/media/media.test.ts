@@ -9,7 +9,7 @@ test.each([
   [17_500, '0:18'],
   [600_000, '10:00'],
   [-5, '0:00'],
-])('%s ms read %s', (ms, label) => expect(voiceDurationLabel(ms)).toBe(label));
+])('%s ms are shown as %s', (ms, label) => expect(voiceDurationLabel(ms)).toBe(label));
 
 /** A JPEG header: a table, and then a frame with this size. */
 const jpeg = (width: number, height: number, start = 'ffd8', tableBytes = 16, scans = 1) => {
@@ -34,15 +34,15 @@ const hex16 = (value: number) => value.toString(16).padStart(4, '0');
 test.each([
   ['a photo', jpeg(2560, 1440), true],
   ['a picture that would fill the memory', jpeg(4096, 4097), false],
-  ['no height', jpeg(100, 0), false],
-  ['another format', jpeg(10, 10, '8950'), false],
-  ['a size that never comes', jpeg(10, 10, 'ffd8', 60_000).slice(0, 40_000), false],
-  ['a size behind a filled marker', hidden('ff', 4 + 0xc000), false],
-  ['a size behind a marker without a length', hidden('ffd0', 4 + 0xffc0), false],
-  ['fine steps', jpeg(10, 10, 'ffd8', 16, 12), true],
-  ['a picture that takes minutes', jpeg(10, 10, 'ffd8', 16, 5000), false],
-  ['nothing', '', false],
-  ['no base64', '/9j/%%%%', false],
+  ['a picture without height', jpeg(100, 0), false],
+  ['a picture in another format', jpeg(10, 10, '8950'), false],
+  ['a file that ends before the size', jpeg(10, 10, 'ffd8', 60_000).slice(0, 40_000), false],
+  ['a size after fill bytes', hidden('ff', 4 + 0xc000), false],
+  ['a size after a marker without a length', hidden('ffd0', 4 + 0xffc0), false],
+  ['a progressive picture with twelve scans', jpeg(10, 10, 'ffd8', 16, 12), true],
+  ['a progressive picture with thousands of scans', jpeg(10, 10, 'ffd8', 16, 5000), false],
+  ['an empty file', '', false],
+  ['invalid base64', '/9j/%%%%', false],
   // The size is valid, but the browser can't decode it and shows an error instead.
   ['a picture that ends within a byte', '/9j/wgARCAAUABQDAAAAAAAAA', true],
-])('is it shown: %s', (_, base64, isSafe) => expect(isSafeJpeg(base64)).toBe(isSafe));
+])('is it safe to show: %s', (_, base64, isSafe) => expect(isSafeJpeg(base64)).toBe(isSafe));

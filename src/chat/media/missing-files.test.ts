@@ -26,7 +26,7 @@ const photo = (f = '') =>
     x: '/9j/2Q==',
   });
 
-test('a phone asks senders for what it can show nothing of, and gives files only to those who were sent them', async () => {
+test('a phone requests missing files from their senders, and gives files only to their recipients', async () => {
   const group = { id: 'g', name: 'G', members: [OWNER, ANN, BOB], creator: OWNER, createdAt: 0 };
   replaceChat({
     ...getChatState(),

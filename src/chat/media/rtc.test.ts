@@ -114,10 +114,10 @@ function createPhones(delayOf: (kind: string) => number | null = () => 10) {
 }
 
 test.each([
-  ['in order', () => 10],
-  ['addresses first', (kind: string) => (kind === 'rtc-ice' ? 1 : 10)],
+  ['the offer first', () => 10],
+  ['the ICE candidates first', (kind: string) => (kind === 'rtc-ice' ? 1 : 10)],
 ])(
-  'two phones that call at once have one connection, whatever comes first: %s',
+  'two phones that call each other at once get a single connection, whatever arrives first: %s',
   async (_, delay) => {
     const { ann, bob, heard } = createPhones(delay);
     await Promise.all([ann.rtcConnect(BOB), bob.rtcConnect(ANN)]);
@@ -129,7 +129,7 @@ test.each([
   },
 );
 
-test('a further phone with the same phrase cuts no connection', async () => {
+test('another phone with the same recovery phrase doesn’t break the connection', async () => {
   const { ann, bob, createPhone } = createPhones();
   const others = [createPhone(ANN, BOB), createPhone(BOB, ANN)];
   await ann.rtcConnect(BOB);
@@ -138,7 +138,7 @@ test('a further phone with the same phrase cuts no connection', async () => {
   expect(others.map((phone) => phone.rtcStatusOf(ANN).state)).toEqual(['idle', 'idle']);
 });
 
-test('the other phone of a peer gets through once the first one says nothing more', async () => {
+test('a peer’s second phone can connect once the first one is idle', async () => {
   const { ann, createPhone } = createPhones();
   const other = createPhone(ANN, BOB);
   const areOpen = () => [ann, other].map((phone) => phone.rtcChannelOpen(BOB));
@@ -156,7 +156,7 @@ test('the other phone of a peer gets through once the first one says nothing mor
   expect(areOpen()).toEqual([false, true]);
 });
 
-test('an offer that nobody answers ends after 20 s with a mere bye, and the next one is answered', async () => {
+test('an unanswered offer ends after 20 s with a bye, and the next offer works', async () => {
   let isAway = true;
   const { ann, bob, sent } = createPhones(() => (isAway ? 1e9 : 10));
   await ann.rtcConnect(BOB);
@@ -172,9 +172,9 @@ test('an offer that nobody answers ends after 20 s with a mere bye, and the next
 });
 
 test.each([
-  ['the last one still waits', [0, 30, 60]],
-  ['all of them are over', [0, 30]],
-])('a phone that is unlocked after several calls is connected at once: %s', async (_, calls) => {
+  ['the last call is still waiting', [0, 30, 60]],
+  ['all calls have ended', [0, 30]],
+])('a phone that is unlocked after several calls connects at once: %s', async (_, calls) => {
   for (const isReversed of [false, true]) {
     let isLocked = true;
     const { ann, bob, held } = createPhones(() => (isLocked ? null : 10));
@@ -187,7 +187,7 @@ test.each([
   }
 });
 
-test('the addresses of others push out none that came early', async () => {
+test('ICE candidates of other people don’t push out the peer’s early ones', async () => {
   const { ann, bob } = createPhones((kind) => (kind === 'rtc-ice' ? 1 : 10));
   await ann.rtcConnect(BOB);
   await vi.advanceTimersByTimeAsync(5);
@@ -197,7 +197,7 @@ test('the addresses of others push out none that came early', async () => {
   expect(bob.rtcChannelOpen(ANN)).toBe(true);
 });
 
-test('a connection that was only about to open when the wallet was locked stays closed', async () => {
+test('a call that was being prepared when the wallet was locked is cancelled', async () => {
   const { ann, bob } = createPhones();
   const calling = ann.rtcConnect(BOB);
   ann.closeAll();
@@ -206,7 +206,7 @@ test('a connection that was only about to open when the wallet was locked stays 
   expect([ann.rtcStatusOf(BOB).state, bob.rtcStatusOf(ANN).state]).toEqual(['idle', 'idle']);
 });
 
-test('whoever ends a connection tells the other one', async () => {
+test('closing a connection also closes it on the other phone', async () => {
   const { ann, bob, heard } = createPhones();
   ann.rtcSendHello(BOB);
   await ann.rtcConnect(BOB);

@@ -21,7 +21,7 @@ vi.mock('../../platform/media/files.ts', () => ({
 }));
 vi.mock('./ice-servers.ts', () => ({ rtcIceServersFor: async () => [] }));
 
-test('files go only from their owner, and to nobody who has never written: a call tells where the user is', async () => {
+test('only the owner’s files are sent, and only to people who have written: a call reveals the IP address', async () => {
   const own = { peer: BOB, f: testKey(4), from: OWNER, at: Date.now() };
   p2pQueue.set([{ peer: BOB, f: testKey(5), from: FORMER, at: 0 }, own]);
   const stop = runTransfers({ sessionToken: '', savedMessages: async () => {} });
@@ -33,7 +33,7 @@ test('files go only from their owner, and to nobody who has never written: a cal
   stop();
 });
 
-test('whoever is connected gets only such files again as he was sent', async () => {
+test('a connected peer can request only files that were sent to him', async () => {
   const [sent, other] = [testKey(6), testKey(7)];
   const about = { dadu: 1, t: 'p2pfile', k: 'voice', a: 'amrwb', s: 9, y: 'A'.repeat(43), d: 9000 };
   const own = (f: string) => testMessage(JSON.stringify({ ...about, f }), { mine: true });

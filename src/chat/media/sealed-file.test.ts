@@ -17,7 +17,7 @@ function sealElsewhere(): Buffer {
   return Buffer.concat([Buffer.from('TFILE1'), proven, tag]);
 }
 
-test('a sealed file is what other phones expect, and opens again', () => {
+test('a sealed file has the documented format, and can be decrypted', () => {
   const sealed = fileSeal(plain, key, nonce);
   expect(Buffer.from(sealed.blob).equals(sealElsewhere())).toBe(true);
   expect(fileDecrypt(sealed.blob, sealed.key)).toEqual(plain);
@@ -26,7 +26,7 @@ test('a sealed file is what other phones expect, and opens again', () => {
   expect(fileDecrypt(empty.blob, empty.key)).toHaveLength(0);
 });
 
-test('nothing opens a file that was changed, or with another key', () => {
+test('a changed file can’t be decrypted, and neither can one with a wrong key', () => {
   const { blob, key: text } = fileSeal(plain, key, nonce);
   const changed = (at: number) => blob.with(at, (blob[at] ?? 0) ^ 1);
   for (const at of [0, 6, 18, 1017, 1018, 1033]) expect(fileDecrypt(changed(at), text)).toBeNull();

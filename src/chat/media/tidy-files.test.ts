@@ -8,7 +8,7 @@ const DAY_MS = 86_400_000;
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('a file goes a week after a message last named it', async () => {
+test('a file is deleted a week after the last message that names it', async () => {
   const files = createFiles(memoryTable());
   await files.put('named', new Uint8Array(1));
   await files.put('early', new Uint8Array(2));

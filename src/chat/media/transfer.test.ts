@@ -98,7 +98,7 @@ function connectPhones(
 const frames = (said: readonly string[], m: string) =>
   said.map((text) => JSON.parse(text)).filter((frame) => frame.m === m);
 
-test('files arrive one after the other, and are announced once they are there', async () => {
+test('files are sent one after the other, and each is announced after its arrival', async () => {
   const { ann, bob, said, received } = connectPhones();
   const blobs = [fileOf(16_384), fileOf(16_385), fileOf(200_000)];
   const names = [];
@@ -118,7 +118,7 @@ test('files arrive one after the other, and are announced once they are there', 
   expect(frames(said, 'chunk')).toHaveLength(1 + 2 + 13);
 });
 
-test('a file whose way was cut begins anew after a while, and is announced once', async () => {
+test('an interrupted transfer starts again after a pause, and the file is announced once', async () => {
   let chunksLeft = 5;
   const phones = connectPhones((text) => {
     if (text.includes('"chunk"') && --chunksLeft === 0) queueMicrotask(() => phones.setOpen(false));
@@ -135,11 +135,11 @@ test('a file whose way was cut begins anew after a while, and is announced once'
 });
 
 test.each<[string, (text: string) => string | null, number]>([
-  ['answers that get lost', (text) => (text.includes('"ack"') ? null : text), 20_000],
-  ['a chunk that was changed', (text) => text.replace('"i":1,"b":"AA', '"i":1,"b":"AB'), 0],
-  ['more than was announced', (text) => text.replace('"s":40000', '"s":30000'), 0],
-  ['less than was announced', (text) => text.replace('"s":40000', '"s":50000'), 0],
-])('%s: nothing is kept or announced, and the file is sent again', async (_, onLine, afterMs) => {
+  ['lost confirmations', (text) => (text.includes('"ack"') ? null : text), 20_000],
+  ['a changed chunk', (text) => text.replace('"i":1,"b":"AA', '"i":1,"b":"AB'), 0],
+  ['more bytes than announced', (text) => text.replace('"s":40000', '"s":30000'), 0],
+  ['fewer bytes than announced', (text) => text.replace('"s":40000', '"s":50000'), 0],
+])('%s: the file is not stored or announced, but sent again', async (_, onLine, afterMs) => {
   const { ann, bob, said } = connectPhones(onLine);
   const f = await ann.send(fileOf(40_000), 'wrap');
   await vi.advanceTimersByTimeAsync(afterMs + 100);
@@ -151,7 +151,7 @@ test.each<[string, (text: string) => string | null, number]>([
   ann.transfer.stop();
 });
 
-test('whoever never tells what his files are has to stop', async () => {
+test('a sender’s files are refused after twenty that no message names', async () => {
   const named = new Set<string>();
   const { ann, bob, said } = connectPhones(undefined, named);
   const names: string[] = [];
@@ -174,12 +174,16 @@ const chunk = (i: number) => ({
 
 test.each<[string, readonly object[], readonly string[]]>([
   ['too large', [{ ...begin, s: 10_000_001 }, chunk(0)], []],
-  ['in crumbs', [begin, { m: 'chunk', i: 0, b: 'AA==' }, chunk(1)], ['err']],
+  ['in tiny chunks', [begin, { m: 'chunk', i: 0, b: 'AA==' }, chunk(1)], ['err']],
   ['longer than announced', [{ ...begin, s: 1500 }, chunk(0), chunk(1)], ['ack', 'err']],
-  ['with repeats and gaps', [begin, chunk(0), chunk(0), chunk(2)], ['ack']],
-  ['ended as another', [begin, chunk(0), chunk(1), { m: 'end', f: testKey(9) }], ['ack', 'ack']],
-  ['whole', [begin, chunk(0), chunk(1), { m: 'end', f: begin.f }], ['ack', 'ack', 'ok']],
-])('a file that comes %s', async (_, sent, answers) => {
+  ['with repeated and missing chunks', [begin, chunk(0), chunk(0), chunk(2)], ['ack']],
+  [
+    'ended as another file',
+    [begin, chunk(0), chunk(1), { m: 'end', f: testKey(9) }],
+    ['ack', 'ack'],
+  ],
+  ['complete', [begin, chunk(0), chunk(1), { m: 'end', f: begin.f }], ['ack', 'ack', 'ok']],
+])('the answers to a file that arrives %s', async (_, sent, answers) => {
   const { bob, said } = connectPhones();
   for (const frame of sent) bob.transfer.handleFrame(ANN, JSON.stringify({ rt: 1, ...frame }));
   await vi.advanceTimersByTimeAsync(10);
@@ -187,7 +191,7 @@ test.each<[string, readonly object[], readonly string[]]>([
   expect(await bob.files.has(begin.f)).toBe(answers.includes('ok'));
 });
 
-test('a peer who is away is asked less and less often, and at once when he says hello', async () => {
+test('an absent peer is called less and less often, and at once when he says hello', async () => {
   const { ann, setOpen, setAnswered } = connectPhones();
   setOpen(false);
   await ann.send(fileOf(10), 'wrap');
@@ -204,7 +208,7 @@ test('a peer who is away is asked less and less often, and at once when he says 
   ann.transfer.stop();
 });
 
-test('a peer who stays away for thirty days is called no more, and gets the file if he comes', async () => {
+test('a peer who is absent for thirty days isn’t called any more, but gets the file if he connects', async () => {
   const { ann, bob, setOpen } = connectPhones();
   setOpen(false);
   const f = await ann.send(fileOf(10), 'wrap');
@@ -218,7 +222,7 @@ test('a peer who stays away for thirty days is called no more, and gets the file
   expect(await bob.files.has(f)).toBe(true);
 });
 
-test('what went to another phone of the same user is asked for once its sender is there', async () => {
+test('a file that went to the user’s other phone is requested when its sender connects', async () => {
   const { ann, bob, setOpen } = connectPhones();
   setOpen(false);
   await bob.transfer.fetchMissing(ANN);
@@ -231,7 +235,7 @@ test('what went to another phone of the same user is asked for once its sender i
   expect(ann.wanted).toEqual([testKey(9)]);
 });
 
-test('a file that the device has lost holds up no other one', async () => {
+test('a file that is missing on the device doesn’t block the others', async () => {
   const { ann } = connectPhones();
   const lost = { peer: BOB, f: testKey(9), wrap: 'lost', from: 'me', at: 0 };
   ann.queue.set([lost]);

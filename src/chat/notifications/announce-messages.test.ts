@@ -36,7 +36,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('messages in the background are announced, once in ten seconds', () => {
+test('messages in the background are announced at most once in ten seconds', () => {
   reportAppState('background');
   for (let at = 0; at < 5; at += 1) {
     receive();
@@ -53,14 +53,14 @@ test('messages in the background are announced, once in ten seconds', () => {
   expect(post).toHaveBeenCalledTimes(3);
 });
 
-test('so is one that pushes another out of a full conversation', () => {
+test('a message that pushes another out of a full conversation is announced', () => {
   for (let count = 0; count < MAX_MESSAGES; count += 1) receive();
   reportAppState('background');
   receive();
   expect(post).toHaveBeenCalledOnce();
 });
 
-test('a clock that was set back keeps nothing quiet', () => {
+test('messages are announced even after the clock was set back', () => {
   reportAppState('background');
   receive();
   vi.setSystemTime(Date.now() - 3_600_000);
@@ -68,7 +68,7 @@ test('a clock that was set back keeps nothing quiet', () => {
   expect(post).toHaveBeenCalledTimes(2);
 });
 
-test('a flood of pushes makes few polls, the last of them after the last push', () => {
+test('many pushes cause only a few polls, the last one after the last push', () => {
   for (let at = 0; at < 200; at += 1) {
     sendPush();
     vi.advanceTimersByTime(60);
@@ -78,7 +78,7 @@ test('a flood of pushes makes few polls, the last of them after the last push', 
   expect(poll).toHaveBeenCalledTimes(3);
 });
 
-test('nothing else is', () => {
+test('nothing is announced in the foreground, for own messages, or after switching off', () => {
   receive();
   reportAppState('background');
   appendOutgoing(PEER, testKey(9), 'Hello', 1000);

@@ -72,8 +72,8 @@ function hasNews(former: ChatState, { convs, readAt }: ChatState): boolean {
 }
 
 /**
- * Limits how often relays are polled. Each message causes a push, and each poll asks every relay for
- * several days.
+ * Limits how often relays are polled. Each message causes a push, and each poll costs a request to
+ * every relay.
  */
 function createPolls(poll: () => void) {
   let pause: ReturnType<typeof setTimeout> | undefined;

@@ -52,7 +52,7 @@ beforeEach(() => {
   hydratePushState(ON);
 });
 
-test('the phone is registered once for each wallet, and taken back with the switch', async () => {
+test('the phone is registered once for each wallet, and removed when push is switched off', async () => {
   const wallet = phoneWith();
   await renewPush(wallet);
   expect([...owners]).toEqual([[getPushState().token, await wallet.myPubkey()]]);
@@ -69,7 +69,7 @@ test('the phone is registered once for each wallet, and taken back with the swit
   expect(getPushState()).toEqual(OFF);
 });
 
-test('what was switched off without a network is told later, also after a restart', async () => {
+test('if push is switched off without a network, the gateway is told later, even after a restart', async () => {
   await renewPush(phoneWith());
   cutNetwork();
   await turnPushOff();
@@ -88,7 +88,7 @@ test('what was switched off without a network is told later, also after a restar
   expect(owners.size).toBe(0);
 });
 
-test('switched on again while the gateway is still to forget the phone, it stays known', async () => {
+test('if push is switched on again before the gateway has removed the phone, it stays registered', async () => {
   const wallet = phoneWith();
   await renewPush(wallet);
   let mend = () => {};
@@ -105,7 +105,7 @@ test('switched on again while the gateway is still to forget the phone, it stays
   expect([...owners.keys()]).toEqual([getPushState().token]);
 });
 
-test('a registration whose answer got lost is taken back', async () => {
+test('a registration is removed if its answer got lost', async () => {
   hydratePushState(null);
   disturb = (op) => op === 'register' && '<html>';
   await turnPushOn(phoneWith());
@@ -113,7 +113,7 @@ test('a registration whose answer got lost is taken back', async () => {
   expect(owners.size).toBe(0);
 });
 
-test('a refusal is tried again after the next unlock', async () => {
+test('a refused registration is repeated after the next unlock', async () => {
   const wallet = phoneWith();
   disturb = (op) => op === 'register' && { ok: false, error: 'too many phones' };
   await expect(renewPush(wallet)).rejects.toThrow('too many phones');
@@ -122,7 +122,7 @@ test('a refusal is tried again after the next unlock', async () => {
   expect(getPushState().npub).toBe(await wallet.myPubkey());
 });
 
-test('switched off while the phone is being registered, it stays off', async () => {
+test('if push is switched off during the registration, it stays off', async () => {
   const renewed = renewPush(phoneWith());
   await expect.poll(ops).toContain('challenge');
   await turnPushOff();

@@ -1,4 +1,4 @@
-import { isRevivFamilyHost } from '../../platform/web-view/hosts.ts';
+import { isRevivFamilyHost, schemeOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { applyServerGates } from '../gates.ts';
 import { fetchJson } from '../http.ts';
@@ -102,5 +102,3 @@ function parseApp(input: unknown): ManifestApp | null {
 
 const isOnOwnSite = (url: string): boolean =>
   isRevivFamilyHost(url) && schemeOf(url) === schemeOf(settings.accountsOrigin);
-
-const schemeOf = (url: string): string => (URL.canParse(url) ? new URL(url).protocol : '');

@@ -6,7 +6,7 @@ import { bech32Decode, bech32Encode, fromWords, toWords } from './bech32.ts';
 const NPUB = 'npub10elfcs4fr0l0r8af98jlmgdh9c8tcxjvz9qkw038js35mp4dma8qzvjptg';
 const KEY = '7e7e9c42a91bfef19fa929e5fda1b72e0ebc1a4c1141673e2794234d86addf4e';
 
-test('keys and long texts go there and back, as other software writes them', () => {
+test('keys and long texts are encoded and decoded as other software does', () => {
   expect(bech32Encode('npub', Buffer.from(KEY, 'hex'))).toBe(NPUB);
   for (const text of [NPUB, NPUB.toUpperCase()]) {
     const { hrp, bytes } = bech32Decode(text);
@@ -28,11 +28,11 @@ test.each([
   ['bad character', NPUB.replace('8', 'b')],
   ['bad checksum', NPUB.replace('8', '9')],
   ['bad checksum', NPUB.replace('npub', 'nsec')],
-])('"%s" for %s', (reason, text) => {
+])('decoding fails with "%s" for %s', (reason, text) => {
   expect(() => bech32Decode(text)).toThrow(`bech32: ${reason}`);
 });
 
-test.each([[[0]], [[31, 31]], [[0, 1]]])('words that are no bytes: %j', (words) => {
+test.each([[[0]], [[31, 31]], [[0, 1]]])('invalid padding is refused: %j', (words) => {
   expect(() => fromWords(words)).toThrow('bech32: invalid padding');
   expect(toWords(Uint8Array.of(255))).toEqual([31, 28]);
 });

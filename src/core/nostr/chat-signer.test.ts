@@ -4,7 +4,7 @@ import { OPEN_SESSION, testWalletCore } from './test-wallet-core.ts';
 
 const ID = '5a'.repeat(32);
 
-test('works once a session exists, and answers in bare lower-case hex', async () => {
+test('the signer works once a session exists, and returns lower-case hex without a prefix', async () => {
   let token = '';
   const crypto = vaultChatCrypto(() => token, testWalletCore());
   await expect(crypto.sign(ID)).rejects.toThrow('no session');
@@ -24,14 +24,14 @@ test('works once a session exists, and answers in bare lower-case hex', async ()
   await expect(crypto.ecdh(once.pub)).rejects.toThrow('no session');
 });
 
-test('without a wallet core every call fails, and no signature holds', async () => {
+test('without a wallet core every call fails, and no signature is valid', async () => {
   const crypto = vaultChatCrypto(() => OPEN_SESSION, null);
   const calls = [crypto.myPubkey, crypto.ephemeral, crypto.random32, () => crypto.sign(ID)];
   for (const call of calls) await expect(call()).rejects.toThrow('No wallet core');
   expect(await crypto.verify(ID, ID, ID + ID)).toBe(false);
 });
 
-test('random bytes: the digest of a phrase, anew for each call', async () => {
+test('random bytes are the digest of a new phrase for each call', async () => {
   const core = testWalletCore();
   const told = { ...core, generateMnemonic: async () => 'abc' };
   expect(Buffer.from(await trngBytes(4, told)).toString('hex')).toBe('ba7816bf');

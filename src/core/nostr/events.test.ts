@@ -7,7 +7,7 @@ const template = { created_at: 1700000000, kind: 1, tags: [['t', CONTENT], []], 
 const text = JSON.stringify(finalizeEvent(template, generateSecretKey()));
 const event: NostrEvent = JSON.parse(text);
 
-test('an event of other software has the id that we work out, and comes through unchanged', () => {
+test('the id of another program’s event is computed correctly, and the event is parsed unchanged', () => {
   expect(eventHashValid(event)).toBe(true);
   expect(eventHashValid({ ...event, content: `${CONTENT} ` })).toBe(false);
   const read = parseEvent(JSON.stringify({ extra: 1, ...event }));
@@ -26,10 +26,10 @@ test.each<[string, unknown]>([
   ['tags', ['p']],
   ['content', { text: '' }],
   ['sig', event.sig.slice(1)],
-])('refuses an event whose %s is %j', (field, value) => {
+])('an event is refused if its %s is %j', (field, value) => {
   expect(parseEvent(JSON.stringify({ ...event, [field]: value }))).toBeNull();
 });
 
-test.each(['', '{', 'null', '[]', '"text"'])('%j is no event', (other) => {
+test.each(['', '{', 'null', '[]', '"text"'])('%j isn’t an event', (other) => {
   expect(parseEvent(other)).toBeNull();
 });

@@ -21,7 +21,7 @@ const [alice, bob, eve] = await Promise.all([testPerson(), testPerson(), testPer
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: NOW_SEC * 1000 + 999 }));
 afterEach(() => void vi.useRealTimers());
 
-test('a message reaches its recipient, and nobody else', async () => {
+test('only the recipient can open a message', async () => {
   const wrap = await buildGiftWrappedDm(alice, bob.key, 'Grüße\n😀');
   expect(await unwrapGiftWrap(bob, wrap)).toEqual({
     rumor: {
@@ -42,7 +42,7 @@ test('a message reaches its recipient, and nobody else', async () => {
   await expect(unwrapGiftWrap(eve, readdressed)).rejects.toThrow('nip44: invalid mac');
 });
 
-test('other software opens our wraps, and we open theirs', async () => {
+test('wraps are compatible with other software in both directions', async () => {
   const wrap = await buildGiftWrappedDm(alice, bob.key, 'hello');
   expect(verifyEvent({ ...wrap } as ForeignEvent)).toBe(true);
   const opened = unwrapEvent(wrap as ForeignEvent, bob.secret);
@@ -55,7 +55,7 @@ test('other software opens our wraps, and we open theirs', async () => {
   expect(rumor).toEqual({ pubkey: alice.key, ...message });
 });
 
-test('each recipient gets a wrap under a key of its own', async () => {
+test('each recipient gets a wrap with its own one-time key', async () => {
   const people = [bob, eve, alice];
   const wraps = await buildGiftWrappedFanout(
     alice,
@@ -75,7 +75,7 @@ test.each([
   [NOW_SEC, 172_800, NOW_SEC],
   [NOW_SEC, 2 ** 32 - 1, NOW_SEC - 23_295],
   [1000, 2000, 0],
-])('at %i with the draw %i the outer layers are dated %i', async (nowSec, draw, expected) => {
+])('at %i with random number %i, both layers are dated %i', async (nowSec, draw, expected) => {
   vi.setSystemTime(nowSec * 1000);
   const random = new Uint8Array(32);
   new DataView(random.buffer).setUint32(0, draw);
@@ -99,7 +99,7 @@ test.each<[string, unknown]>([
   ['seal id mismatch', { ...seal, id: undefined }],
   ['seal signature invalid', { ...seal, sig: 'ab'.repeat(64) }],
   ['seal signature invalid', { ...seal, sig: undefined }],
-])('"%s" for a forged seal', async (reason, forged) => {
+])('a forged seal is refused with "%s"', async (reason, forged) => {
   const wrap = await wrapSeal(eve, forged as typeof seal, bob.key);
   await expect(unwrapGiftWrap(bob, wrap)).rejects.toThrow(`nip59: ${reason}`);
 });
@@ -110,7 +110,7 @@ test.each<[string, unknown]>([
   ['unknown rumor kind', { ...honest, pubkey: eve.key, kind: 15 }],
   ['malformed rumor', { ...honest, pubkey: eve.key, content: 5 }],
   ['malformed rumor', { ...honest, pubkey: eve.key, tags: 'p' }],
-])('"%s" for a forged rumor', async (reason, forged) => {
+])('a forged rumor is refused with "%s"', async (reason, forged) => {
   // The seal is valid and Eve's own. Only the message inside is forged.
   const rumor = { pubkey: eve.key, toJSON: () => forged } as unknown as Rumor;
   const wrap = await wrapSeal(eve, await sealRumor(eve, rumor, bob.key), bob.key);
@@ -118,7 +118,7 @@ test.each<[string, unknown]>([
   await expect(unwrapGiftWrap(bob, wrap)).rejects.toThrow(`nip59: ${reason}`);
 });
 
-test('a wrap that expires says so by its false date, also when it is made anew', async () => {
+test('a wrap’s expiry is counted from its backdated time, also after it was renewed', async () => {
   const expiryOf = ({ created_at, tags }: NostrEvent) =>
     tags.flatMap(([name, at]) => (name === 'expiration' ? [Number(at) - created_at] : []));
   const wrap = await buildGiftWrappedDm(alice, bob.key, 'Are you there?', NOW_SEC, 86_400);

@@ -12,7 +12,7 @@ beforeEach(async () => {
 });
 afterEach(() => answer.mockReset());
 
-test('names and keys are found both ways, once one of several calls has loaded them', async () => {
+test('handles and keys are found in both directions, and the directory is loaded only once', async () => {
   answer.mockRejectedValueOnce(new TypeError('offline'));
   await nip05.ensureNip05();
   expect([nip05.isNip05Loaded(), nip05.pubkeyForHandle('ann')]).toEqual([false, null]);
@@ -39,7 +39,7 @@ test('names and keys are found both ways, once one of several calls has loaded t
   ]);
 });
 
-test('an answer without names is an empty directory', async () => {
+test('an answer without names counts as an empty directory', async () => {
   answer.mockResolvedValue(Response.json([]));
   await nip05.ensureNip05();
   expect([nip05.isNip05Loaded(), nip05.nip05Directory()]).toEqual([true, []]);

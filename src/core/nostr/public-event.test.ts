@@ -20,7 +20,7 @@ beforeAll(() => {
   return ensureNip05();
 });
 
-test('an event that others accept, and none while the wallet is locked', async () => {
+test('an event is signed so that others accept it, and not at all while the wallet is locked', async () => {
   const person = await testPerson();
   const event = await signPublicEvent(person, 1, 'hello', []);
   expect(verifyEvent(structuredClone(event) as never)).toBe(true);
@@ -43,7 +43,7 @@ test.each([
   ['#Zürich #Zu\u0308rich #日本', ['zürich', '日本']],
   [`#${'X'.repeat(40)}`, ['x'.repeat(32)]],
   ['#1 #2 #3 #4 #5', ['1', '2', '3', '4']],
-])('hashtags of %s', (text, words) => {
+])('the hashtags in %s are found', (text, words) => {
   expect(hashtagsOf(text)).toEqual(words.map((word) => ['t', word]));
 });
 
@@ -57,11 +57,11 @@ test.each([
   // Copied from another program.
   [`so nostr:${nprofileEncode({ pubkey: ANN })}, nostr:${npubEncode(BOB)}`, [ANN, BOB]],
   [npubs.map((key) => `@${npubEncode(key)}`).join(' '), npubs.slice(0, 8)],
-])('mentions of %s', (text, keys) => {
+])('the mentions in %s are found', (text, keys) => {
   expect(mentionsOf(text)).toEqual(keys.map((key) => ['p', key]));
 });
 
-test('an answer names its thread, the note and its author, then whom it mentions', () => {
+test('a reply is tagged with its thread, the note and its author, then with the mentioned people', () => {
   const reply = { root: 'r', parent: 'p', parentAuthor: ANN };
   expect(noteTags('@bob #yes', reply)).toEqual([
     ['e', 'r', '', 'root'],
@@ -84,7 +84,7 @@ test('a zap request for a note, and one for a person', () => {
   expect(zapRequestTags({ ...person, noteId: 'n' })).toEqual([...tags, ['e', 'n'], ['k', '1']]);
 });
 
-test('a profile holds what was filled in', () => {
+test('a profile contains only the fields that were filled in', () => {
   expect(profileContent({ name: '', about: '', lud16: 'a@b' })).toBe('{"name":"","lud16":"a@b"}');
   expect(profileContent({ displayName: 'Ann', name: 'ann' })).toBe(
     '{"name":"ann","display_name":"Ann"}',

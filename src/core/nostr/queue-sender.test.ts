@@ -35,7 +35,7 @@ afterEach(() => {
   clearEventQueue();
 });
 
-test('a relay that refused an event gets it again, although another one has accepted it', async () => {
+test('a relay that refused an event gets it again, although another relay has accepted it', async () => {
   const [good, busy] = ['wss://good', 'wss://busy'].map(createRelay) as [RelayClient, RelayClient];
   const sender = new QueueSender({ getRelays: () => [good, busy] });
   enqueueEvent(EVENT, [good.url, busy.url, 'wss://left']);
@@ -49,7 +49,7 @@ test('a relay that refused an event gets it again, although another one has acce
   sender.stop();
 });
 
-test('what all relays of today refuse is made anew, whatever other ones it was for', async () => {
+test('an event is renewed if all current relays refuse it, even if it was also meant for a former relay', async () => {
   const relay = createRelay('wss://good');
   const renew = vi.fn(async () => {});
   const sender = new QueueSender({ getRelays: () => [relay], renew });
@@ -60,7 +60,7 @@ test('what all relays of today refuse is made anew, whatever other ones it was f
   sender.stop();
 });
 
-test('a relay that never answers gets an event now and then, not at each of its new connections', async () => {
+test('a relay that never answers gets an event only now and then, not after each reconnect', async () => {
   const [good, mute] = ['wss://good', 'wss://mute'].map(createRelay) as [RelayClient, RelayClient];
   const sender = new QueueSender({ getRelays: () => [] });
   const reconnect = async (minutes: number) => {
@@ -84,7 +84,7 @@ test('a relay that never answers gets an event now and then, not at each of its 
 });
 
 test.each(['nobody', 'one relay'])(
-  'an event that is taken back when %s has it reaches no further relay',
+  'an event that the user takes back when %s has it isn’t sent to other relays',
   async (by) => {
     const [first, away] = ['wss://first', 'wss://away'].map(createRelay) as [
       RelayClient,
@@ -105,7 +105,7 @@ test.each(['nobody', 'one relay'])(
   },
 );
 
-test('an event that only one relay has is offered to a second one after a restart, and reads as sent', async () => {
+test('an event that only one relay has counts as sent, but is sent to a second one after a restart', async () => {
   const [first, second, third] = ['wss://first', 'wss://second', 'wss://third'].map(
     createRelay,
   ) as [RelayClient, RelayClient, RelayClient];

@@ -58,7 +58,7 @@ function openClient(hooks: RelayHooks = {}): RelayClient {
   return client;
 }
 
-test('a new socket hears the subscriptions first, then what waited', () => {
+test('on a new socket, subscriptions are sent before waiting events', () => {
   const client = new RelayClient(URL);
   client.publish(event('1'));
   client.subscribeNamed('a', [{ kinds: [1] }]);
@@ -82,7 +82,7 @@ test('a new socket hears the subscriptions first, then what waited', () => {
   expect(() => client.subscribeNamed('A', [])).toThrow('bad sub name');
 });
 
-test('it tries again after 1, 2, 4, 8, 16, 32 and then every 60 seconds, until it is closed', () => {
+test('the client reconnects after 1, 2, 4, 8, 16, 32 and then every 60 seconds, until it is closed', () => {
   const client = new RelayClient(URL);
   client.connect();
   for (const seconds of [1, 2, 4, 8, 16, 32, 60, 60]) {
@@ -104,7 +104,7 @@ test('it tries again after 1, 2, 4, 8, 16, 32 and then every 60 seconds, until i
   expect([sockets.length, client.getStatus()]).toEqual([count, 'dead']);
 });
 
-test('a relay that hangs up again and again is called less and less often, until it stays', () => {
+test('a relay that keeps hanging up is reconnected less and less often, until a connection lasts', () => {
   openClient();
   const hangUp = (afterMs = 100) => {
     vi.advanceTimersByTime(afterMs);
@@ -142,7 +142,7 @@ test('a socket that stays silent for ten seconds after a message is replaced', (
   expect(client.getStatus()).toBe('open');
 });
 
-test('a large message may take its time on a slow network', () => {
+test('a large message may take longer on a slow network', () => {
   const client = openClient();
   last().bufferedAmount = 60_000;
   client.publish(event('1'));
@@ -153,7 +153,7 @@ test('a large message may take its time on a slow network', () => {
   expect(client.getStatus()).toBe('closed');
 });
 
-test('a connection that idles, or may have died in its sleep, is tried', () => {
+test('an idle connection is tested, and so is one that may have died while the phone slept', () => {
   const client = openClient();
   vi.advanceTimersByTime(60_000);
   client.wake();
@@ -168,7 +168,7 @@ test('a connection that idles, or may have died in its sleep, is tried', () => {
   expect(client.getStatus()).toBe('connecting');
 });
 
-test('a subscription that the relay ended is asked for again', () => {
+test('a subscription that the relay closed is requested again', () => {
   const client = openClient();
   client.subscribe([{ kinds: [1] }]);
   client.subscribeNamed('a', []);
@@ -188,7 +188,7 @@ test('a subscription that the relay ended is asked for again', () => {
   expect(last().sent).toEqual([]);
 });
 
-test('who could not sign at first answers the challenge later, and on every socket anew', async () => {
+test('a challenge that couldn’t be signed is answered later, and each new socket logs in again', async () => {
   let isLocked = true;
   const signAuth = vi.fn(async (challenge: string) => (isLocked ? null : event(challenge)));
   const onReady = vi.fn();
@@ -216,7 +216,7 @@ test('who could not sign at first answers the challenge later, and on every sock
   expect(last().sent.at(-1)).toEqual(['AUTH', event('3')]);
 });
 
-test('of many challenges one is signed at a time, and the last one is answered', async () => {
+test('challenges are signed one at a time, and only the last one is answered', async () => {
   const signing: (() => void)[] = [];
   const signAuth = (challenge: string) =>
     new Promise<NostrEvent>((resolve) => signing.push(() => resolve(event(challenge))));
@@ -231,7 +231,7 @@ test('of many challenges one is signed at a time, and the last one is answered',
   expect(last().sent).toEqual([['AUTH', event('3')]]);
 });
 
-test('a relay that refuses every log-in with a new challenge gets a few, then one a minute', async () => {
+test('a relay that refuses every log-in gets three at first, then one per minute', async () => {
   openClient({ signAuth: async (challenge) => event(challenge) });
   const refuse = async (challenge: string) => {
     last().say('AUTH', challenge);
@@ -247,7 +247,7 @@ test('a relay that refuses every log-in with a new challenge gets a few, then on
   expect(logins()).toBe(4);
 });
 
-test('answers reach whoever published; what strangers say in other forms is ignored', () => {
+test('answers to published events are reported, and malformed frames are ignored', () => {
   const heard: unknown[] = [];
   const client = openClient({
     onPublished: (id) => heard.push(id[0]),
@@ -268,7 +268,7 @@ test('answers reach whoever published; what strangers say in other forms is igno
   expect(heard).toEqual(['1', ['2', ''], ['3', 'blocked: you'], 'event 4', 'event 5']);
 });
 
-test('of more than 200 events that wait for a socket the newest 100 stay', () => {
+test('if more than 200 events wait for a socket, only the newest 100 are kept', () => {
   const client = new RelayClient(URL);
   const ids = Array.from({ length: 201 }, (_, at) => at.toString(16).padStart(64, '0'));
   for (const id of ids) client.publish({ ...event('1'), id });

@@ -7,7 +7,7 @@ import { testPerson } from './test-wallet-core.ts';
 
 const owner = await testPerson();
 
-test('a service gets a signature over its challenge, but never one for an event', async () => {
+test('a service gets a signature over its challenge, but never over an event', async () => {
   const digest = createHash('sha256').update('prove it').digest('hex');
   const signature = await signChallenge(owner, 'prove it');
   expect(await owner.verify(owner.key, digest, signature)).toBe(true);
@@ -19,7 +19,7 @@ test('a service gets a signature over its challenge, but never one for an event'
   }
 });
 
-test('a relay learns who we are, and nothing while nobody can sign', async () => {
+test('a relay gets a signed log-in, but none while the wallet is locked', async () => {
   const event = await signRelayAuth(owner, 'word', 'wss://relay.example');
   expect(verifyEvent(event as unknown as NostrEvent)).toBe(true);
   expect(event).toMatchObject({

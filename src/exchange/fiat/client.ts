@@ -1,6 +1,7 @@
 import { fetchJson, fetchText, HttpError } from '../../core/http.ts';
 import { msSince } from '../../core/ms-since.ts';
 import { fieldsOf, isFilled, isRecord, parseJson } from '../../core/parse.ts';
+import { schemeOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
 import { readAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
@@ -166,8 +167,6 @@ const postOf = (body: object) => ({
   headers: { 'Content-Type': 'application/json' },
   body: JSON.stringify(body),
 });
-
-const schemeOf = (url: string): string => (URL.canParse(url) ? new URL(url).protocol : '');
 
 const listOf = (answer: unknown): readonly unknown[] => (Array.isArray(answer) ? answer : []);
 

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
+import { fieldsOf, isFiniteNumber, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
 /** The user's own Lightning node. */
@@ -71,5 +71,4 @@ function readNode(saved: unknown): LndNode | null {
   };
 }
 
-const readNumber = (value: unknown): number | null =>
-  typeof value === 'number' && Number.isFinite(value) ? value : null;
+const readNumber = (value: unknown): number | null => (isFiniteNumber(value) ? value : null);

@@ -1,23 +1,22 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { en } from '../../core/text.ts';
 import { errKey } from '../../outbox/nearby/err-key.ts';
 import { type NodeScanEntry, requestNodePerms } from '../../platform/meshtastic/meshtastic.ts';
 import { chatBeaconString, planChatForLora } from '../chat-carry.ts';
 import { absorbIncoming, loraPlanOutgoing } from '../exchange.ts';
-import { useWindowTime, WINDOW_MS } from '../window-time.ts';
+import { useWindowStep } from '../use-window-step.ts';
+import { WINDOW_MS } from '../window-time.ts';
 import { type LoraCounts, NO_COUNTS, runLoraWindow } from './lora-window.ts';
 import { endNodeSession, type PairedNode, pairWithNode, scanForNodes } from './pairing.ts';
 
 type Step =
-  | { readonly kind: 'consent' | 'scanning' | 'provisioning' | 'mismatch' }
+  | { readonly kind: 'scanning' | 'provisioning' | 'mismatch' }
   | {
       readonly kind: 'found';
       readonly nodes: readonly NodeScanEntry[];
       readonly isPairing: boolean;
     }
-  | { readonly kind: 'running'; readonly counts: LoraCounts }
-  /** `failure` is null if the window ended normally. */
-  | { readonly kind: 'closed'; readonly failure: string | null };
+  | { readonly kind: 'running'; readonly counts: LoraCounts };
 
 const SCAN_MS = 8000;
 const REFUSED = en('LoRa pairing needs the Nearby devices permission.');
@@ -27,9 +26,7 @@ const REFUSED = en('LoRa pairing needs the Nearby devices permission.');
  * unmounts.
  */
 export function useLoraWindow() {
-  const [step, setStep] = useState<Step>({ kind: 'consent' });
-  const isClosed = useRef(false);
-  const leftMs = useWindowTime(step.kind === 'running');
+  const { step, leftMs, isClosed, show, finish, close } = useWindowStep<Step>(endNodeSession);
 
   async function search(): Promise<void> {
     const isGranted = await requestNodePerms().catch(() => false);
@@ -64,32 +61,9 @@ export function useLoraWindow() {
     close();
   }
 
-  /** Ignores late results after the window has closed. */
-  function show(next: Step): void {
-    if (!isClosed.current) setStep(next);
-  }
-
-  function finish(failure: string | null): void {
-    show({ kind: 'closed', failure });
-    isClosed.current = true;
-  }
-
-  function close(): void {
-    if (isClosed.current) return;
-    finish(null);
-    void endNodeSession();
-  }
-
   // When the time is over, the window may still be waiting for the node.
   useEffect(() => {
     if (leftMs === 0) close();
   });
-  useEffect(
-    () => () => {
-      isClosed.current = true;
-      void endNodeSession();
-    },
-    [],
-  );
   return { step, leftMs, search, pair, close };
 }

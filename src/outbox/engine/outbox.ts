@@ -146,12 +146,18 @@ function park(id: string, lastError: string, isUnanswered?: true): void {
   });
 }
 
-/** The network has the send. What was signed is followed until it has landed; the user sees a delay. */
+/**
+ * The network has the send. What was signed is followed until it has landed; the user sees a delay. Nodes that are
+ * behind also take what has looked lost: then its end is open again.
+ */
 export function completeIntent(id: string, delay?: Delay): void {
   changePayment(id, (entry) => {
     if (signaturesOf(entry).length === 0) return null;
-    const status = entry.end ? 'settled' : (delay ?? 'sent');
-    return status === entry.status ? entry : { ...entry, status };
+    if (entry.end === 'landed') return { ...entry, status: 'settled' };
+    const status = delay ?? 'sent';
+    if (status === entry.status && !entry.end) return entry;
+    const { end: _, endedAt: __, ...open } = entry;
+    return { ...open, status };
   });
 }
 

@@ -9,6 +9,7 @@ import {
   readEvmState,
   warmEvm,
 } from '../../chains/state/evm-state.ts';
+import { larger } from '../../core/bigint.ts';
 import { normHex } from '../../core/bytes.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
@@ -99,5 +100,3 @@ function priceOf(
 
 const describeFee = ({ chainId }: SendAsset, { gas, fee }: Price): string =>
   `${formatAmount(gas * fee, 18)} ${nativeSymbol(chainId)}`;
-
-const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { msSince } from '../../core/ms-since.ts';
-import { isRecord, parseJson } from '../../core/parse.ts';
+import { isFiniteNumber, isRecord, parseJson } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { getPayLinkage, recordWalletsAnswer } from './pay-linkage.ts';
 import { daduStateCarriesTruth, parseDaduWallets } from './wallet-requests.ts';
@@ -97,8 +97,8 @@ export function fmtCredit(amount: number): string {
 }
 
 function takeBalance({ credit_balance, reviv_points }: Readonly<Record<string, unknown>>): boolean {
-  if (!isAmount(credit_balance)) return false;
-  const revivPoints = isAmount(reviv_points) ? reviv_points : 0;
+  if (!isFiniteNumber(credit_balance)) return false;
+  const revivPoints = isFiniteNumber(reviv_points) ? reviv_points : 0;
   change({
     status: 'ok',
     credit: credit_balance,
@@ -108,10 +108,6 @@ function takeBalance({ credit_balance, reviv_points }: Readonly<Record<string, u
   });
   return true;
 }
-
-/** JSON has no Infinity, but a number like 1e999 is read as Infinity. */
-const isAmount = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value);
 
 const giveUp = (reason: NonNullable<PayCreditState['reason']>): void =>
   change({ ...NOTHING, status: 'unavailable', reason, fetchedAt: Date.now() });

@@ -5,6 +5,9 @@ export function hostOf(url: string | null | undefined): string {
   return url && URL.canParse(url) ? new URL(url).hostname : '';
 }
 
+/** The scheme of a URL, such as "https:". Empty if the text isn't a URL. */
+export const schemeOf = (url: string): string => (URL.canParse(url) ? new URL(url).protocol : '');
+
 /** Whether a URL belongs to the maker's domain or one of its subdomains. */
 export function isRevivFamilyHost(
   url: string | null | undefined,

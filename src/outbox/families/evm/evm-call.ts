@@ -10,6 +10,7 @@ import {
   findNodesInStep,
   getNativeBalanceRaw,
 } from '../../../chains/evm/rpc.ts';
+import { larger } from '../../../core/bigint.ts';
 import { normHex } from '../../../core/bytes.ts';
 import { pause } from '../../../core/pace.ts';
 import { isRecord, parseJson } from '../../../core/parse.ts';
@@ -191,5 +192,3 @@ function isPrice(value: unknown): value is EvmPrice {
   const fees = gasPrice === undefined ? [maxFeePerGas, maxPriorityFeePerGas] : [gasPrice];
   return [gas, ...fees].every((fee) => typeof fee === 'string' && /^0x[\da-f]+$/i.test(fee));
 }
-
-const larger = (a: bigint, b: bigint): bigint => (a > b ? a : b);

@@ -4,6 +4,7 @@ import { sha512 } from '@noble/hashes/sha2.js';
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { HARDENED_OFFSET, HDKey } from '@scure/bip32';
 import { en } from '../../../core/text.ts';
+import { uintBytes } from '../../../core/uint-bytes.ts';
 import { refuse } from './input.ts';
 
 export type KeyPair = { readonly privateKey: Uint8Array; readonly publicKey: Uint8Array };
@@ -59,7 +60,7 @@ export function createKeyring(seed: Uint8Array): Keyring {
       checkPath(path);
       let node = ed25519Master;
       for (const level of path.split('/').slice(1)) {
-        const index = uint32(readIndex(level) + HARDENED_OFFSET);
+        const index = uintBytes(readIndex(level) + HARDENED_OFFSET, 4);
         const data = concatBytes(Uint8Array.of(0), node.key, index);
         const next = ed25519Node(node.chainCode, data);
         data.fill(0);
@@ -102,10 +103,4 @@ function ed25519Node(key: Uint8Array, data: Uint8Array): Ed25519Node {
 function wipe(node: Ed25519Node): void {
   node.key.fill(0);
   node.chainCode.fill(0);
-}
-
-function uint32(value: number): Uint8Array {
-  const out = new Uint8Array(4);
-  new DataView(out.buffer).setUint32(0, value);
-  return out;
 }

@@ -1,5 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { uintBytesLowFirst } from '../../../core/uint-bytes.ts';
 import type { SignedUtxoTx } from '../../wallet-core.ts';
 import { hash160 } from './addresses.ts';
 import { signDer } from './ecdsa.ts';
@@ -24,6 +25,9 @@ type Draft = {
   readonly keyScript: Uint8Array;
   readonly hashType: number;
 };
+
+const uint32 = (value: number) => uintBytesLowFirst(value, 4);
+const uint64 = (value: bigint) => uintBytesLowFirst(value, 8);
 
 const VERSION = uint32(1);
 const SEQUENCE = uint32(0xffffffff);
@@ -160,16 +164,4 @@ function encodeSize(size: number): Uint8Array {
   return size <= 0xffff
     ? Uint8Array.of(0xfd, size & 0xff, size >> 8)
     : concatBytes(Uint8Array.of(0xfe), uint32(size));
-}
-
-function uint32(value: number): Uint8Array {
-  const out = new Uint8Array(4);
-  new DataView(out.buffer).setUint32(0, value, true);
-  return out;
-}
-
-function uint64(value: bigint): Uint8Array {
-  const out = new Uint8Array(8);
-  new DataView(out.buffer).setBigUint64(0, value, true);
-  return out;
 }
