@@ -5,7 +5,7 @@ import type { Locator } from 'playwright-core';
 import encodeQR from 'qr';
 import decodeQR from 'qr/decode.js';
 
-export type FakeCamera = {
+type FakeCamera = {
   /** For `launchBrowser`. All phones in that browser have this camera. */
   readonly browserArgs: readonly string[];
   /** Sets what the next scanner that opens will see: the text's QR code, or only a wall. */

@@ -38,7 +38,7 @@ export async function openBridgesIn(context: BrowserContext, address: string): P
   return page;
 }
 
-export type VirtualBiometric = {
+type VirtualBiometric = {
   /** Whether the user's finger is on the reader. Without it, a question to the reader stays open. */
   setPresent(isPresent: boolean): Promise<void>;
   /** Makes the reader refuse every finger, disappear, or work again with its old keys. */
@@ -47,7 +47,7 @@ export type VirtualBiometric = {
   invalidate(): Promise<void>;
 };
 
-export type BiometricState = 'works' | 'refuses' | 'missing';
+type BiometricState = 'works' | 'refuses' | 'missing';
 
 /**
  * A script that simulates the reader's state in the page, because removing the browser's virtual reader would
@@ -125,16 +125,6 @@ export async function readSeal(page: Page): Promise<Buffer> {
   });
   return Buffer.from(bytes);
 }
-
-/** A script for a phone's start that delays the vault's answers to this operation. */
-export const slowVault = (operation: string, ms: number): string => `{
-  const send = Worker.prototype.postMessage;
-  Worker.prototype.postMessage = function (message, ...rest) {
-    const isSlow = message?.operation === ${JSON.stringify(operation)};
-    if (isSlow) setTimeout(() => send.call(this, message, ...rest), ${ms});
-    else send.call(this, message, ...rest);
-  };
-}`;
 
 /** Moves the vault's clock forward, which ends the waiting times after wrong PIN entries. */
 export async function moveVaultClock(page: Page, ms: number): Promise<void> {

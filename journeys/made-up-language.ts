@@ -14,7 +14,7 @@ const END = '\u00ad';
  * Replaces the German table by English texts between invisible marks. So a text without marks isn't in the
  * tables, and a journey still finds everything by its English name.
  */
-export async function teachMadeUp({ context }: Phone, answerAfterMs = 0): Promise<void> {
+async function teachMadeUp({ context }: Phone, answerAfterMs = 0): Promise<void> {
   // A placeholder stays outside the marks, because the text that fills it has marks of its own.
   const mark = (text: string) =>
     text.replace(/[^{}]+(?![^{}]*\})/g, (words) => `${BEGIN}${words}${END}`);

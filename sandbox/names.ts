@@ -23,7 +23,7 @@ const FUNCTIONS = parseAbi([
 ]);
 
 /** A person's public addresses at FIO, by chain code. */
-export type FioAddresses = Readonly<Record<string, string>>;
+type FioAddresses = Readonly<Record<string, string>>;
 
 /** An address whose key nobody has. */
 const inventAddress = (name: string): Address => slice(keccak256(toHex(name)), 12);

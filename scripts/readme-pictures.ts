@@ -1,8 +1,8 @@
 /**
  * Takes the four pictures that the README shows: home and a payment on a light phone, a conversation and the
- * square on a dark one.
+ * square on a dark one. The machine needs a font with emoji.
  */
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import type { Browser } from 'playwright-core';
 import {
   button,
@@ -10,69 +10,75 @@ import {
   joinChat,
   message,
   openTab,
+  photosOf,
   press,
-  sendPhoto,
   write,
 } from '../journeys/chat-steps.ts';
-import { inWallet, keepNewPhrase, logIn } from '../journeys/steps.ts';
 import { createWorld, type Phone } from '../journeys/world.ts';
+import { PICTURES } from '../sandbox/social/pictures.ts';
 import { tellStories } from '../sandbox/social/stories.ts';
 
-export const README_FOLDER = 'docs';
-
+const FOLDER = 'docs';
 const WIDTH = 390;
 
 export async function takeReadmePictures(browser: Browser): Promise<void> {
+  mkdirSync(FOLDER, { recursive: true });
   const world = await createWorld(browser);
-  const { accounts, names, social } = world.sandbox.services;
+  const { social } = world.sandbox.services;
   // The square of the journeys has a troublemaker. Here it has only friendly people.
   social.leaveEmpty();
   for (const event of tellStories('photos.net.localhost', [], false).square) {
     social.relay.store.add(event);
   }
-  names.setEns('ben.eth', `0x${'be'.repeat(20)}`);
-  const ben = accounts.people.add('ben@example.org', 'secret');
-  ben.handle = 'ben';
 
   const anna = await world.openPhone();
-  const dark = await world.openPhone({ which: 2, theme: 'dark' });
+  const bob = await world.openPhone({ which: 2, theme: 'dark' });
   const annaKey = await joinChat(anna);
-  await press(dark, 'Get started');
-  await logIn(dark.page, ben.email, 'secret');
-  await keepNewPhrase(dark);
-  await inWallet(dark);
-
-  await openTab(dark, 'People');
-  await field(dark, 'npub, handle@chat.dadu.localhost or public key').fill(annaKey);
-  await field(dark, 'Contact name (optional)').fill('Anna Keller');
-  await press(dark, 'Save contact');
-  await press(dark, /^Anna Keller/);
-  await write(dark, 'Are we still on for the hike on Saturday?');
-  await openTab(anna, 'Chat');
-  await press(anna, /1 unread, Are we still on/);
-  await write(anna, 'Yes! And we stay for the stars: this was last night');
-  await sendPhoto(anna);
-  await write(dark, 'Wow. I bring the tent, you bring the telescope');
-  await write(anna, 'Deal. I send you my half of the hut now');
-  await message(anna, 'npub', 'you bring the telescope').press('ContextMenu');
-  await press(anna, '👍');
-  await dark.page.getByText('👍', { exact: true }).waitFor();
-  await keep(dark, 'conversation');
-
-  await press(dark, 'Back to conversations');
-  await openTab(dark, 'Chat');
-  await press(dark, /^Square$/);
-  await keep(dark, 'square');
-
   await openTab(anna, 'Wallet');
   await keep(anna, 'home');
   await press(anna, 'Send');
-  await field(anna, 'Recipient address').fill('ben.eth');
+  await field(anna, 'Recipient address').fill('bob.eth');
   await field(anna, 'Amount to send').fill('0.02');
   await press(anna, 'Review send');
   await button(anna, 'Approve').waitFor();
   await keep(anna, 'payment');
+  await press(anna, 'Reject');
+
+  await joinChat(bob);
+  await openTab(bob, 'People');
+  await field(bob, 'npub, handle@chat.dadu.localhost or public key').fill(annaKey);
+  await field(bob, 'Contact name (optional)').fill('Anna Keller');
+  await press(bob, 'Save contact');
+  await press(bob, /^Anna Keller/);
+  await write(bob, 'Hi Anna, the hut is ours on Saturday!');
+  await openTab(anna, 'Chat');
+  await press(anna, /1 unread, Hi Anna/);
+  await write(anna, 'Lovely! This is the ridge from last year');
+  await sendDrawing(anna, 'ridge');
+  await write(bob, 'Wow. I bring the food, you bring the map');
+  await write(anna, 'Deal. My half of the rent is on its way');
+  await message(anna, 'npub', 'you bring the map').press('ContextMenu');
+  await press(anna, '👍');
+  await bob.page.getByText('👍', { exact: true }).waitFor();
+  await keep(bob, 'conversation');
+
+  await bob.page.keyboard.press('Escape');
+  await openTab(bob, 'Chat');
+  await press(bob, /^Square$/);
+  await keep(bob, 'square');
   await world.close();
+}
+
+/** Sends one of the sandbox's drawings as a photo. */
+async function sendDrawing(phone: Phone, name: string): Promise<void> {
+  const studio = await phone.context.newPage();
+  await studio.setContent(PICTURES[name] ?? '');
+  const buffer = await studio.locator('svg').screenshot({ type: 'jpeg' });
+  await studio.close();
+  const choosing = phone.page.waitForEvent('filechooser');
+  await press(phone, 'Send a photo');
+  await (await choosing).setFiles({ name: `${name}.jpg`, mimeType: 'image/jpeg', buffer });
+  await photosOf(phone, 'You').last().waitFor();
 }
 
 /** Saves the screen as a small WebP file, once toasts are gone and images are loaded. */
@@ -97,5 +103,5 @@ async function keep({ page, context }: Phone, name: string): Promise<void> {
     [`data:image/png;base64,${png.toString('base64')}`, WIDTH] as const,
   );
   await studio.close();
-  writeFileSync(`${README_FOLDER}/${name}.webp`, webp.split(',')[1] ?? '', 'base64');
+  writeFileSync(`${FOLDER}/${name}.webp`, webp.split(',')[1] ?? '', 'base64');
 }

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { type ESTree, parseSync, Visitor } from 'rolldown/utils';
 
 /** Each English text with the places where it occurs, in the form "file:line". */
-export type ListedTexts = ReadonlyMap<string, readonly string[]>;
+type ListedTexts = ReadonlyMap<string, readonly string[]>;
 
 /** Texts are arguments of `t(...)`, or are marked with `en(...)`. */
 const CALLS = ['t', 'en'];

@@ -102,7 +102,7 @@ export type Settings = {
 };
 
 /** What stands in front of an address and of a transaction's id; null for pages that nobody shows. */
-export type ExplorerPages = {
+type ExplorerPages = {
   readonly address: string | null;
   readonly transaction: string | null;
 };

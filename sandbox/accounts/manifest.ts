@@ -1,7 +1,7 @@
 import type { Settings } from '../../src/settings.ts';
 import { createJsonHost, type Host, Refusal } from '../host.ts';
 
-export type AppsManifestSite = Host & {
+type AppsManifestSite = Host & {
   /** Replaces the document that the site serves, even with an invalid one. */
   publish(doc: unknown): void;
 };

@@ -1,7 +1,7 @@
 import { encodeFunctionData, erc20Abi, type Hex, parseAbi, toHex } from 'viem';
 
 /** A request of a hostile page, and the texts that the approval sheet must begin with. */
-export type HostileRequest = {
+type HostileRequest = {
   readonly name: string;
   readonly method: 'eth_sendTransaction' | 'eth_signTypedData_v4';
   readonly params: readonly unknown[];

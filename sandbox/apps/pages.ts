@@ -18,7 +18,7 @@ export type Given = {
   readonly elsewhere: string;
 };
 
-export type GivenChain = {
+type GivenChain = {
   readonly id: number;
   readonly name: string;
   readonly symbol: string;

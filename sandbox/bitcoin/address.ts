@@ -1,14 +1,17 @@
 import { address as codec } from 'bitcoinjs-lib';
 
-/** How a coin writes addresses: a bech32 prefix, if any, and the base58 bytes for keys and scripts. */
+/**
+ * How a coin writes addresses: the bech32 prefix, if any, and the base58 version bytes for keys and
+ * scripts.
+ */
 export type AddressForm = {
   readonly bech32?: string;
   readonly versions: readonly [keyHash: number, scriptHash: number];
-  /** Bitcoin Cash has a form of its own beside the base58 one. */
+  /** Bitcoin Cash also has addresses of its own form (CashAddr). */
   readonly isCash?: boolean;
 };
 
-/** The output script that pays an address, in hex; null for what is no address of this coin. */
+/** The output script that pays to an address, in hex; null if the address isn't valid for this coin. */
 export function scriptOf(form: AddressForm, text: string): string | null {
   const { bech32, versions, isCash = false } = form;
   try {
@@ -26,7 +29,7 @@ export function scriptOf(form: AddressForm, text: string): string | null {
   }
 }
 
-/** The address that a script stands for; the script itself where there is none. */
+/** The address of an output script; the script itself if it has none. */
 export function addressOf(form: AddressForm, script: string): string {
   const { bech32 = '', versions, isCash = false } = form;
   const [, keyHash, scriptHash] = /^(?:76a914(.{40})88ac|a914(.{40})87)$/.exec(script) ?? [];
@@ -50,7 +53,7 @@ const CASH_PREFIX = 'bitcoincash:';
 const DIGITS = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
 const GENERATORS = [0x98f2bc8e61n, 0x79b76d99e2n, 0xf33e5fb3c4n, 0xae2eabe2a8n, 0x1e4f43e470n];
 
-/** Only hashes of 20 bytes, with or without the prefix. */
+/** Reads a CashAddr address with or without its prefix. Only hashes of 20 bytes are supported. */
 function cashScript(text: string): string | null {
   const lower = text.toLowerCase();
   const bare = lower.startsWith(CASH_PREFIX) ? lower.slice(CASH_PREFIX.length) : lower;
@@ -72,7 +75,7 @@ function encodeCash(type: number, hash: Uint8Array): string {
   return [...values, ...checksum].map((value) => DIGITS[value]).join('');
 }
 
-/** 1 for an address whose checksum holds. */
+/** The checksum of a CashAddr address; 1 if it is valid. */
 function sumOf(values: readonly number[]): bigint {
   const prefix = [...CASH_PREFIX].map((letter) => letter.charCodeAt(0) & 31);
   prefix[prefix.length - 1] = 0;

@@ -5,7 +5,7 @@ import type { NodeRefusal } from './node-refusal.ts';
 
 const PREFIX = 'bitcoincash:';
 
-/** What the maker's chain proxy answers for Bitcoin Cash. */
+/** The Bitcoin Cash API of the maker's chain proxy. */
 export const createCashProxy =
   (coin: Coin): Explorer =>
   (path, exchange) => {
@@ -23,13 +23,13 @@ export const createCashProxy =
     return describeHistory(coin, address).slice(0, Number(query.get('limit')));
   };
 
-/** The public mirror for Bitcoin Cash, which wants addresses with their prefix. */
+/** The public mirror for Bitcoin Cash. It expects addresses with their prefix. */
 export const createCashMirror =
   (coin: Coin): Explorer =>
   (path, exchange) => {
     const raw = /^\/rawtransactions\/sendRawTransaction\/([\da-f]+)$/.exec(path)?.[1];
     if (path === '/blockchain/getBlockCount') return coin.toldHeight;
-    // The id comes in quotes.
+    // The id is returned in quotes.
     if (raw) return JSON.stringify(coin.take(raw, exchange, tellError));
     const [, kind, what, name = ''] =
       /^\/(address|transaction)\/(details|utxo|transactions)\/([^/]+)$/.exec(path) ?? [];
@@ -45,7 +45,7 @@ export const createCashMirror =
     };
   };
 
-/** The public dashboard for Bitcoin Cash, which wants addresses without their prefix. */
+/** The public dashboard for Bitcoin Cash. It expects addresses without their prefix. */
 export const createCashDashboard =
   (coin: Coin): Explorer =>
   (path, exchange) => {
@@ -112,7 +112,7 @@ function describeDetails(coin: Coin, name: string) {
   };
 }
 
-/** An id that nobody knows is an answer without data. */
+/** For an unknown id the dashboard gives an answer without data. */
 function describeDashboard(coin: Coin, name: string) {
   const transaction = coin.told.find(({ txid }) => txid === name);
   if (!transaction) return { data: null, context: { code: 200, results: 0 } };

@@ -7,27 +7,27 @@ import { type Decoded, decodeTransaction } from './transaction.ts';
 
 type Options = {
   readonly form: AddressForm;
-  /** In base units: what an address holds that is asked about for the first time. */
+  /** In base units. The play money of an address that is asked about for the first time. */
   readonly playAmount: number;
-  /** What explorers advise, in base units per virtual byte. */
+  /** The fee rate that explorers recommend, in base units per virtual byte. */
   readonly feeRate: number;
-  /** What nodes want at least. */
+  /** The lowest fee rate that nodes accept. */
   readonly leastFeeRate: number;
-  /** The least that an output must hold to be passed on. */
+  /** The smallest output that nodes pass on. */
   readonly dustLimit: (script: string) => number;
-  /** Whether nodes let a higher fee replace what waits. */
+  /** Whether nodes support replace-by-fee. */
   readonly canReplace?: boolean;
 };
 
-/** Answers a path below an explorer's address; null stands for a path that it doesn't have. */
+/** Answers a path of an explorer's API; null if the API doesn't have the path. */
 export type Explorer = (path: string, exchange: Exchange) => unknown;
 
 /** Sums over an address, in base units. */
 export type Sums = { readonly funded: number; readonly spent: number };
 
-/** Explorers that anybody may use refuse those who ask for more. */
+/** The rate limit of public explorers. */
 const MOST_PER_SECOND = 10;
-/** In what parts the play money of an address came in, and how many blocks ago. */
+/** The shares in which an address got its play money, and how many blocks ago. */
 const SHARES: readonly (readonly [share: number, blocksAgo: number])[] = [
   [0.4, 90_000],
   [0.3, 70_000],
@@ -35,20 +35,22 @@ const SHARES: readonly (readonly [share: number, blocksAgo: number])[] = [
   [0.1, 5000],
   [0.05, 900],
 ];
-/** What it has spent since: a balance is never all that ever came in. */
+/**
+ * The share that an address has spent since. A real balance is less than everything that was ever received.
+ */
 const SPENT_SHARE = 0.02;
 const SOMEBODY = `76a914${'5a'.repeat(20)}88ac`;
 
-/** One coin of the Bitcoin family, with the explorers that tell of it and take its payments. */
+/** One coin of the Bitcoin family, with the data of its explorers. It also takes payments. */
 export class Coin extends UtxoLedger {
   /** While true, an address that is asked about for the first time holds play money. */
   givesPlayMoney = true;
   feeRate: number;
-  /** Nodes whose pools are full take nothing that pays less. */
+  /** Nodes with a full mempool take no payment below this fee rate. */
   leastFeeRate: number;
   readonly #options: Options;
   readonly #opened = new Set<string>();
-  /** By explorer, in the order in which they were opened. */
+  /** The explorers that stand still, by the order in which they were opened. */
   readonly #still = new Map<number, Still>();
   readonly #feeLies = new Map<number, number>();
   #asked = 0;
@@ -60,19 +62,19 @@ export class Coin extends UtxoLedger {
     this.leastFeeRate = options.leastFeeRate;
   }
 
-  /** One explorer learns nothing any more, and keeps to itself what it takes. */
+  /** One explorer gets no new data, and doesn't pass on the payments that it takes. */
   standStill(explorer: number, isStill: boolean): void {
     if (!isStill) this.#still.delete(explorer);
     else this.#still.set(explorer, { height: this.height, known: this.transactions });
   }
 
-  /** One explorer advises another fee; null ends it. */
+  /** One explorer recommends another fee rate; null ends it. */
   lieAboutFee(explorer: number, feeRate: number | null): void {
     if (feeRate === null) this.#feeLies.delete(explorer);
     else this.#feeLies.set(explorer, feeRate);
   }
 
-  /** As the explorer that is asked tells it. */
+  /** The fee rate that the asked explorer recommends. */
   get toldFeeRate(): number {
     return this.#feeLies.get(this.#asked) ?? this.feeRate;
   }
@@ -82,8 +84,8 @@ export class Coin extends UtxoLedger {
   }
 
   /**
-   * From now on an address holds one output, or as many equal ones as are asked for, and another one that waits, or
-   * less once a payment lands.
+   * From now on the address holds one confirmed output, or `parts` equal ones. `unconfirmed` is the value
+   * of another output that waits; if it is negative, a payment of that value waits.
    */
   setFunds(address: string, confirmed: number, unconfirmed = 0, parts = 1): void {
     const script = this.#scriptOf(address);
@@ -97,7 +99,7 @@ export class Coin extends UtxoLedger {
     this.make(isLeaving ? [{ txid, vout: 0 }] : [], [{ script, value }], null);
   }
 
-  /** Everything that an address ever got; refuses what is no address of this coin. */
+  /** Every output that an address ever got. Throws if the address isn't valid for this coin. */
   holdings(address: string): readonly Holding[] {
     const script = this.#scriptOf(address);
     if (this.givesPlayMoney && !this.#opened.has(script)) this.#fund(script);
@@ -109,7 +111,7 @@ export class Coin extends UtxoLedger {
     return this.holdings(address).filter(({ spender }) => !spender);
   }
 
-  /** What came and went, on the chain and in the pool. */
+  /** The sums that an address received and spent, on the chain and in the mempool. */
   sums(address: string): { readonly mined: Sums; readonly waiting: Sums } {
     const holdings = this.holdings(address);
     const sum = (state: Transaction['state']): Sums => ({
@@ -124,7 +126,7 @@ export class Coin extends UtxoLedger {
     return mined.funded + waiting.funded - mined.spent - waiting.spent;
   }
 
-  /** The newest first. */
+  /** The newest transaction comes first. */
   history(address: string): readonly Transaction[] {
     const holdings = this.holdings(address);
     const all = holdings.flatMap(({ funding, spender }) =>
@@ -133,7 +135,7 @@ export class Coin extends UtxoLedger {
     return [...new Set(all)].sort((a, b) => b.height - a.height);
   }
 
-  /** Takes a payment and gives its id; a refusal stands in the explorer's own form. */
+  /** Takes a payment and returns its id. `tell` writes a refusal in the explorer's own form. */
   take(raw: string, exchange: Exchange, tell: (refusal: NodeRefusal) => unknown): string {
     try {
       return this.#accept(raw, exchange);
@@ -172,7 +174,7 @@ export class Coin extends UtxoLedger {
     if (known?.state === 'mined') {
       throw new NodeRefusal(-27, 'Transaction outputs already in utxo set');
     }
-    // What is in the pool already is passed on again.
+    // A payment that is already in the mempool is accepted again.
     if (known?.state === 'waiting') return txid;
     const fee = this.#check(decoded);
     const rivals = this.#rivals(decoded, fee);
@@ -190,7 +192,7 @@ export class Coin extends UtxoLedger {
     this.make([{ txid, vout: 0 }], [{ script: SOMEBODY, value }], 400);
   }
 
-  /** What the payment leaves to the miners. */
+  /** Checks a payment as nodes do, and returns its fee. */
   #check({ inputs, outputs, size, isSigned }: Decoded): number {
     const { dustLimit } = this.#options;
     if (outputs.some(({ script, value }) => value < dustLimit(script))) {
@@ -218,7 +220,7 @@ export class Coin extends UtxoLedger {
     return fee;
   }
 
-  /** What waits and would have to go. */
+  /** The waiting transactions that this payment would replace. */
   #rivals({ inputs, size }: Decoded, fee: number): readonly Transaction[] {
     const rivals = [...new Set(inputs.flatMap((input) => this.find(input).spender ?? []))];
     if (rivals.length === 0) return [];
@@ -235,8 +237,8 @@ export class Coin extends UtxoLedger {
 const total = (outputs: readonly { readonly value: number }[]): number =>
   outputs.reduce((sum, { value }) => sum + value, 0);
 
-/** Tells, request by request, whether there were too many in the last second. */
-export function countPerSecond(most: number): () => boolean {
+/** Counts requests, and tells for each whether there were more than `most` in the last second. */
+function countPerSecond(most: number): () => boolean {
   let times: number[] = [];
   return () => {
     const now = Date.now();

@@ -2,7 +2,7 @@ import { addressOf } from './address.ts';
 import type { Coin, Explorer, Sums } from './coin.ts';
 import type { Output, Transaction } from './ledger.ts';
 
-/** The interface that the explorers for Bitcoin and Litecoin share. */
+/** The API that the explorers for Bitcoin and Litecoin share. */
 export const createEsplora =
   (coin: Coin): Explorer =>
   (path, exchange) => {

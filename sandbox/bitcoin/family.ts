@@ -7,7 +7,7 @@ import { createDogecoinExplorer } from './dogecoin.ts';
 import { createEsplora } from './esplora.ts';
 import { createPages } from './pages.ts';
 
-/** By what it costs to create and to spend an output: three times that at the given rate. */
+/** The dust limit: three times the fee for creating and spending an output, at the given fee rate. */
 const dustLimitAt = (feeRate: number) => (script: string) => {
   const isWitness = /^(00|5[1-9a-f]|60)/.test(script);
   return 3 * feeRate * (9 + script.length / 2 + (isWitness ? 67 : 148));
@@ -70,7 +70,7 @@ export function createBitcoinFamily(settings: Settings) {
     const site = new URL(settings.coinExplorer[family]?.transaction ?? '');
     handlers[site.hostname] = createPages(coin, COINS[family].symbol).handler;
   }
-  // The maker's proxy answers for both.
+  // The maker's proxy serves both Dogecoin and Bitcoin Cash.
   const { hostname } = new URL(settings.chainProxyOrigin);
   handlers[hostname] = (exchange: Exchange) => {
     const coin = exchange.url.pathname.startsWith('/doge/') ? dogecoin : bitcoinCash;

@@ -1,11 +1,11 @@
 import { createHash } from 'node:crypto';
 import { PaymentHosts } from '../payment-hosts.ts';
 
-/** `script` is the output script in hex: whoever can unlock it owns the value. */
+/** `script` is the output script in hex. The holder of its key owns the value. */
 export type Output = { readonly script: string; readonly value: number };
 export type Outpoint = { readonly txid: string; readonly vout: number };
 
-/** What a transaction moves. */
+/** The inputs and outputs of a transaction. */
 export type Movement = {
   readonly txid: string;
   readonly inputs: readonly Outpoint[];
@@ -16,32 +16,32 @@ export type Movement = {
 };
 
 export type Transaction = Movement & {
-  /** "replaced": another one spends what it spent. "dropped": all nodes have forgotten it. */
+  /** "replaced": another transaction spends the same outputs. "dropped": all nodes have forgotten it. */
   readonly state: 'waiting' | 'mined' | 'replaced' | 'dropped';
-  /** Of its block; while it waits, of the last block before it came. */
+  /** The height of its block; while it waits, the height at which it came. */
   readonly height: number;
   readonly atSec: number;
 };
 
-/** An output on the chain or in the pool, and what became of it. */
+/** An output on the chain or in the mempool, and the transaction that has spent it. */
 export type Holding = Outpoint &
   Output & { readonly funding: Transaction; readonly spender: Transaction | undefined };
 
 const BLOCK_MS = 1000;
 const FIRST_HEIGHT = 800_000;
 
-/** What an explorer knows that stands still. */
+/** The data of an explorer that stands still. */
 export type Still = { readonly height: number; known: readonly Transaction[] };
 
-/** Transactions, a pool, and a block a second. Blocks are worked out when somebody looks. */
+/** Transactions, a mempool, and one block per second. Blocks are computed only when something reads them. */
 export class UtxoLedger extends PaymentHosts {
-  /** While false, what was taken waits. */
+  /** While false, accepted transactions stay unconfirmed. */
   isMining = true;
-  /** Set while an explorer answers that stands still. */
+  /** Set while an explorer that stands still is answering. */
   protected still: Still | undefined;
   readonly #startMs = Date.now();
   #transactions: readonly Transaction[] = [];
-  /** What explorers that are behind know; null while none is. */
+  /** The transactions that explorers know while they are behind; else null. */
   #known: readonly Transaction[] | null = null;
   #made = 0;
 
@@ -49,7 +49,7 @@ export class UtxoLedger extends PaymentHosts {
     return FIRST_HEIGHT + Math.floor((Date.now() - this.#startMs) / BLOCK_MS);
   }
 
-  /** Everything that was ever taken, in order. */
+  /** Every transaction that was ever accepted, in order. */
   get transactions(): readonly Transaction[] {
     const { height } = this;
     const isDue = (each: Transaction) => each.state === 'waiting' && each.height < height;
@@ -61,27 +61,27 @@ export class UtxoLedger extends PaymentHosts {
     return this.#transactions;
   }
 
-  /** While true, explorers tell nothing that happened after this was called. */
+  /** While true, explorers show nothing that happened after this call. */
   fallBehind(isBehind: boolean): void {
     this.#known = isBehind ? this.transactions : null;
   }
 
-  /** As explorers tell it: what waits or was mined. */
+  /** The waiting and the mined transactions, as explorers show them. */
   get told(): readonly Transaction[] {
     return (this.still?.known ?? this.#known ?? this.transactions).filter(isAlive);
   }
 
-  /** The newest block, as explorers tell it. */
+  /** The height of the newest block, as explorers show it. */
   get toldHeight(): number {
     return this.still?.height ?? this.height;
   }
 
-  /** Forgets what waits, as nodes do under load. */
+  /** Forgets a waiting transaction, as nodes do under load. */
   drop(txid: string): void {
     this.#end(txid, 'dropped');
   }
 
-  /** Everything that ever went to a script, by what explorers tell. */
+  /** Every output that a script ever got, as explorers show them. */
   holdingsOf(script: string): readonly Holding[] {
     const { told } = this;
     return told.flatMap((funding) =>
@@ -93,24 +93,24 @@ export class UtxoLedger extends PaymentHosts {
     );
   }
 
-  /** Who has spent an output, by what explorers tell. */
+  /** The transaction that has spent an output, as explorers show it. */
   spenderOf(outpoint: Outpoint): Transaction | undefined {
     return this.told.find(spends(outpoint));
   }
 
-  /** What nodes find behind an input, and who has spent it already. */
+  /** An output, and the transaction that has spent it already, as nodes know them. */
   find(outpoint: Outpoint): { output: Output | undefined; spender: Transaction | undefined } {
     const alive = this.transactions.filter(isAlive);
     const output = alive.find(({ txid }) => txid === outpoint.txid)?.outputs[outpoint.vout];
     return { output, spender: alive.find(spends(outpoint)) };
   }
 
-  /** Puts a transaction into the pool, in place of those that spend the same. */
+  /** Puts a transaction into the mempool. It replaces the given ones, which spend the same outputs. */
   protected add(movement: Movement, replaced: readonly Transaction[] = []): void {
     for (const { txid } of replaced) this.#end(txid, 'replaced');
     const atSec = Math.floor(Date.now() / 1000);
     const added: Transaction = { ...movement, state: 'waiting', height: this.height, atSec };
-    // One that comes again goes to the end.
+    // A transaction that comes again goes to the end.
     const withAdded = (known: readonly Transaction[]) => [
       ...known.filter(({ txid }) => txid !== movement.txid),
       added,
@@ -120,14 +120,14 @@ export class UtxoLedger extends PaymentHosts {
     else this.#transactions = withAdded(this.transactions);
   }
 
-  /** Moves money without a signature: once mined, so many blocks ago; else it waits for ever. */
+  /** Moves money without a signature: mined the given number of blocks ago, or waiting forever if null. */
   protected make(
     inputs: readonly Outpoint[],
     outputs: readonly Output[],
     blocksAgo: number | null,
   ): Transaction {
     this.#made += 1;
-    // After a restart of the sandbox phones still know what they spent before.
+    // The start time makes ids unique: phones remember what they spent before a restart of the sandbox.
     const seed = `${this.#startMs} ${this.#made} ${JSON.stringify(outputs)}`;
     const made: Transaction = {
       txid: createHash('sha256').update(seed).digest('hex'),
@@ -140,7 +140,7 @@ export class UtxoLedger extends PaymentHosts {
       atSec: Math.floor((Date.now() - (blocksAgo ?? 0) * BLOCK_MS) / 1000),
     };
     this.#transactions = [...this.transactions, made];
-    // It belongs to what was there before.
+    // This transaction is older than the moment at which the explorers fell behind.
     if (this.#known) this.#known = [...this.#known, made];
     return made;
   }

@@ -1,4 +1,4 @@
-/** A node's "no", with the code and the words of public nodes. */
+/** A node's refusal, with the code and the words of public nodes. */
 export class NodeRefusal extends Error {
   override readonly name = 'NodeRefusal';
   readonly code: number;

@@ -13,7 +13,7 @@ const STATES: Readonly<Record<Transaction['state'], string>> = {
   dropped: 'Dropped',
 };
 
-/** The explorer site of a coin: what the app's links lead to. */
+/** The explorer site of a coin, to which the app's links lead. */
 export const createPages = (coin: Coin, symbol: string) =>
   createHost(({ response, url }) => {
     const [, kind, name = ''] =

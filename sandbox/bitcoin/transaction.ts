@@ -4,11 +4,11 @@ import type { Movement, Output } from './ledger.ts';
 import { NodeRefusal } from './node-refusal.ts';
 
 export type Decoded = Omit<Movement, 'fee'> & {
-  /** Whether the owner of the output that an input spends has signed for it. */
+  /** Whether the owner of the spent output has signed this input. */
   readonly isSigned: (input: number, spent: Output) => boolean;
 };
 
-/** `hasForkId`: signatures are made as Bitcoin Cash wants them. */
+/** `hasForkId`: the signatures have the form of Bitcoin Cash. */
 export function decodeTransaction(raw: string, hasForkId: boolean): Decoded {
   const transaction = parse(raw);
   return {
@@ -40,7 +40,10 @@ function parse(raw: string): Transaction {
   }
 }
 
-/** Of what belongs to one key, with a witness or without: the app's wallets own nothing else. */
+/**
+ * Checks the signature for an output of a single key, with or without a witness. The app's wallets own no
+ * others.
+ */
 function isSigned(
   transaction: Transaction,
   at: number,
@@ -63,7 +66,7 @@ function isSigned(
     isWitness || hasForkId
       ? transaction.hashForWitnessV0(at, keyScript, BigInt(value), hashType)
       : transaction.hashForSignature(at, keyScript, hashType);
-  // The library knows no fork's flag.
+  // The library doesn't know the fork's signature flag.
   const { signature: compact } = scripts.signature.decode(
     Uint8Array.of(...signature.slice(0, -1), 0x01),
   );

@@ -11,7 +11,7 @@ import { createRelayStore } from './relay-store.ts';
 export type Verdict = 'take' | 'ignore' | 'lose' | { readonly refuse: string };
 
 /** The most events and subscriptions that a relay accepts from one client per minute. */
-export type RateLimits = { readonly events?: number; readonly requests?: number };
+type RateLimits = { readonly events?: number; readonly requests?: number };
 
 type Client = {
   readonly socket: WebSocket;

@@ -68,7 +68,7 @@ test('a token moves by transfer and by allowance; a refused transfer costs gas o
   expect(await owner.client.getTransactionCount(owner.account)).toBe(4);
 });
 
-test('USDT on Ethereum gives a new allowance only once the old one is taken back', async () => {
+test('USDT on Ethereum accepts a new allowance only after the old one was reset to 0', async () => {
   const { wallet, chain } = openWallet(sandbox);
   const { address } = chain.token('USDT');
   chain.balanceOf(wallet.account.address);
@@ -128,7 +128,7 @@ test('refuses a changed signature, and bytes after the end', async () => {
   await client.sendRawTransaction({ serializedTransaction: raw });
 });
 
-test('payments wait for the nonce before them, and only one of a nonce lands', async () => {
+test('payments wait for lower nonces, and only one payment of each nonce lands', async () => {
   const { chain, account, client, signPayment } = openWallet(sandbox);
   const send = async (changes: Record<string, unknown>) =>
     client.sendRawTransaction({ serializedTransaction: await signPayment(changes) });

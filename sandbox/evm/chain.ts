@@ -13,15 +13,15 @@ import { RpcError } from './rpc-error.ts';
 import { canReplace, checkTransaction, gasPriceOf, intrinsicGas } from './rules.ts';
 import type { SignedTransaction } from './transaction.ts';
 
-/** A transaction that the chain accepted, and what became of it. */
+/** A transaction that the chain accepted, and its state. */
 export type ChainTransaction = SignedTransaction & {
-  /** "replaced": another one took its nonce. "dropped": the chain forgot it. */
+  /** "replaced": another transaction took its nonce. "dropped": the chain forgot it. */
   readonly state: 'pending' | 'mined' | 'failed' | 'replaced' | 'dropped';
   readonly receipt?: Receipt;
 };
 
-/** Somebody else's transaction, which lands after a while. What it does is worked out then. */
-export type Arrival = {
+/** A transaction of another user that lands after a while. Its effects are computed only then. */
+type Arrival = {
   readonly from: string;
   readonly to: string;
   readonly value?: bigint;
@@ -53,19 +53,19 @@ const FIRST_BLOCK = 1_000_000;
 const CONTRACT_GAS = 30_000n;
 
 /**
- * One EVM chain: balances, contracts, a mempool, and a block a second. Blocks are worked out when
- * somebody looks, so a chain that nobody uses costs nothing.
+ * One EVM chain: balances, contracts, a mempool, and one block per second. Blocks are computed only when
+ * something reads them, so an unused chain costs nothing.
  */
 export class Chain {
   readonly id: number;
   readonly network: Network;
-  /** What the nodes quote and the next blocks charge. */
+  /** The fees that the nodes quote and the next blocks charge. */
   fees: Fees;
-  /** While false, accepted transactions wait; `mine` still takes them. */
+  /** While false, accepted transactions wait in the mempool. `mine` still takes them. */
   isMining = true;
-  /** What an account's first transaction is numbered with. */
+  /** The nonce of an account's first transaction. */
   firstNonce = 0;
-  /** While false, the nodes leave waiting transactions out of an account's count. */
+  /** While false, the nodes don't count an account's waiting transactions. */
   countsWaiting = true;
   /** Mined transactions that the nodes have thrown away, as some do after hours. */
   readonly forgotten = new Set<string>();
@@ -78,7 +78,7 @@ export class Chain {
   readonly #givesPlayMoney: () => boolean;
   #genesisMs = Date.now() - FIRST_BLOCK * BLOCK_MS;
   #settledBlock = FIRST_BLOCK;
-  /** Since when nothing changes any more. */
+  /** When the chain was frozen; null while it runs. */
   #stoppedAtMs: number | null = null;
 
   constructor(network: Network, givesPlayMoney: () => boolean) {
@@ -88,7 +88,7 @@ export class Chain {
     this.#givesPlayMoney = givesPlayMoney;
   }
 
-  /** The chain as it is now, for which time has stopped. What it accepts waits there for ever. */
+  /** A frozen copy of the chain as it is now. Transactions that the copy accepts wait forever. */
   freeze(): Chain {
     const copy = new Chain(this.network, this.#givesPlayMoney);
     for (const [hash, transaction] of this.#transactions) copy.#transactions.set(hash, transaction);
@@ -123,12 +123,12 @@ export class Chain {
     this.#account(address).balance = wei;
   }
 
-  /** What a contract pays in the chain's own coin, out of nowhere. */
+  /** Adds coins that a contract pays out. They are taken from no account. */
   credit(address: string, wei: bigint): void {
     this.#account(address).balance += wei;
   }
 
-  /** The next nonce; with the waiting transactions counted in, as for the "pending" block. */
+  /** The next nonce. `isPendingIncluded` also counts waiting transactions, as for the "pending" block. */
   nonceOf(address: string, isPendingIncluded = false): number {
     this.#settle();
     let { nonce } = this.#account(address);
@@ -156,7 +156,7 @@ export class Chain {
     return [...this.#contracts.values()].filter((contract) => contract instanceof Erc20);
   }
 
-  /** A token by its contract or its symbol. */
+  /** Finds a token by its contract or its symbol. */
   token(name: string): Erc20 {
     this.#settle();
     const key = addressKey(name);
@@ -187,7 +187,7 @@ export class Chain {
     this.#fillBlock(this.#settledBlock);
   }
 
-  /** Gives the transaction's hash. */
+  /** Schedules a transaction of another user, and returns its hash. */
   arrive(afterMs: number, arrival: Arrival): Hex {
     const hash = toHex(crypto.getRandomValues(new Uint8Array(32)));
     this.#arrivals.push({ ...arrival, hash, atMs: Date.now() + afterMs });
@@ -199,13 +199,13 @@ export class Chain {
     this.#end(hash, 'dropped');
   }
 
-  /** What a call would do now. */
+  /** What a call would do now, without doing it. */
   simulate(call: Call) {
     this.#settle();
     return this.run(call);
   }
 
-  /** The same for a contract that calls another one. Nothing changes before its `commit`. */
+  /** The same for a contract that calls another one. Nothing changes before the outcome's `commit`. */
   run(call: Call): Outcome & { readonly gasUsed: bigint } {
     const sender = this.#account(call.from);
     if (sender.balance < call.value) throw new RpcError('insufficient funds for transfer');
@@ -229,7 +229,7 @@ export class Chain {
     const { hash, from, nonce } = transaction;
     if (this.#transactions.get(hash)?.state === 'pending') throw new RpcError('already known');
     checkTransaction(transaction, this.network);
-    // A wrong signature leads to somebody whom nobody asked about, and who has no play money.
+    // A wrong signature leads to an address that the chain doesn't know, and that has no play money.
     const account = this.#accounts.get(from) ?? { balance: 0n, nonce: 0 };
     if (nonce < account.nonce) {
       throw new RpcError(`nonce too low: next nonce ${account.nonce}, tx nonce ${nonce}`);
@@ -288,7 +288,10 @@ export class Chain {
     this.#transactions.set(transaction.hash, { ...transaction, state });
   }
 
-  /** Catches up with the clock: what waited since the last look went into the block after it. */
+  /**
+   * Catches up with the clock: transactions that have waited since the last call go into the block after
+   * it.
+   */
   #settle(): void {
     const head = this.blockNumber;
     if (head === this.#settledBlock) return;

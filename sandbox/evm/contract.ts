@@ -25,13 +25,13 @@ export type Log = {
 export type Outcome = {
   readonly output?: Hex;
   readonly logs?: readonly Log[];
-  /** What the contract's own work takes, unless it is as little as a token's. */
+  /** The gas for the contract's own work. Default: as little as a token needs. */
   readonly gas?: bigint;
-  /** Makes the change that the call stands for. A call that is only read never gets here. */
+  /** Applies the call's changes. It isn't called if the call is only simulated. */
   commit?(): void;
 };
 
-/** Contracts of the sandbox are written by hand: no code runs on its chains. */
+/** The sandbox's contracts are written in TypeScript. Its chains run no bytecode. */
 export type Contract = {
   /** What the call would do now; throws a `Revert` when the contract refuses it. */
   run(call: Call): Outcome;
@@ -43,7 +43,7 @@ export class Revert extends Error {
   override readonly name = 'Revert';
   readonly data: Hex;
 
-  /** Newer contracts name an error, such as "Late()", of which nodes tell only the selector. */
+  /** Newer contracts revert with a named error, such as "Late()". Nodes return only its selector. */
   constructor(reason = '') {
     const isNamed = /^\w+\(.*\)$/.test(reason);
     super(isNamed || !reason ? 'execution reverted' : `execution reverted: ${reason}`);
@@ -53,7 +53,7 @@ export class Revert extends Error {
   }
 }
 
-/** The function that is called and its arguments; reverts unless the contract has it. */
+/** Decodes the called function and its arguments. Reverts if the contract doesn't have the function. */
 export function decodeCall<const T extends Abi>(
   abi: T,
   data: Hex,
@@ -65,7 +65,7 @@ export function decodeCall<const T extends Abi>(
   }
 }
 
-/** What a contract has others do: all of it, or nothing. */
+/** Combines the outcomes of a contract's calls to other contracts: all of them happen, or none. */
 export const together = (...outcomes: readonly Outcome[]): Outcome => ({
   logs: outcomes.flatMap(({ logs = [] }) => logs),
   commit() {
@@ -73,5 +73,5 @@ export const together = (...outcomes: readonly Outcome[]): Outcome => ({
   },
 });
 
-/** The form in which the chain keeps addresses; text from outside may carry a checksum. */
+/** The form in which the chain stores addresses. Addresses from outside may have a checksum. */
 export const addressKey = (address: string): Address => address.toLowerCase() as Address;

@@ -24,9 +24,9 @@ export type TokenInfo = {
   readonly symbol: string;
   readonly decimals: number;
   readonly name?: string;
-  /** Whole tokens that a new owner holds. */
+  /** In whole tokens. The play money of a new owner. */
   readonly playAmount?: number;
-  /** An allowance has to be taken back before a new one is given. */
+  /** An allowance has to be reset to 0 before a new one can be given. */
   readonly resetsFirst?: boolean;
 };
 
@@ -43,7 +43,7 @@ export class Erc20 implements Contract {
   readonly symbol: string;
   readonly name: string;
   readonly decimals: number;
-  /** Has the functions that only this token has. */
+  /** The functions that only this token has. */
   more: Contract | undefined;
   readonly #resetsFirst: boolean;
   readonly #firstBalance: () => bigint;
@@ -119,7 +119,7 @@ export class Erc20 implements Contract {
     }
   }
 
-  /** A payment of somebody who always has enough. */
+  /** A payment from an address that always has enough. */
   pay(from: string, to: string, amount: bigint): Outcome {
     return {
       logs: [this.#log(TRANSFER, addressKey(from), addressKey(to), amount)],
@@ -127,7 +127,7 @@ export class Erc20 implements Contract {
     };
   }
 
-  /** The tokens of a bridge, whose owner gets them on another chain. */
+  /** Burns the tokens of a bridge, whose owner gets them on another chain. */
   burn(owner: string, amount: bigint): Outcome {
     if (this.balanceOf(owner) < amount) throw new Revert('ERC20: burn amount exceeds balance');
     return {

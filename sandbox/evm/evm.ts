@@ -12,7 +12,7 @@ import { tokensOf } from './tokens.ts';
 import { decodeTransaction } from './transaction.ts';
 
 const BEHIND_MS = 20_000;
-/** A node that hasn't seen the sender's newest income says so. */
+/** The refusal by a node that hasn't seen the sender's newest income. */
 const TOO_LITTLE = new Refusal(200, {
   ...{ jsonrpc: '2.0', id: 1 },
   error: { code: -32000, message: 'insufficient funds for gas * price + value' },
@@ -43,25 +43,25 @@ export class EvmChain extends Chain {
     );
   }
 
-  /** All nodes at once; `nodes[1].behave` tells a single one. */
+  /** Sets the behaviour of all nodes. `nodes[1].behave` sets that of a single node. */
   behave(next: Behaviour): void {
     for (const node of this.nodes) node.behave(next);
   }
 
   /**
-   * What happens after the next payment was accepted; several calls stand for several payments. Null
-   * takes back what no payment has used.
+   * Sets what happens after the next payment was accepted. Several calls are for several payments, one
+   * each. Null cancels those that no payment has used.
    */
   onNextSend(reaction: Reaction | null): void {
     const isLeaving = this.#reactions.includes('leave');
     if (reaction === null) this.#reactions.length = 0;
     else this.#reactions.push(reaction);
-    // The others know nothing of what comes now.
+    // The other nodes don't hear of anything that happens from now on.
     if (reaction === 'leave') for (const node of this.nodes.slice(1)) node.fallBehind(true);
     else if (reaction === null && isLeaving) for (const node of this.nodes) node.fallBehind(false);
   }
 
-  /** One node is gone until told otherwise; the others catch up after a few seconds. */
+  /** One node is gone until told otherwise. The others catch up after a few seconds. */
   #leave(at: number): void {
     this.nodes[at]?.behave('gone');
     const others = this.nodes.filter((_, other) => other !== at);
@@ -74,7 +74,7 @@ export class EvmChain extends Chain {
     }, BEHIND_MS);
   }
 
-  /** Some node had kept what wasn't taken, and passes it on: the chain takes what can still land. */
+  /** Some node had kept the lost payments and passes them on. The chain takes those that can still land. */
   async bringBack(): Promise<void> {
     for (const raw of this.#lost.splice(0)) {
       try {

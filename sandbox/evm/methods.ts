@@ -7,10 +7,10 @@ import type { Params } from './params.ts';
 import { RpcError } from './rpc-error.ts';
 import { decodeTransaction } from './transaction.ts';
 
-/** What a node knows of the chain's transactions. */
+/** The chain's transactions as a node knows them. */
 export type ChainView = Pick<Chain, 'transaction' | 'nonceOf'>;
 
-/** Fees and view are those of the asked node: nodes of one chain may differ. */
+/** Fees and view belong to the asked node, because the nodes of one chain may differ. */
 export type Asked = {
   readonly chain: Chain;
   readonly view: ChainView;

@@ -15,7 +15,7 @@ const OTHER_ADDRESSES: Readonly<Record<number, string>> = {
   2741: '0xaa4de41dba0ca5dcbb288b7cc6b708f3aac759e7',
 };
 
-/** Puts Multicall3 where it stands on the public chain: it makes many calls in one. */
+/** Deploys Multicall3, which makes many calls in one, at its address on the public chain. */
 export const deployMulticall = (chain: Chain): Contract =>
   chain.deploy(OTHER_ADDRESSES[chain.id] ?? USUAL_ADDRESS, { run: (call) => run(chain, call) });
 

@@ -1,6 +1,6 @@
 import { parseGwei } from 'viem';
 
-/** What a node charges: all amounts in wei, the data fee per byte of the signed transaction. */
+/** The fees of a node, in wei. The data fee is per byte of the signed transaction. */
 export type Fees = {
   readonly baseFee: bigint;
   readonly tip: bigint;
@@ -14,7 +14,7 @@ export type Network = {
   readonly slug: string;
   readonly symbol: string;
   readonly fees: Fees;
-  /** What every transaction takes on top: some chains count its data or its account's work as gas. */
+  /** Extra gas of every transaction: some chains charge its data, or its account's work, as gas. */
   readonly extraGas: bigint;
   /** Transactions with a lower tip are refused. */
   readonly minTip: bigint;
@@ -37,7 +37,10 @@ type Row = readonly [
   },
 ];
 
-/** A rollup of this family takes a fee for the data on top of the gas; 0.7 gwei a byte is a fifth. */
+/**
+ * Rollups of this family charge a fee for the data besides the gas. Here it is about a fifth of the whole
+ * fee.
+ */
 const DATA_FEE = { dataFeeGweiPerByte: '0.7' };
 
 /** Fees of an ordinary day. On chains 56, 100, 137 and 59144 the base fee can lie below the lowest tip. */

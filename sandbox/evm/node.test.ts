@@ -51,7 +51,7 @@ test.each([
   expect(await ask(method, params)).toContain(error);
 });
 
-test('quotes fees, for the chain or for one node, and raises them', async () => {
+test('fees can be set for the chain or for one node, and can be raised', async () => {
   const { chain } = openWallet(sandbox);
   chain.fees = { ...chain.fees, baseFee: 10n, tip: 2n };
   const quote = async (node: number) => {
@@ -68,7 +68,7 @@ test('quotes fees, for the chain or for one node, and raises them', async () => 
   expect(await ask('eth_gasPrice')).toBe('0x12');
 });
 
-test('a node can be gone, silent, late or broken, and comes back', async () => {
+test('a node can be offline, silent, slow or broken, and can recover', async () => {
   const { chain } = openWallet(sandbox);
   const first = chain.nodes[0];
   const probe = () =>
@@ -108,7 +108,7 @@ test.each([
   );
 });
 
-test('a payment that got lost comes back, unless another one has its nonce', async () => {
+test('a lost payment lands later, unless another payment has taken its nonce', async () => {
   const { chain, account, client, signPayment } = openWallet(sandbox);
   await client.getBalance(account);
   const pay = async (nonce: number, value: bigint) =>
@@ -125,7 +125,7 @@ test('a payment that got lost comes back, unless another one has its nonce', asy
   expect(chain.transactions.map(({ value }) => value)).toEqual([3n, 2n]);
 });
 
-test('without play money a new address holds nothing, known ones keep theirs', async () => {
+test('without play money a new address is empty, and known addresses keep their balance', async () => {
   const { chain } = openWallet(sandbox, 8453);
   const read = async (address: string) =>
     BigInt(await ask('eth_getBalance', [address, 'latest'], 8453));

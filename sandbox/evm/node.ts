@@ -9,10 +9,18 @@ import { Params } from './params.ts';
 import { RpcError } from './rpc-error.ts';
 
 /**
- * What a node does after it took a payment: it answers; its answer breaks off; it breaks off and the
- * whole chain is gone until told otherwise; it alone is gone, and the other nodes, a block behind, refuse the
- * payment ("leave"); it never answers; or it says that it had it already. Or it takes nothing: it lies and names
- * another transaction, or the right one, or it vanishes with the chain.
+ * What a node does after it got a payment. It takes the payment and
+ * - "answer": answers,
+ * - "break-off": breaks off its answer,
+ * - "vanish": breaks off, and the whole chain is gone until told otherwise,
+ * - "leave": is gone alone, while the other nodes are a block behind and refuse the payment,
+ * - "silence": never answers,
+ * - "already-known": says that it already had the payment.
+ *
+ * Or it doesn't take the payment and
+ * - "wrong-id": answers with the id of another transaction,
+ * - "swallow": answers with the right id,
+ * - "lose": is gone together with the whole chain.
  */
 export type Reaction =
   | ('answer' | 'break-off' | 'vanish' | 'leave' | 'silence' | 'already-known')
@@ -23,15 +31,15 @@ export type Node = Host & {
   quoteFees(fees: Partial<Fees> | null): void;
   /** While true, the node knows of no transaction that came after this was called. */
   fallBehind(isBehind: boolean): void;
-  /** While true, the node has no newer block, and keeps to itself what it takes. */
+  /** While true, the node gets no new blocks, and doesn't pass on the payments that it takes. */
   standStill(isStanding: boolean): void;
-  /** By how many waiting transactions the node counts too much; null: it counts nothing at all. */
+  /** The node counts so many waiting transactions too many. With null it counts no transactions at all. */
   miscount(excess: number | null): void;
   /** Only this node refuses a method, with a status and a text of its own; null ends it. */
   refuse(method: string, refusal: Refusal | null): void;
 };
 
-export type NodeOptions = {
+type NodeOptions = {
   readonly chain: Chain;
   readonly path: string;
   /** Error texts by method, for methods that the chain's nodes refuse. */
@@ -40,7 +48,7 @@ export type NodeOptions = {
   takeReaction(): Reaction;
   vanish(): void;
   leave(): void;
-  /** Hears of a payment that the node didn't take. */
+  /** Called with a payment that the node didn't take. */
   lose(raw: Hex): void;
 };
 
@@ -138,7 +146,7 @@ export function createNode(options: NodeOptions): Node {
 const KNOWN = new RpcError('already known');
 const TAKES_NOTHING: readonly Reaction[] = ['wrong-id', 'swallow', 'lose'];
 
-/** The chain's transactions as they are now, whatever comes. */
+/** A copy of the chain's transactions as they are now. It never changes. */
 function freeze(chain: Chain): ChainView {
   const known = new Map(chain.transactions.map((transaction) => [transaction.hash, transaction]));
   const isNew = ({ hash, receipt }: ChainTransaction) => receipt && !known.get(hash)?.receipt;

@@ -43,7 +43,7 @@ export class Params {
     throw invalid(`invalid argument ${at}: want a bool`);
   }
 
-  /** The number of a block; null when the caller may leave it out and did. */
+  /** The number of a block; null if the parameter is optional and was left out. */
   block(at: number, head: number, isOptional = false): number | null {
     if (isOptional && this.#list[at] == null) return null;
     const value = this.#required(at);

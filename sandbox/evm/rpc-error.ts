@@ -1,4 +1,4 @@
-/** What a node answers in place of a result. */
+/** A node's error, which it returns in place of a result. */
 export class RpcError extends Error {
   override readonly name = 'RpcError';
   readonly code: number;

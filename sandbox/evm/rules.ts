@@ -5,7 +5,7 @@ import type { SignedTransaction } from './transaction.ts';
 
 export const BLOCK_GAS_LIMIT = 30_000_000n;
 
-/** What a node checks of a transaction before it looks at the sender's account. */
+/** Checks a transaction as nodes do before they look at the sender's account. */
 export function checkTransaction(
   transaction: SignedTransaction,
   { minTip, extraGas }: Pick<Network, 'minTip' | 'extraGas'>,
@@ -21,21 +21,21 @@ export function checkTransaction(
   }
 }
 
-/** 21000 and the price of the call's bytes. */
+/** The gas before anything runs: 21000 and the price of the call's bytes. */
 export function intrinsicGas(data: Hex): bigint {
   let gas = 21_000n;
   for (let at = 2; at < data.length; at += 2) gas += data.startsWith('00', at) ? 4n : 16n;
   return gas;
 }
 
-/** What a unit of gas costs in a block with this base fee. */
+/** The price for a unit of gas in a block with this base fee. */
 export function gasPriceOf(transaction: SignedTransaction, baseFee: bigint): bigint {
   const wanted = baseFee + transaction.maxPriorityFeePerGas;
   if (wanted > transaction.maxFeePerGas) return transaction.maxFeePerGas;
   return wanted;
 }
 
-/** Nodes replace a waiting transaction only for a tenth more of both fees. */
+/** Nodes replace a waiting transaction only if both fees of the new one are at least 10 % higher. */
 export const canReplace = (next: SignedTransaction, old: SignedTransaction): boolean =>
   next.maxFeePerGas * 10n >= old.maxFeePerGas * 11n &&
   next.maxPriorityFeePerGas * 10n >= old.maxPriorityFeePerGas * 11n;

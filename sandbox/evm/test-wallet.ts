@@ -6,7 +6,7 @@ import { requestLocal } from '../test-client.ts';
 
 export const RECIPIENT = '0x00000000000000000000000000000000000a11ce';
 
-/** A funded account of its own, with an independent library's client on one of the chain's nodes. */
+/** A new funded account, with the client of an independent library on one of the chain's nodes. */
 export function openWallet(sandbox: Sandbox, id = 1, node = 0) {
   const url = sandboxSettings(sandbox.port).evmRpc[id]?.[node] ?? '';
   const network = defineChain({
@@ -24,7 +24,7 @@ export function openWallet(sandbox: Sandbox, id = 1, node = 0) {
   const client = createPublicClient({ chain: network, transport, pollingInterval: 50 });
   const wallet = createWalletClient({ chain: network, transport, account });
 
-  /** Signs a payment of 1 wei; a test changes what it is about. */
+  /** Signs a payment of 1 wei. Tests pass the fields that matter to them. */
   const signPayment = (changes: Record<string, unknown> = {}) =>
     account.signTransaction({
       chainId: id,

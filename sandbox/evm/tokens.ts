@@ -12,10 +12,10 @@ const PLAY_AMOUNTS: Readonly<Record<string, number>> = {
   TSLA: 2,
 };
 
-/** Tokens of which a new owner holds none, by chain and symbol. */
+/** Tokens that a new owner gets no play money of, by chain and symbol. */
 const WITHOUT_PLAY_MONEY = ['10:USDC', '10:USDT', '43114:USDC', '43114:USDT', '57073:USDC'];
 
-/** By chain and contract. */
+/** Tokens whose allowance has to be reset first, by chain and contract. */
 const RESET_FIRST = ['1:0xdac17f958d2ee523a2206206994597c13d831ec7'];
 
 /** The tokens that a chain starts with: those that the app knows, each with its contract. */

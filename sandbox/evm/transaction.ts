@@ -21,11 +21,11 @@ export type SignedTransaction = {
   readonly value: bigint;
   readonly data: Hex;
   readonly gas: bigint;
-  /** Both are the gas price where the transaction has only that. */
+  /** Both fees are the gas price if the transaction has only that. */
   readonly maxFeePerGas: bigint;
   readonly maxPriorityFeePerGas: bigint;
   readonly signature: { readonly r: Hex; readonly s: Hex; readonly v: bigint };
-  /** Bytes of the signed form, for which rollups take a fee. */
+  /** The bytes of the signed transaction, for which rollups charge a fee. */
   readonly size: number;
 };
 
@@ -66,7 +66,7 @@ export async function decodeTransaction(raw: Hex, chainId: number): Promise<Sign
   };
 }
 
-/** Nodes take only the one exact form: a number with leading zeros or a byte too many is refused. */
+/** Nodes accept only the canonical encoding. They refuse leading zeros and extra bytes. */
 function parse(raw: Hex) {
   try {
     const { r, s, v, yParity, ...fields } = parseTransaction(raw);

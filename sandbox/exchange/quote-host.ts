@@ -7,7 +7,7 @@ import { type Exchange, sendText, withCors } from '../server.ts';
  */
 export type Reaction = 'silence' | 'overtaken' | ((answer: unknown) => unknown);
 
-export type QuoteHost = Host & {
+type QuoteHost = Host & {
   /** Disturbs the next request of this kind. Further calls are for the requests after it. */
   onNext(kind: string, reaction: Reaction): void;
 };

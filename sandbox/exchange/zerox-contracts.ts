@@ -28,7 +28,7 @@ import { isOver, PERMIT2, type Permit, Permit2, permitTransfer } from './permit2
 /** The settler contract, which carries out trades. The real one gets a new address with every release. */
 export const SETTLER = '0x5e771e4000000000000000000000000000000002';
 /** The settler of the previous release, which still works. */
-export const PREVIOUS_SETTLER = '0x5e771e4000000000000000000000000000000001';
+const PREVIOUS_SETTLER = '0x5e771e4000000000000000000000000000000001';
 /** The registry of genuine settlers. */
 const REGISTRY = '0x00000000000004533fe15556b1e086bb1a72ceae';
 /** The registry's number for settlers of trades that users send themselves. */

@@ -8,9 +8,9 @@ import { ACTIONS } from './rows.ts';
 const MOST_PER_SECOND = 3;
 const TOO_MUCH = 'Max calls per sec rate limit reached (3/sec)';
 
-/** The history of all EVM chains behind one address, and what the maker tells of NFTs. */
+/** The history of all EVM chains on one host, and the maker's data about NFTs. */
 export function createExplorerApi(settings: Settings, evm: Evm) {
-  /** When each phone has asked lately: two of them don't take each other's turns away. */
+  /** The times of each phone's last requests. The rate limit is for each phone alone. */
   const askedAt = new Map<string, readonly number[]>();
   const uncovered = new Set<number>();
   let hasBait = false;
@@ -64,10 +64,10 @@ export function createExplorerApi(settings: Settings, evm: Evm) {
     sendBait(): void {
       hasBait = true;
     },
-    /** The key doesn't cover this chain. */
+    /** From now on the API key doesn't cover this chain. */
     leaveOut: (chainId: number) => void uncovered.add(chainId),
   };
 }
 
-/** The service refuses with status 200. */
+/** The service sends its refusals with status 200. */
 const refuse = (result: string) => ({ status: '0', message: 'NOTOK', result });

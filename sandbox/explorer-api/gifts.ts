@@ -2,7 +2,7 @@ import { keccak256, parseUnits, toHex } from 'viem';
 import { Erc20, type TokenInfo } from '../evm/erc20.ts';
 import type { Evm } from '../evm/evm.ts';
 
-/** What strangers send to every address that holds play money, on chain 1. */
+/** A transfer that strangers send to every address that holds play money, on chain 1. */
 export type Gift = {
   readonly hash: string;
   readonly from: string;
@@ -17,7 +17,7 @@ export type Gift = {
 const STRANGER = `0x5ca3${'0'.repeat(35)}1`;
 const PLAY_AMOUNT = 25_000;
 
-/** Worthless tokens: they want to be taken for another one, or to lead to a web page. */
+/** Worthless tokens. They imitate another token, or lead to a web page. */
 const BAIT: readonly TokenInfo[] = [
   { address: `0xba17${'0'.repeat(35)}1`, symbol: 'USDC', name: 'USD Coin', decimals: 6 },
   { address: `0xba17${'0'.repeat(35)}2`, symbol: 'usdc-gift.example', decimals: 18 },
@@ -26,7 +26,7 @@ const BAIT: readonly TokenInfo[] = [
 /** An NFT contract that the maker's metadata service knows. */
 export const LAKES = `0x1a4e${'0'.repeat(35)}1`;
 const LAKE_COUNT = 6;
-/** A hostile NFT, and one without a picture: they come with the worthless tokens. */
+/** A hostile NFT, and one without a picture. Both come with the worthless tokens. */
 export const BAIT_LAKES: readonly string[] = ['7', '8'];
 
 export const GIFTS: readonly Gift[] = [
@@ -42,7 +42,7 @@ export const GIFTS: readonly Gift[] = [
   })),
 ];
 
-/** The tokens can be asked for balances, and even be sent, but stand in nobody's list. */
+/** The worthless tokens have balances and can even be sent, but no token list contains them. */
 export function deployBait(evm: Evm): void {
   for (const info of BAIT) {
     const token = new Erc20({ ...info, playAmount: PLAY_AMOUNT }, () => evm.givesPlayMoney);

@@ -23,7 +23,7 @@ function describeLake(id: number, image: string) {
     { trait_type: 'Moon', value: PHASES[id % PHASES.length] },
     { trait_type: 'Depth', value: 40 * id },
   ];
-  // Anybody can make an NFT: this one tries to run a script.
+  // Anybody can make an NFT. This one tries to run a script.
   if (String(id) === BAIT_LAKES[0]) {
     return {
       name: '<img src=x onerror="document.title=1">',

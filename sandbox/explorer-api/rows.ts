@@ -3,12 +3,12 @@ import type { ChainTransaction, Receipt } from '../evm/chain.ts';
 import type { EvmChain } from '../evm/evm.ts';
 import { BAIT_LAKES, GIFTS, type Gift } from './gifts.ts';
 
-/** The service writes everything as text. */
+/** A row of the service's answer. All values are text. */
 export type Row = Readonly<Record<string, string>>;
 
 const START_SEC = Math.floor(Date.now() / 1000);
 
-/** What strangers have sent to an address. */
+/** The kinds of gifts that an address has got from strangers. */
 type Gifts = { readonly hasNfts: boolean; readonly hasBait: boolean };
 
 /** The rows of one kind that concern an address, newest first. */

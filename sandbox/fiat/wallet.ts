@@ -64,5 +64,3 @@ export function createWallet() {
     },
   };
 }
-
-export type ProviderWallet = ReturnType<typeof createWallet>;

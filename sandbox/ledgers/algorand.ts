@@ -7,7 +7,7 @@ import { Ledger, type Payment } from './ledger.ts';
 const ALGO = 1_000_000n;
 const MIN_BALANCE = 100_000n;
 const MIN_FEE = 1000n;
-/** How long a payment can wait, and nodes know one that has landed. */
+/** A payment can wait this long, and nodes remember a landed payment this long. */
 const MOST_ROUNDS = 1000;
 const GENESIS_ID = 'mainnet-v1.0';
 const GENESIS_HASH = 'wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=';
@@ -22,7 +22,7 @@ class Algorand extends Ledger {
   }
 }
 
-/** It takes what the network's own library decodes, signed by the sender. */
+/** Accepts payments that the network's own library can decode, and that the sender has signed. */
 export function createAlgorand(settings: Settings) {
   const ledger = new Algorand({
     playAmount: 400n * ALGO,
@@ -97,7 +97,7 @@ async function submit(ledger: Ledger, exchange: Exchange) {
   const signed = decodeSignedTransaction(bytes);
   const { txn, sig } = signed;
   const { payment, sender, firstValid, lastValid, fee } = txn;
-  // The network takes one spelling of a transaction only.
+  // The network accepts only the canonical encoding of a transaction.
   if (!payment || !bytes.equals(encodeMsgpack(signed))) return refuse(400, 'msgpack decode error');
   if (!sig || !ed25519.verify(sig, txn.bytesToSign(), sender.publicKey)) {
     return refuse(400, "At least one signature didn't pass verification");

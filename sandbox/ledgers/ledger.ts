@@ -4,45 +4,45 @@ import type { Exchange } from '../server.ts';
 
 export type Account = {
   readonly balance: bigint;
-  /** The number of its next transaction, where the chain counts them. */
+  /** The number of the account's next transaction, on chains that count them. */
   readonly next: bigint;
-  /** False until somebody has paid it. */
+  /** False until the address gets its first payment. */
   readonly isOpen: boolean;
 };
 
 /** A transaction that was checked and decoded. */
 export type Transfer = {
-  /** As the chain writes it. */
+  /** In the chain's own spelling. */
   readonly id: string;
   readonly from: string;
   readonly to: string;
   readonly amount: bigint;
   readonly fee: bigint;
-  /** How many of the sender's numbers it uses; 1 unless given. */
+  /** How many of the sender's numbers the transaction uses. Default: 1. */
   readonly steps?: bigint;
-  /** No later block takes it. */
+  /** The last block that can take the transaction. */
   readonly last?: number;
-  /** It costs its fee and moves nothing. */
+  /** The transaction costs its fee, but moves nothing. */
   readonly isVain?: boolean;
 };
 
 export type Payment = Transfer & {
   readonly state: 'waiting' | 'landed' | 'failed' | 'dropped';
-  /** When the ledger took it, and then the block that it is in. */
+  /** The height at which the ledger took the payment, and later the height of the payment's block. */
   readonly height: number;
   readonly atSec: number;
 };
 
 type Options = {
-  /** What an address holds that is asked about for the first time. */
+  /** The play money of an address that is asked about for the first time. */
   readonly playAmount: bigint;
   readonly firstHeight: number;
   /**
-   * Given where the chain numbers payments: the lowest number of an account's first one. Unless it is 0, it grows
-   * with time: after a restart of the sandbox no phone has used it before.
+   * The lowest number of an account's first payment, on chains that number payments. Unless it is 0, it
+   * grows with time, so that after a restart of the sandbox no phone has used the number before.
    */
   readonly firstNumber?: bigint;
-  /** The chain's own library: only payments need it, and it takes a while. */
+  /** Loads the chain's own library. Only payments need it, and loading takes a while. */
   readonly library?: () => Promise<unknown>;
 };
 
@@ -50,27 +50,29 @@ const BLOCK_MS = 1000;
 const START_MS = Date.UTC(2026, 0);
 
 /**
- * A chain that counts by accounts: balances, a pool, and a block a second. Blocks are worked out when
- * somebody looks. What a payment must be like is for each chain to say.
+ * An account-based chain: balances, a mempool, and one block per second. Blocks are computed only when
+ * something reads them. Each chain checks its payments itself.
  */
 export class Ledger extends PaymentHosts {
   /** While true, an address that is asked about for the first time holds play money. */
   givesPlayMoney = true;
-  /** Accounts with many users: only a tag or a memo says whose a payment is. */
+  /**
+   * Accounts with many users, such as exchanges. Payments to them need a tag or a memo that names the user.
+   */
   readonly shared = new Set<string>();
-  /** The same, where only a public directory knows it. */
+  /** The same kind of accounts, but only a public directory knows about them. */
   readonly listed = new Set<string>();
   readonly #options: Options;
   readonly #accounts = new Map<string, Account>();
   #payments: Payment[] = [];
   #isMoving = true;
-  /** Up to this block there was no room. */
+  /** All blocks up to this one were full. */
   #fullUntil = 0;
-  /** Since when nothing changes any more. */
+  /** When the ledger was frozen; null while it runs. */
   #stoppedAtMs: number | null = null;
-  /** By host, in the order in which they were opened: what one sees that stands still. */
+  /** The frozen copies that hosts see while they stand still, by the order in which the hosts were opened. */
   readonly #frozen = new Map<number, this>();
-  /** By host: answers of its own, by a word of the question. */
+  /** The false answers of each host, by a word of the request. */
   readonly #ownAnswers = new Map<number, ReadonlyMap<string, Refusal>>();
 
   constructor(options: Options) {
@@ -92,7 +94,8 @@ export class Ledger extends PaymentHosts {
   }
 
   /**
-   * From now on a host knows nothing new, and keeps to itself what it takes. It goes on where it is told so.
+   * From now on a host gets nothing new, and doesn't pass on the payments that it takes. `isStanding` false
+   * ends it.
    */
   standStill(at: number, isStanding = true): void {
     if (isStanding) this.#frozen.set(at, this.#freeze());
@@ -100,15 +103,15 @@ export class Ledger extends PaymentHosts {
   }
 
   /**
-   * A host gives an answer of its own, a refusal or a lie, to questions with this word in their path or body:
-   * a method, say. Null ends it.
+   * A host gives this answer, a refusal or a lie, to requests with this word in their path or body, such as
+   * the name of a method. Null ends it.
    */
   answerOwn(at: number, word: string, answer: Refusal | null): void {
     const others = [...(this.#ownAnswers.get(at) ?? [])].filter(([known]) => known !== word);
     this.#ownAnswers.set(at, new Map(answer ? [...others, [word, answer]] : others));
   }
 
-  /** A copy, of the fields of heirs, too, for which time has stopped. */
+  /** A frozen copy, including the fields of subclasses. */
   #freeze(): this {
     const copy: this = new (this.constructor as new (options: Options) => this)(this.#options);
     for (const [name, value] of Object.entries(this)) {
@@ -123,12 +126,12 @@ export class Ledger extends PaymentHosts {
     return copy;
   }
 
-  /** For tests in which time flies: nobody waits for the library afterwards. */
+  /** Loads the library early, for tests whose clock runs too fast to wait for it. */
   async load(): Promise<void> {
     await this.#options.library?.();
   }
 
-  /** While false, the blocks are full: what was taken waits for a later one, or until it is too old. */
+  /** While false, the blocks are full: payments wait for a later block, or until they expire. */
   get isMoving(): boolean {
     return this.#isMoving;
   }
@@ -151,7 +154,7 @@ export class Ledger extends PaymentHosts {
     return Math.floor((this.nowMs - START_MS) / BLOCK_MS);
   }
 
-  /** Everything that was ever taken, in order. */
+  /** Every payment that was ever accepted, in order. */
   get payments(): readonly Payment[] {
     this.#settle();
     return this.#payments;
@@ -178,12 +181,12 @@ export class Ledger extends PaymentHosts {
     this.#accounts.set(address, { ...this.account(address), balance, isOpen: true });
   }
 
-  /** From now on nobody has ever paid this address. */
+  /** From now on the address has never been paid. */
   close(address: string): void {
     this.#accounts.set(address, { ...this.account(address), balance: 0n, isOpen: false });
   }
 
-  /** The same with what still waits in the pool. */
+  /** The account as it will be once all waiting payments have landed. */
   pending(address: string): Account {
     const waiting = this.payments.filter(({ state }) => state === 'waiting');
     return waiting.reduce((account, payment) => move(account, address, payment), {
@@ -191,7 +194,7 @@ export class Ledger extends PaymentHosts {
     });
   }
 
-  /** Puts a payment into the pool. */
+  /** Puts a payment into the mempool. */
   take(transfer: Transfer, exchange: Exchange): void {
     if (!this.keeps(exchange)) return;
     const atSec = Math.floor(this.nowMs / 1000);
@@ -201,13 +204,13 @@ export class Ledger extends PaymentHosts {
     ];
   }
 
-  /** Forgets what waits, as nodes do under load. */
+  /** Forgets a waiting payment, as nodes do under load. */
   drop(id: string): void {
     const lost = this.payments.find((payment) => payment.id === id);
     if (lost) this.#forget(lost);
   }
 
-  /** Where payments are numbered, no block takes those that come after a lost one. */
+  /** On chains that number payments, no block takes the sender's payments after a lost one. */
   #forget(lost: Payment): void {
     const at = this.#payments.indexOf(lost);
     const isNumbered = this.#options.firstNumber !== undefined;
@@ -218,11 +221,14 @@ export class Ledger extends PaymentHosts {
     });
   }
 
-  /** What was taken before this block is in it, unless there was no room, or it came too late. */
+  /**
+   * Puts each waiting payment into the block after it came, unless that block was full or the payment has
+   * expired.
+   */
   #settle(): void {
     const { height } = this;
     for (const payment of this.#payments.filter(({ state }) => state === 'waiting')) {
-      // One before it was lost just now.
+      // The payment was dropped in this loop, together with a lost one before it.
       if (!this.#payments.includes(payment)) continue;
       const fullUntil = this.#isMoving ? this.#fullUntil : height;
       const block = Math.max(payment.height, fullUntil) + 1;
@@ -243,7 +249,7 @@ export class Ledger extends PaymentHosts {
   }
 }
 
-/** What a payment does to an account. */
+/** The account after a payment. */
 function move(account: Account, address: string, payment: Transfer): Account {
   const { from, to, amount, fee, steps = 1n, isVain = false } = payment;
   const moved = isVain ? 0n : amount;

@@ -12,16 +12,16 @@ const GENESIS = '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3d
 type Params = readonly unknown[];
 type Method = (chain: AssetHub, params: Params, exchange: Exchange) => unknown;
 
-/** The chain that holds DOT. Its nodes tell states and blocks, and look no transaction up. */
+/** The chain that holds DOT. Its nodes tell states and blocks, but can't look up a transaction. */
 class AssetHub extends Ledger {
-  /** The bytes of what was taken, by hash. */
+  /** The bytes of accepted transactions, by hash. */
   readonly extrinsics = new Map<string, string>();
-  /** Of so many blocks the nodes know what accounts held. */
+  /** The nodes know the state of accounts only for this many recent blocks. */
   statesKept = Number.POSITIVE_INFINITY;
-  /** An upgrade changes it. */
+  /** A chain upgrade changes it. */
   version = { specName: 'statemint', specVersion: 2_003_002, transactionVersion: 15 };
 
-  /** The account after a block: what landed later is taken back. */
+  /** The account as of a block. Later payments are taken back. */
   accountAt(address: string, height: number): Account {
     const later = this.payments.filter((one) => one.height > height && isInBlock(one.state));
     let { balance, next, isOpen } = this.account(address);
@@ -38,7 +38,7 @@ class AssetHub extends Ledger {
   }
 }
 
-/** It takes what the chain's own library decodes by the chain's own metadata, and verifies. */
+/** Accepts payments that the chain's own library can decode, with the chain's own metadata, and verify. */
 export function createPolkadot(settings: Settings) {
   const chain = new AssetHub({
     playAmount: 40n * DOT,
@@ -120,7 +120,7 @@ async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promi
   const next = nonce.toBigInt();
   const sender = chain.pending(from);
   if (next < sender.next) return refuse(1010, 'Invalid Transaction', 'Transaction is outdated');
-  // It waits for those before it, and nobody sends them here.
+  // Above a nonce gap the payment is accepted, but never lands.
   if (next > sender.next) return id;
   const fee = feeOf(bytes);
   if (sender.balance < fee) {
@@ -151,7 +151,7 @@ async function loadRegistry() {
     import('@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex'),
   ]);
   const types = new TypeRegistry();
-  // The file holds it as a node gives it, with its length in front.
+  // The file holds the metadata as nodes return it, with its length in front.
   types.setMetadata(new Metadata(types, `0x${metadata.slice(metadata.indexOf('6d657461'))}`));
   return types;
 }

@@ -7,21 +7,24 @@ const LUMEN = 10_000_000n;
 const RESERVE = LUMEN;
 
 class Stellar extends Ledger {
-  /** In stroops; more than 100 once ledgers are full. */
+  /** In stroops. It is more than 100 when ledgers are full. */
   lowestFee = 100n;
-  /** By transaction. */
+  /** The offered fees, by transaction. */
   readonly offeredFees = new Map<string, bigint>();
 }
 
-/** Of the transactions with one number only one waits: the next one takes its place for ten times the fee. */
+/** Only one transaction of each sequence number can wait. Another one replaces it for ten times the fee. */
 const REPLACEMENT_FACTOR = 10n;
 
-/** Stellar behind its public server. It takes what the network's own library decodes and verifies. */
+/**
+ * Stellar behind its public server. It accepts payments that the network's own library can decode and
+ * verify.
+ */
 export function createStellar(settings: Settings) {
   const ledger = new Stellar({
     playAmount: 1500n * LUMEN,
     firstHeight: 60_000_000,
-    // Beyond what a number holds exactly.
+    // Too large for an exact JavaScript number.
     firstNumber: 205_000_000_000_000_001n,
     library: () => import('@stellar/stellar-base'),
   });
@@ -137,7 +140,7 @@ async function submit(ledger: Stellar, exchange: Exchange) {
     const failure = !ledger.account(to).isOpen
       ? 'op_no_destination'
       : sender.balance < amount + BigInt(fee) + RESERVE && 'op_underfunded';
-    // Whoever offers more pays no more.
+    // A higher offer doesn't raise the charged fee.
     ledger.take({ id, from, to, amount, fee: ledger.lowestFee, isVain: !!failure }, exchange);
     if (failure) return refuse('tx_failed', failure);
   }

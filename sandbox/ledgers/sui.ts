@@ -3,7 +3,7 @@ import { Ledger } from './ledger.ts';
 
 const SUI = 1_000_000_000n;
 
-/** Sui, as far as the app asks it: nobody pays here. */
+/** The part of Sui that the app reads. There are no payments. */
 export function createSui(settings: Settings) {
   const ledger = new Ledger({ playAmount: 85n * SUI, firstHeight: 200_000_000 });
   ledger.open(settings.suiGraphql, (_, exchange, seen) => {

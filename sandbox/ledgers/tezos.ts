@@ -4,14 +4,14 @@ import type { Exchange } from '../server.ts';
 import { Ledger } from './ledger.ts';
 
 const TEZ = 1_000_000n;
-/** What the place of a new account costs. */
+/** The cost of opening an account, in mutez. */
 const NEW_ACCOUNT = 64_250n;
 const TTL = 480;
 const SIGNATURE_DIGITS = 128;
 
 /** Tezos: its nodes, and the indexer that knows what landed. */
 class Tezos extends Ledger {
-  /** Those that were ever shown, by address. */
+  /** The public keys that were revealed, by address. */
   readonly keys = new Map<string, string>();
   /** How many blocks the indexer is behind. */
   indexerLag = 0;
@@ -20,14 +20,14 @@ class Tezos extends Ledger {
     return this.height - this.indexerLag;
   }
 
-  /** What the chain knows: the first payment that lands has shown the key. */
+  /** The public key that the chain knows. An account reveals it with its first payment that lands. */
   keyOf(address: string): string | undefined {
     const hasPaid = this.payments.some((one) => one.from === address && one.state === 'landed');
     return hasPaid ? this.keys.get(address) : undefined;
   }
 }
 
-/** It takes what the chain's own library decodes and verifies. */
+/** Accepts payments that the chain's own library can decode and verify. */
 export function createTezos(settings: Settings) {
   const ledger = new Tezos({
     playAmount: 120n * TEZ,
@@ -36,7 +36,7 @@ export function createTezos(settings: Settings) {
     library: loadLibrary,
   });
   for (const url of settings.tezosApi) {
-    // Amounts and hashes are JSON texts, in quotes.
+    // Amounts and hashes are returned as JSON strings, in quotes.
     ledger.open(url, async (path, exchange, seen) =>
       JSON.stringify(await answer(seen, path, exchange)),
     );
@@ -157,7 +157,7 @@ function missing(): never {
   throw new Refusal(404, 'No service found at this URL');
 }
 
-/** Nodes answer an operation that they don't take with status 500 and a list of errors. */
+/** Nodes refuse an operation with status 500 and a list of errors. */
 function refuse(kind: string, name: string): never {
   throw new Refusal(500, [{ kind, id: `proto.024-PtTALLiN.${name}` }]);
 }

@@ -5,32 +5,32 @@ import type { Exchange } from '../server.ts';
 import { Ledger, type Payment } from './ledger.ts';
 
 const TON = 1_000_000_000n;
-/** What stands before the time until which a wallet takes a message. */
+/** The lengths of the fields that come before a message's expiry. */
 const SIGNATURE_BITS = 512;
 const ID_BITS = 32;
 
-/** What the interface tells of a transaction beside the payment itself. */
+/** The facts that the API tells about a transaction, besides the payment itself. */
 type Trace = {
   readonly bodyHash: string;
   readonly hash: string;
-  /** Puts the wallet's contract back to where it was. */
+  /** Resets the wallet's contract to its state before the transaction. */
   readonly undo: () => void;
 };
 
-/** TON behind its public interface, which takes one request a second from each phone. */
+/** TON behind its public API, which takes one request per second from each phone. */
 class Ton extends Ledger {
   readonly traces = new Map<string, Trace>();
   private blockchain: ReturnType<typeof startBlockchain> | undefined;
   /** When each phone was last answered. */
   readonly #answeredMs = new Map<string, number>();
 
-  /** Two chains in one process must not share their contracts. */
+  /** Each chain loads contracts of its own, because two chains in one process must not share them. */
   loadLibrary() {
     this.blockchain ??= startBlockchain();
     return Promise.all([import('@ton/core'), this.blockchain]);
   }
 
-  /** It comes with the wallet's first payment. */
+  /** The wallet's first payment deploys the contract. */
   hasContract(owner: string): boolean {
     return this.payments.some(({ from, state }) => from === owner && isInBlock(state));
   }
@@ -44,7 +44,7 @@ class Ton extends Ledger {
   }
 }
 
-/** It runs the wallet's own contract, in the virtual machine of the chain. */
+/** Runs the wallet's own contract in the chain's virtual machine. */
 export function createTon(settings: Settings) {
   const chain: Ton = new Ton({
     playAmount: 60n * TON,
@@ -145,7 +145,7 @@ async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
   const to = target?.dest.toString({ bounceable: false }) ?? from;
   const sent = target?.value.coins ?? 0n;
   const fee = chain.account(from).balance - contract.balance - sent;
-  // What may bounce does so where no contract is.
+  // From an address without a contract, a payment with the bounce flag comes back.
   const amount = target?.bounce && !chain.hasContract(to) ? 0n : sent;
   chain.traces.set(id, {
     bodyHash: message.body.hash().toString('base64'),
@@ -167,7 +167,7 @@ async function startBlockchain() {
   return Blockchain.create();
 }
 
-/** The interface takes every spelling of an address. */
+/** The API accepts every spelling of an address. */
 function spell(address = ''): string {
   return isValidTonAddress(address) ? spellTonAddress(address) : refuse(422, 'incorrect address');
 }

@@ -17,7 +17,7 @@ const TOKEN_TRANSFER = /^a9059cbb0{24}([0-9a-f]{40})([0-9a-f]{64})$/;
 type Fields = Readonly<Record<string, unknown>>;
 type Call = (ledger: Tron, request: Fields, exchange: Exchange) => unknown;
 
-/** What a transaction says, apart from the signature. */
+/** The content of a transaction, without its signature. */
 export type TronRecord = {
   readonly contract: readonly [{ readonly type: string; readonly parameter: { value: Fields } }];
   readonly ref_block_bytes: string;
@@ -29,19 +29,21 @@ export type TronRecord = {
 };
 
 class Tron extends Ledger {
-  /** What an account can use for nothing, a point for a byte; each further byte costs TRX. */
+  /** The bandwidth that an account has for free, one point per byte. Each further byte costs TRX. */
   freePoints = 600;
   readonly usedPoints = new Map<string, number>();
-  /** Tests can have the nodes write something else than they were asked for. */
+  /** Tests can replace this, so that nodes build another transaction than they were asked for. */
   write = (record: TronRecord): TronRecord => record;
-  /** What nodes were given, also what they refused. */
+  /** Every transaction that the nodes were given, also the refused ones. */
   readonly seen = new Set<string>();
 }
 
-/** The account in which the ledger keeps what an address has of a token. */
+/** The account in which the ledger keeps an address's balance of a token. */
 export const holding = (contract: string, address: string): string => `${contract}/${address}`;
 
-/** It takes what the chain's own library writes in the same bytes, signed by the sender. */
+/**
+ * Accepts payments that the chain's own library encodes to the same bytes, and that the sender has signed.
+ */
 export function createTron(settings: Settings) {
   const ledger = new Tron({
     playAmount: 900n * TRX,
@@ -187,12 +189,12 @@ async function broadcast(ledger: Tron, request: Fields, exchange: Exchange) {
     ledger.take({ ...terms, from, to, amount: BigInt(Number(value.amount)), fee }, exchange);
   }
   if (pointFee === 0n) ledger.usedPoints.set(from, used);
-  // A node that took nothing has forgotten it, too.
+  // A node that didn't take the payment has also forgotten that it saw the payment.
   if (!ledger.payment(id)) ledger.seen.delete(id);
   return { result: true, txid: id };
 }
 
-/** Why nobody would take a payment in TRX. */
+/** Why every node would refuse a payment in TRX. */
 function findTrouble(
   ledger: Tron,
   { owner_address, to_address, amount }: Fields,
@@ -214,7 +216,7 @@ function readTokenTransfer(ledger: Tron, { owner_address, contract_address, data
   return { from, to, amount: BigInt(`0x${amount}`), energyFee };
 }
 
-/** The place of a new holder costs more. */
+/** The energy of a token transfer. It costs more if the recipient has none of the token yet. */
 const energyFor = (balance: bigint): bigint => (balance > 0n ? 64_285n : 130_285n);
 
 const addressOf = (account: string): string =>

@@ -6,14 +6,14 @@ import { Ledger, type Payment } from './ledger.ts';
 const XRP = 1_000_000n;
 const RESERVE = { base: 1n, perOwned: 0.2 };
 const LOWEST_FEE = 10n;
-/** Seconds between 1970 and 2000. */
+/** The ledger counts seconds from 2000, not from 1970. */
 const EPOCH = 946_684_800;
 const REQUIRE_DESTINATION_TAG = 0x0002_0000;
 
 type Params = Readonly<Record<string, unknown>>;
 type Method = (ledger: Ledger, params: Params, exchange: Exchange) => object | Promise<object>;
 
-/** The XRP Ledger. It takes what the ledger's own library decodes and verifies. */
+/** The XRP Ledger. It accepts payments that the ledger's own library can decode and verify. */
 export function createXrp(settings: Settings) {
   const ledger = new Ledger({
     playAmount: 250n * XRP,
@@ -136,7 +136,7 @@ const metaOf = ({ state, amount }: Payment) =>
     ? { TransactionResult: 'tecUNFUNDED_PAYMENT' }
     : { TransactionResult: 'tesSUCCESS', delivered_amount: String(amount) };
 
-/** Servers answer errors with status 200. */
+/** Servers send errors with status 200. */
 function refuse(error: string, error_message: string, more: object = {}): never {
   throw new Refusal(200, { result: { status: 'error', error, error_message, ...more } });
 }

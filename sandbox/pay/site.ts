@@ -18,7 +18,7 @@ export type PayFunction = {
   answer(fields: URLSearchParams, person: Person | null): unknown;
 };
 
-export type PayCall = {
+type PayCall = {
   readonly name: string;
   readonly fields: Readonly<Record<string, string>>;
   readonly email: string | null;

@@ -7,7 +7,7 @@ import { createKeyring } from './wallets/keyring.ts';
 import { readJson, refuse } from './wallets/refuse.ts';
 
 /** The data that the service stores about one person. */
-export type PayAccount = {
+type PayAccount = {
   readonly addresses: ReturnType<typeof createAddressBook>;
   readonly keys: ReturnType<typeof createKeyring>;
   /** The backup of the phone's wallet list, stored unchanged. */

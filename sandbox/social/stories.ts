@@ -14,7 +14,7 @@ import {
 } from './people.ts';
 
 /** The events that are on the relays at the start. */
-export type Stories = {
+type Stories = {
   readonly square: readonly NostrEvent[];
   /** By relay: events that are published only there. */
   readonly elsewhere: readonly (readonly NostrEvent[])[];

@@ -14,7 +14,7 @@ import { PRE_STOCKS, STABLECOINS } from '../../src/chains/solana/token-rows.ts';
 /** An account as the network's runtime sees it. */
 export type SolAccount = {
   readonly lamports: bigint;
-  /** The program that decides over it. */
+  /** The program that controls the account. */
   readonly owner: string;
   readonly data: Uint8Array;
 };
@@ -26,11 +26,11 @@ export type Token = {
 };
 
 export const USDC = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
-/** SOL as a token. */
+/** The token that stands for SOL (wrapped SOL). */
 export const WRAPPED_SOL = 'So11111111111111111111111111111111111111112';
 const SPYX = 'XsoCS1TfEyfFhfvj8EtZ528L3CaKBDBRqRapnBbDF2W';
 const CLASSIC_MINTS = new Set(STABLECOINS.map(([mint]) => mint));
-/** Their issuer keeps back 1 % of what arrives. */
+/** Tokens whose issuer withholds 1 % of each payment. */
 const TAXED_MINTS = new Set<string | null>(PRE_STOCKS.map(([mint]) => mint));
 
 export const TOKENS: ReadonlyMap<string, Token> = new Map([
@@ -43,26 +43,26 @@ export const TOKENS: ReadonlyMap<string, Token> = new Map([
 ]);
 
 const PLAY_LAMPORTS = 40_000_000_000n;
-/** In base units, by mint. */
+/** The tokens of a new owner, in base units, by mint. */
 const PLAY_TOKENS = { [USDC]: 250_000_000n, [SPYX]: 150_000_000n };
 
-/** What the app calls the accounts in which an owner keeps nonces. */
+/** The seeds of the accounts in which the app keeps an owner's durable nonces. */
 const NONCE_SEEDS = ['dadu-n0', 'dadu-n1', 'dadu-n2'];
 
 const AMOUNT_AT = 64;
 const TOKEN_BYTES = 165;
-/** What the newer program adds: the kind of the account, and that nobody can take it over. */
+/** Added by the newer token program: the kind of the account, and that its owner can't change. */
 const NEWER_END = [2, 7, 0, 0, 0];
 
-/** Says how much work a transaction may be. */
+/** The program that sets how much work a transaction may do (compute budget). */
 export const BUDGET_PROGRAM = 'ComputeBudget111111111111111111111111111111';
 const TABLE_PROGRAM = 'AddressLookupTab1e1111111111111111111111111';
 const PROGRAMS = [SYSTEM_PROGRAM, TOKEN_PROGRAM, TOKEN22_PROGRAM, ATA_PROGRAM, BUDGET_PROGRAM];
-/** The runtime brings it along. */
+/** Whether the account comes with the runtime. */
 export const isBuiltIn = (address: string): boolean =>
   PROGRAMS.includes(address) || address.startsWith('Sysvar');
 
-/** What an account of this size must hold. */
+/** The minimum balance of an account of this size (rent exemption). */
 export const rentOf = (space: number): bigint => BigInt(128 + space) * 5080n;
 
 export const coinAccount = (lamports: bigint): SolAccount => ({
@@ -71,11 +71,11 @@ export const coinAccount = (lamports: bigint): SolAccount => ({
   data: new Uint8Array(),
 });
 
-/** Where an owner keeps a token. */
+/** The address of the account in which an owner keeps a token. */
 export const tokenPlace = (owner: string, mint: string): string =>
   associatedTokenAddress(owner, mint, TOKENS.get(mint)?.program ?? TOKEN_PROGRAM);
 
-/** `delegate` may take all of it. */
+/** `delegate` may spend the whole balance. */
 export function tokenAccount(
   owner: string,
   mint: string,
@@ -95,7 +95,7 @@ export function tokenAccount(
     data.set(base58.decode(delegate), 76);
     view.setBigUint64(121, amount, true);
   }
-  // It is in use.
+  // The account's state: initialized.
   data[108] = 1;
   data.set(end, TOKEN_BYTES);
   if (mint !== WRAPPED_SOL) return { lamports: rent, owner: program, data };
@@ -106,12 +106,12 @@ export function tokenAccount(
 
 const TABLE_HEAD_BYTES = 56;
 
-/** Addresses that transactions only point at, to be shorter. */
+/** An address lookup table. Transactions refer to its addresses to be shorter. */
 export function tableAccount(addresses: readonly string[]): SolAccount {
   const data = new Uint8Array(TABLE_HEAD_BYTES + 32 * addresses.length);
   const view = new DataView(data.buffer);
   view.setUint32(0, 1, true);
-  // It was never given up, and all addresses stand there for long.
+  // The table was never deactivated, and all its addresses can be used.
   view.setBigUint64(4, 2n ** 64n - 1n, true);
   data[20] = addresses.length;
   for (const [at, address] of addresses.entries()) {
@@ -123,7 +123,7 @@ export function tableAccount(addresses: readonly string[]): SolAccount {
 export const addressInTable = ({ data }: SolAccount, at: number): string =>
   base58.encode(data.slice(TABLE_HEAD_BYTES + 32 * at, TABLE_HEAD_BYTES + 32 * (at + 1)));
 
-/** Tokens in an account of a token, else lamports. */
+/** The tokens in a token account; for any other account its lamports. */
 export function balanceOf(account: SolAccount | null): bigint {
   if (!account) return 0n;
   const { lamports, data } = account;
@@ -133,7 +133,7 @@ export function balanceOf(account: SolAccount | null): bigint {
 
 export type Holding = Token & { readonly mint: string; readonly owner: string };
 
-/** Which token an account keeps, and whose it is; undefined for one that keeps none. */
+/** The token and the owner of a token account; undefined for any other account. */
 export function holdingIn({ data }: SolAccount): Holding | undefined {
   if (data.length < TOKEN_BYTES) return undefined;
   const mint = base58.encode(data.slice(0, 32));
@@ -141,7 +141,7 @@ export function holdingIn({ data }: SolAccount): Holding | undefined {
   return token && { ...token, mint, owner: base58.encode(data.slice(32, 64)) };
 }
 
-/** The token itself; null for an address that is none. */
+/** The account that defines a token (mint); null if the address isn't a token. */
 export const mintAccount = (address: string): SolAccount | null =>
   TAXED_MINTS.has(address) ? taxedMint(address, 100) : plainMint(address);
 
@@ -154,16 +154,19 @@ function plainMint(address: string): SolAccount | null {
   return { lamports: rentOf(data.length), owner: token.program, data };
 }
 
-/** A token of a stock after dividends and splits: it shows so many times what accounts hold. */
+/** A stock's token after dividends and splits: the shown amount is the balance times this factor. */
 export function scaledMint(address: string, factor: number): SolAccount {
   const rule = new DataView(new ArrayBuffer(56));
-  // The factor holds since ever, and so takes the place of the older one.
+  // The new factor has applied since the beginning, so it replaces the older one.
   rule.setFloat64(32, 1, true);
   rule.setFloat64(48, factor, true);
   return mintWithRule(address, 25, rule);
 }
 
-/** A token that keeps back so many hundredths of a percent of what arrives, from an epoch on; before it, nothing. */
+/**
+ * A token that withholds a transfer fee, in basis points, from an epoch on. Before that epoch there is no
+ * fee.
+ */
 export function taxedMint(address: string, basisPoints: number, epoch = 0): SolAccount {
   const rule = new DataView(new ArrayBuffer(108));
   for (const [at, since, points] of [
@@ -189,7 +192,7 @@ function mintWithRule(address: string, kind: number, rule: DataView): SolAccount
   return { lamports: rentOf(data.length), owner, data };
 }
 
-/** What somebody has who never was here before; nothing at addresses that no key can have. */
+/** The accounts of a new owner; none for addresses that can't have a key. */
 export function playAccounts(address: string): readonly [string, SolAccount | null][] {
   try {
     ed25519.Point.fromBytes(base58.decode(address));
@@ -202,7 +205,8 @@ export function playAccounts(address: string): readonly [string, SolAccount | nu
       tokenPlace(address, mint),
       tokenAccount(address, mint, amount),
     ]),
-    // By their looks these could be somebody's own: the owner has yet to open them.
+    // The nonce accounts are still empty. Unless listed here, they would look like new owners with play
+    // money.
     ...NONCE_SEEDS.map((seed): [string, null] => [
       solCreateWithSeed(address, seed, SYSTEM_PROGRAM),
       null,

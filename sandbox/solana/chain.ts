@@ -14,10 +14,10 @@ import {
 } from './accounts.ts';
 import { loadRuntime, type Outcome, type Runtime, type SolTransaction } from './runtime.ts';
 
-/** By address; null for one that is known to be empty. */
+/** By address; null for an account that is known to be empty. */
 type Accounts = Map<string, SolAccount | null>;
 type Sent = SolTransaction & {
-  /** Its blockhash was one of the last; else it has to use up a nonce. */
+  /** Whether its blockhash is a recent one. Otherwise it has to use a durable nonce. */
   readonly isRecent: boolean;
 };
 
@@ -26,14 +26,14 @@ const FIRST_BLOCK_MS = Date.UTC(2026, 0);
 const BLOCKS_TO_LAND = 150;
 const FEE = 5000n;
 
-/** It keeps the accounts, and has the network's own runtime change them. */
+/** Solana's accounts, which the network's own runtime changes. */
 export class SolanaChain extends Ledger {
   // A node that stands still gets a copy of these fields.
   private readonly accounts: Accounts = new Map();
   private readonly sent = new Map<string, Sent>();
-  /** By id, what went wrong with those that have landed; null for those that went well. */
+  /** The errors of landed transactions, by id; null for those that succeeded. */
   private readonly ends = new Map<string, string | null>();
-  /** By blockhash, the last block that takes it. */
+  /** The last block that accepts a blockhash, by blockhash. */
   private readonly blockhashes = new Map<string, number>();
   private runtime: Runtime | undefined;
 
@@ -83,16 +83,16 @@ export class SolanaChain extends Ledger {
     this.accounts.set(address, null);
   }
 
-  /** Null where the owner has no account for the token. */
+  /** Null if the owner has no account for the token. */
   tokens(owner: string, mint: string): bigint | null {
     this.look(owner);
     const account = this.look(tokenPlace(owner, mint));
     return account && balanceOf(account);
   }
 
-  /** Puts an account there as it is, or takes it away. */
+  /** Sets an account; null removes it. */
   put(address: string, account: SolAccount | null): void {
-    // What is due lands before.
+    // Transactions that are due land first.
     void this.payments;
     this.accounts.set(address, account);
   }
@@ -104,12 +104,12 @@ export class SolanaChain extends Ledger {
   }
 
   look(address: string): SolAccount | null {
-    // What is due lands when somebody asks.
+    // Transactions that are due land when an account is read.
     void this.payments;
     return this.#read(address);
   }
 
-  /** Those that have something to do with an address, the newest first. */
+  /** The payments that involve an address, the newest first. */
   historyOf(address: string): readonly Payment[] {
     const isPart = ({ id, state }: Payment) =>
       ['landed', 'failed'].includes(state) && this.sent.get(id)?.accounts.includes(address);
@@ -124,7 +124,7 @@ export class SolanaChain extends Ledger {
     return { blockhash, lastValidBlockHeight };
   }
 
-  /** Tries a transaction before it is taken. Gives its id, or what is wrong with it. */
+  /** Simulates a transaction, and accepts it if it succeeds. Returns its id or its error. */
   async submit(bytes: Uint8Array, exchange: Exchange): Promise<{ id: string } | { error: string }> {
     await this.load();
     const transaction = this.#engine.decode(bytes, (address) => this.look(address));
@@ -148,7 +148,7 @@ export class SolanaChain extends Ledger {
     return { id };
   }
 
-  /** What a transaction would do now, whether it is signed or not. */
+  /** What a transaction would do now. It needn't be signed. */
   async simulate(bytes: Uint8Array) {
     await this.load();
     const transaction = this.#engine.decode(bytes, (address) => this.look(address));

@@ -14,7 +14,7 @@ const STATES: Readonly<Record<Payment['state'], string>> = {
   dropped: 'Dropped',
 };
 
-/** The explorer site: what the app's links lead to. */
+/** The explorer site, to which the app's links lead. */
 export const createPages = (chain: SolanaChain) =>
   createHost(({ response, url }) => {
     const [, kind, name = ''] =

@@ -2,29 +2,29 @@ import { base58 } from '@scure/base';
 import { addressInTable, coinAccount, type SolAccount } from './accounts.ts';
 
 export type SolTransaction = {
-  /** The signature, as the network writes it; empty while there is none. */
+  /** The signature in the network's spelling; empty if the transaction isn't signed. */
   readonly id: string;
-  /** The first one pays the fee. */
+  /** The first account pays the fee. */
   readonly accounts: readonly string[];
-  /** Those of them that the transaction only points at, which stand behind the others. */
+  /** The accounts that come from lookup tables. In `accounts` they are at the end. */
   readonly loaded: { readonly writable: readonly string[]; readonly readonly: readonly string[] };
-  /** Where it points. */
+  /** The lookup tables that the transaction uses. */
   readonly tables: readonly string[];
   readonly blockhash: string;
   readonly bytes: Uint8Array;
 };
 
 export type Outcome = {
-  /** In the runtime's own words; null when all went well. */
+  /** The runtime's error text; null if the transaction succeeded. */
   readonly error: string | null;
-  /** What its accounts are like afterwards; null for those that are gone. */
+  /** The changed accounts; null for those that no longer exist. */
   readonly changed: ReadonlyMap<string, SolAccount | null>;
 };
 
 type Conditions = {
-  /** Its blockhash was one of the last; else it has to use up a nonce. */
+  /** Whether its blockhash is a recent one. Otherwise it has to use a durable nonce. */
   readonly isRecent: boolean;
-  /** False for one that is only tried, and isn't signed yet. */
+  /** False for a transaction that is only simulated, and isn't signed yet. */
   readonly isSigned: boolean;
 };
 
@@ -59,7 +59,10 @@ export async function loadRuntime() {
       };
     },
 
-    /** Accounts that aren't given are the runtime's own. Without a recent blockhash it needs a nonce. */
+    /**
+     * Missing accounts are the runtime's own. Without a recent blockhash the transaction needs a durable
+     * nonce.
+     */
     run(
       { bytes, accounts }: SolTransaction,
       before: ReadonlyMap<string, SolAccount | null>,

@@ -9,14 +9,14 @@ import { describeTrial } from './trial.ts';
 
 type Method = (chain: SolanaChain, params: readonly unknown[], exchange: Exchange) => unknown;
 
-/** So many blocks later nobody can give up a block any more. */
+/** A block with this many blocks after it is final. */
 const BLOCKS_TO_FINAL = 32;
-/** Older payments are known only to those who ask for history. */
+/** Nodes tell older payments only if the request asks for the whole history. */
 const RECENT_BLOCKS = 150;
 const MOST_ACCOUNTS = 100;
-/** The first node, a public gateway, turns larger questions away. */
+/** The first node is a public gateway, which refuses larger requests. */
 const MOST_AT_GATEWAY = 10;
-/** Where the clock of the runtime stands. */
+/** The epoch of the runtime's clock. */
 const EPOCH = 0;
 const ANSWER = { jsonrpc: '2.0', id: 1 };
 
@@ -49,7 +49,7 @@ const METHODS: Readonly<Record<string, Method>> = {
     }
     for (const address of addresses) {
       if (!/^[1-9A-HJ-NP-Za-km-z]{32,44}$/.test(address)) refuse(-32602, 'Invalid param: Invalid');
-      // An owner brings his tokens along, which may stand before him.
+      // Looking at an owner creates his token accounts, which may come earlier in the request.
       chain.look(address);
     }
     return { value: addresses.map((address) => describe(chain.look(address), options)) };
@@ -84,7 +84,7 @@ const METHODS: Readonly<Record<string, Method>> = {
     const trial = await chain.simulate(Buffer.from(String(wire), 'base64'));
     const { addresses = null } = fieldsOf(options.accounts);
     const accounts = (addresses as readonly string[] | null)?.map((address) => {
-      // What is closed, or was never opened, is told as empty.
+      // Accounts that are closed, or were never opened, are returned as empty.
       const account = trial.after(address) ?? coinAccount(0n);
       return trial.error ? null : describe(account, null);
     });
@@ -119,7 +119,7 @@ function describe(account: SolAccount | null, options: unknown) {
   };
 }
 
-/** The runtime's errors as nodes write them. */
+/** The runtime's errors in the words of the nodes. */
 function inWords(error: string): string {
   const [, at, code] = /^InstructionError\((\d+), Custom\((\d+)\)\)/.exec(error) ?? [];
   if (code) {

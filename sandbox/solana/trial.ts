@@ -4,7 +4,7 @@ import type { SolanaChain } from './chain.ts';
 
 type Trial = Awaited<ReturnType<SolanaChain['simulate']>>;
 
-/** What a node tells of a transaction that was only tried: every account, before and after it. */
+/** A node's answer to a simulation: every account before and after the transaction. */
 export function describeTrial({ transaction, error, before, after }: Trial) {
   const { accounts, loaded } = transaction;
   const told = (look: (address: string) => SolAccount | null) => ({
@@ -38,7 +38,7 @@ function describeHolding(account: SolAccount | null, accountIndex: number) {
   return [{ accountIndex, mint, owner, programId, uiTokenAmount }];
 }
 
-/** From the runtime's own words, such as "InstructionError(3, Custom(4))". */
+/** Reads the runtime's error texts, such as "InstructionError(3, Custom(4))". */
 function toErr(error: string): unknown {
   const [, at, code, name] =
     /^InstructionError\((\d+), (?:Custom\((\d+)\)|(\w+))/.exec(error) ?? [];

@@ -1,11 +1,13 @@
 /**
  * Takes each language through a first start, receiving, sending and the settings, in both themes, and keeps
- * a picture of every screen in `shots/languages`. `npm run pictures -- de ja` takes only these two.
+ * a picture of every screen in `shots/languages`. `npm run pictures -- de ja` takes only these two, and
+ * `npm run pictures -- readme` only the pictures of the README.
  */
 import { mkdirSync } from 'node:fs';
 import { createWallet, KNOWN_ADDRESSES } from '../../journeys/steps.ts';
 import { createWorld, launchBrowser, type Phone } from '../../journeys/world.ts';
 import { LANGUAGES, type LanguageEntry, type TranslationTable } from '../../src/i18n/translate.ts';
+import { takeReadmePictures } from '../readme-pictures.ts';
 
 const FOLDER = 'shots/languages';
 const THEMES = ['light', 'dark'] as const;
@@ -17,6 +19,7 @@ const chosen = LANGUAGES.filter(({ code }) =>
 
 mkdirSync(FOLDER, { recursive: true });
 const browser = await launchBrowser();
+if (codes.length === 0 || codes.includes('readme')) await takeReadmePictures(browser);
 for (const language of chosen) {
   const world = await createWorld(browser);
   for (const theme of THEMES) {

@@ -32,11 +32,21 @@ export const ENGINES: readonly Engine[] = [
     async start({ sessionToken }) {
       const { driveOutboxPump } = await import('../outbox/engine/drive-pump.ts');
       const { warmForEntry } = await import('../outbox/hand-off/hand-offs.ts');
+      const { askBeforeSending } = await import('../outbox/engine/still-wanted.ts');
+      const { refuseTakenBack } = await import('../pay/etransfer/release/last-look.ts');
+      const { askPay } = await import('../core/web-views/ask-pay.tsx');
+      await getPersistence().whenRead('dadu-etransfer-intents');
       // A burn that nobody noted could never be claimed.
       const kept = ['dadu-send-outbox', 'dadu-bridge-burns'];
       const saved = async () =>
         (await Promise.all(kept.map(getPersistence().saved))).every(Boolean);
-      return driveOutboxPump({ sessionToken, walletCore, saved }, warmForEntry);
+      // The pump resends unanswered payments at once, and a transfer may have been cancelled meanwhile.
+      const stopAsking = askBeforeSending((purpose) => refuseTakenBack(purpose, askPay));
+      const stop = driveOutboxPump({ sessionToken, walletCore, saved }, warmForEntry);
+      return () => {
+        stop();
+        stopAsking();
+      };
     },
   },
   {

@@ -23,7 +23,7 @@ import { createNavigation } from './navigation.ts';
 
 export type AppPhase = 'loading' | 'unlock' | 'sso' | 'onboard' | 'ready';
 
-export type RootState = {
+type RootState = {
   readonly phase: AppPhase;
   /** Where the splash leads once it is over; set while the phase is still "loading". */
   readonly pendingPhase: 'unlock' | 'sso' | null;
@@ -40,7 +40,7 @@ export type RootState = {
   readonly isSplashNew: boolean;
 };
 
-export type RootOptions = {
+type RootOptions = {
   readonly core: DaduWalletCore | null;
   /** The EVM chains that installs without a wallet registry showed. */
   readonly chainIds: readonly number[];

@@ -85,7 +85,7 @@ export type EvmTypedDataSubject = {
 };
 
 /** A request that the caller describes in lines of text, such as a change of network. */
-export type TxInfoSubject = {
+type TxInfoSubject = {
   readonly kind: 'tx-info';
   readonly title: string;
   readonly lines: readonly string[];
@@ -94,7 +94,7 @@ export type TxInfoSubject = {
   readonly trade?: { readonly pays: string; readonly receives: string } | undefined;
 };
 
-export type SolTxSubject = {
+type SolTxSubject = {
   readonly kind: 'sol-tx';
   readonly amountSol: string;
   readonly to: string;
@@ -102,7 +102,7 @@ export type SolTxSubject = {
   readonly fee?: string | undefined;
 };
 
-export type UtxoTxSubject = {
+type UtxoTxSubject = {
   readonly kind: 'utxo-tx';
   readonly symbol: string;
   readonly amount: string;
@@ -111,7 +111,7 @@ export type UtxoTxSubject = {
   readonly to: string;
 };
 
-export type AccountTxSubject = {
+type AccountTxSubject = {
   readonly kind: 'account-tx';
   readonly symbol: string;
   readonly amount: string;

@@ -1,6 +1,6 @@
 import type { EvmMessageSubject } from './approval-request.ts';
 
-export type SignIn = {
+type SignIn = {
   /** The site that the user signs in to, with its port. */
   readonly host: string;
   /** True if another site asks for the signature. */

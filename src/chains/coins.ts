@@ -19,7 +19,7 @@ export type Coin = {
 };
 
 /**
- * The order is the one of all lists. For the EVM family, this is Ethereum's coin; other EVM chains have
+ * All lists use this order. For the EVM family, this is Ethereum's coin; other EVM chains have
  * their own.
  */
 // biome-ignore format: a table reads best with one row per line

@@ -10,7 +10,7 @@ import { callEach, findNodesInStep, RpcError } from './evm/rpc.ts';
 /**
  * Posts a form to the pay service and returns the answer; an empty text if a newer request has replaced it.
  */
-export type AskPayService = (form: string) => Promise<string>;
+type AskPayService = (form: string) => Promise<string>;
 
 const ENS_REGISTRY = '0x00000000000c2e074ec69a0dfb2997ba6c7d2e1e';
 const RESOLVER_SELECTOR = '0x0178b8bf';

@@ -42,7 +42,7 @@ export type HandledWrap = {
 };
 
 /** Handles WebRTC signals. `sentAt` is the date by the sender's clock, in seconds. */
-export type RtcHandler = (senderPub: string, envelope: RtcEnvelope, sentAt: number) => void;
+type RtcHandler = (senderPub: string, envelope: RtcEnvelope, sentAt: number) => void;
 
 /** Relays don't accept longer messages. */
 const MAX_TEXT = 65_536;

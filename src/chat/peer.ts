@@ -10,7 +10,7 @@ export function normalizePeer(text: string): string | null {
   return isPubkey(hex) ? hex : readPersonKey(trimmed);
 }
 
-export type PeerSearch =
+type PeerSearch =
   | { readonly pubkey: string; readonly handle: string | null }
   /** Why nobody was found, in English. */
   | { readonly error: string };

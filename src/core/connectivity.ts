@@ -2,7 +2,7 @@ import { onNetworkLoss } from '../platform/network.ts';
 import { createStore } from './store.ts';
 
 /** The state of the network, judged by the results of the app's own requests. */
-export type ConnectivityState = {
+type ConnectivityState = {
   readonly online: boolean;
   readonly consecutiveSweepFailures: number;
   /** How often the network has come back. */

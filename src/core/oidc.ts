@@ -31,7 +31,7 @@ export type OidcRecord = {
   readonly sigVerified: boolean;
 };
 
-export type IdClaims = Readonly<Record<string, unknown>> & {
+type IdClaims = Readonly<Record<string, unknown>> & {
   readonly iss: string;
   readonly aud: string;
   readonly sub: string;

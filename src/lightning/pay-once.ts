@@ -127,8 +127,8 @@ async function lookUp(
 }
 
 /**
- * "unpaid" only counts if no other payer was asked, and if every request must have arrived before the look-
- * up.
+ * "unpaid" only counts if no other payer was asked, and if every request to pay must have arrived by
+ * then.
  */
 async function askPayer(payer: Payer, invoice: SentInvoice): Promise<PaymentFate> {
   const fate = await payer.findPayment(invoice.paymentHash);

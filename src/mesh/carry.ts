@@ -3,7 +3,7 @@ import { createSavedStore } from '../core/saved-store.ts';
 import { isHops, MESH_TTL_MAX } from './payment-strings.ts';
 
 /** How far and how long a payment from the mesh may still travel. */
-export type Hops = {
+type Hops = {
   /** Hop limit: how many phones may still pass the payment on, this one included. */
   readonly ttl: number;
   readonly exp: number;

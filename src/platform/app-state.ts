@@ -1,7 +1,7 @@
 import { createStore } from '../core/store.ts';
 
 /** "inactive" means that the system shows something over the app, such as a dialog. */
-export type AppState = 'active' | 'background' | 'inactive';
+type AppState = 'active' | 'background' | 'inactive';
 
 /** After this time the user counts as gone, even if he was expected back. */
 export const ERRAND_MS = 120_000;

@@ -2,7 +2,7 @@ import { type Level, loadKey, openText, type SealedText, sealText } from './stor
 import { memoryTable, type Table } from './storage/table.ts';
 import { openWindowTable } from './storage/window-table.ts';
 
-export type WriteOptions = {
+type WriteOptions = {
   /** Ask for the hardware-backed level. */
   readonly hardware?: boolean;
   /** Called when the hardware-backed level fails; the text then goes to the default level in the same step. */

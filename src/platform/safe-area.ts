@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../core/store.ts';
 
-export type Insets = {
+type Insets = {
   readonly top: number;
   readonly right: number;
   readonly bottom: number;

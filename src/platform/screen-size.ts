@@ -4,7 +4,7 @@ import { createStore } from '../core/store.ts';
 
 export type ScreenSize = { readonly width: number; readonly height: number };
 
-export type WholeScreen = ScreenSize & {
+type WholeScreen = ScreenSize & {
   /** The position of the screen's lower edge in the window. */
   readonly bottom: number;
 };

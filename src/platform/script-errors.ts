@@ -1,4 +1,4 @@
-export type ScriptErrorHandler = (error: unknown, isFatal: boolean) => void;
+type ScriptErrorHandler = (error: unknown, isFatal: boolean) => void;
 
 let handler: ScriptErrorHandler | null = null;
 

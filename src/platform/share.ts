@@ -1,6 +1,6 @@
 import { onErrand } from './app-state.ts';
 
-export type ShareResult = 'shared' | 'dismissed' | 'unavailable';
+type ShareResult = 'shared' | 'dismissed' | 'unavailable';
 
 /** Opens the system's share sheet. */
 export async function shareText(text: string, title?: string): Promise<ShareResult> {

@@ -4,8 +4,8 @@ type ByNote<Entry> = ReadonlyMap<string, ReadonlyMap<string, Entry>>;
 type Placed<Entry> = { readonly note: string; readonly actor: string; readonly entry: Entry };
 
 /**
- * Keeps the newest reactions or reposts of each note, and of all notes together. The owner's entries are kept first,
- * so that he can still take back his reaction to a popular note.
+ * Keeps the newest reactions or reposts of each note, and of all notes together. The owner's entries are
+ * kept first, so that he can still take back his reaction to a popular note.
  */
 export function capEntries<Entry>(
   byNote: ByNote<Entry>,

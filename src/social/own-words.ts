@@ -22,7 +22,7 @@ import { getSocialState, replaceSocial } from './social-store.ts';
 import { takeEvents, withoutNote } from './take-events.ts';
 
 /** The state of one of the user's notes: whether relays have taken, refused or deleted it. */
-export type NoteFate =
+type NoteFate =
   { readonly kind: 'waiting' | 'sent' | 'deleting' } | ({ readonly kind: 'refused' } & RefusedNote);
 
 export function noteFate(id: string): NoteFate {
@@ -45,8 +45,8 @@ export const shownReason = (reason: string): string => reason.replace(/^[a-z-]+:
 type Place = Pick<NostrEvent, 'kind' | 'tags'>;
 
 /**
- * Keeps the current follow list, profile or reaction before the user's event of this date replaces it. It is restored
- * if the relays refuse that event.
+ * Keeps the current follow list, profile or reaction before the user's event of this date replaces it. It
+ * is restored if the relays refuse that event.
  */
 export function keepHeldVersion(place: Place, date = Number.POSITIVE_INFINITY): void {
   const state = getSocialState();
@@ -70,8 +70,8 @@ export function noteHeldVersion(event: NostrEvent): void {
 }
 
 /**
- * Undoes one of the user's events that every relay has refused. A note stays visible and is marked as refused. Returns
- * true if the relays must be asked for the user's earlier events.
+ * Undoes one of the user's events that every relay has refused. A note stays visible and is marked as
+ * refused. Returns true if the relays must be asked for the user's earlier events.
  */
 export function takeBack(event: NostrEvent, reason: string): boolean {
   const state = getSocialState();

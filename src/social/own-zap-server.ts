@@ -5,8 +5,8 @@ import { addZapServer, getSocialState, subscribeSocial } from './social-store.ts
 const PAUSE_MS = 5 * 60_000;
 
 /**
- * Learns the key with which the server of the user's Lightning address signs zap receipts (NIP-57). The server is asked
- * once, after the first zap has arrived. If it can't be reached, it is asked again later.
+ * Learns the key with which the server of the user's Lightning address signs zap receipts (NIP-57). The
+ * server is asked once, after the first zap has arrived. If it can't be reached, it is asked again later.
  */
 export function learnOwnZapServer(): () => void {
   let asked = '';

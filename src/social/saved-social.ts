@@ -54,9 +54,9 @@ export const socialToJson = (): string =>
   );
 
 /**
- * Calls the listener when the state should be saved: soon after a change by the user, and when he leaves the app. Events
- * of others arrive all the time and can be requested again, and the text is large; so they cause a save only every two
- * minutes.
+ * Calls the listener when the state should be saved: soon after a change by the user, and when he leaves
+ * the app. Events of others arrive all the time and can be requested again, and the text is large; so they
+ * cause a save only every two minutes.
  */
 export function subscribeSavedSocial(listener: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -43,8 +43,8 @@ import {
 const FURTHEST_AHEAD_SEC = 15 * 60;
 
 /**
- * Puts events into the state, in their order. `feed` is the feed through which they came, or null. Their ids and
- * signatures must have been checked. Returns the same object if nothing changes.
+ * Puts events into the state, in their order. `feed` is the feed through which they came, or null. Their
+ * ids and signatures must have been checked. Returns the same object if nothing changes.
  */
 export function takeEvents(
   state: SocialState,
@@ -284,8 +284,8 @@ function pushFeed(draft: Draft, feed: FeedName, id: string): void {
 }
 
 /**
- * Drops the notes that were stored first, beginning with those of strangers. Otherwise a busy hour would empty the feed of
- * followed people, and drop the user's own notes with the reactions to them.
+ * Drops the notes that were stored first, beginning with those of strangers. Otherwise a busy hour would
+ * empty the feed of followed people, and drop the user's own notes with the reactions to them.
  */
 function evictNotes(draft: Draft): void {
   if (draft.notes.size <= MAX_NOTES) return;
@@ -320,8 +320,8 @@ function dropNote(draft: Draft, id: string): void {
 }
 
 /**
- * Corrects dates in the future. An event with such a date would stay at the top of the feed. In JSON a number can also
- * be infinite.
+ * Corrects dates in the future. An event with such a date would stay at the top of the feed. In JSON a
+ * number can also be infinite.
  */
 const dateOf = (at: number, now: number): number =>
   Math.max(0, at > now + FURTHEST_AHEAD_SEC ? now : at);

@@ -5,7 +5,7 @@ import { MissingScreen } from './components/MissingScreen.tsx';
 import { toast } from './toast.tsx';
 
 /** The file of a screen. `screen` is null until the file has been loaded. */
-export type ScreenFile<Props extends object> = {
+type ScreenFile<Props extends object> = {
   screen: ComponentType<Props> | null;
   readonly load: () => Promise<void>;
 };

@@ -10,7 +10,7 @@ import { useStyles } from './theme.tsx';
 import type { ThemeTokens } from './tokens.ts';
 import { TYPE } from './typography.ts';
 
-export type ToastKind = 'info' | 'ok' | 'error';
+type ToastKind = 'info' | 'ok' | 'error';
 
 export type ToastMessage = {
   readonly message: string;

@@ -6,7 +6,7 @@ export type TypeStyle = Required<
 > &
   Pick<TextStyle, 'fontVariant'>;
 
-export type TypeName =
+type TypeName =
   | 'display'
   | 'amount'
   | 'screenTitle'

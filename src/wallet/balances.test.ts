@@ -9,7 +9,7 @@ import {
   refreshBalances,
   subscribeBalance,
 } from './balances.ts';
-import { addCustomToken, removeCustomToken } from './custom-tokens.ts';
+import { addCustomToken, customTokenKey, removeCustomToken } from './custom-tokens.ts';
 import { clearLastGood, hydrateLastGood, lastGoodToJson, lastKnownBalance } from './last-good.ts';
 import { addWallet, clearWalletRegistry } from './registry.ts';
 import { hurry, passTime } from './test-time.ts';
@@ -149,15 +149,16 @@ test('a token that the user adds is read at once, before all that waits for its 
   const accounts = newAccounts();
   ensureBalances(accounts);
   await passTime(1000);
-  const [chainId = '', contract = ''] = AAPL.split('-');
-  const token = { chainId: Number(chainId), contract, symbol: 'AAPL', decimals: 18 };
+  const contract = `0x${'ad'.repeat(20)}`;
+  const token = { chainId: 4663, contract, symbol: 'NEW', decimals: 18 };
+  world.services.evm.chain(4663).deployToken({ ...token, address: contract, playAmount: 3 });
   addCustomToken(token);
   await passTime(1500);
-  expect(balanceOf(`custom-${AAPL}`)).toBe('3000000000000000000');
+  expect(balanceOf(customTokenKey(4663, contract))).toBe('3000000000000000000');
   // The user adds the token again with other decimals: the same base units are then another amount.
   addCustomToken({ ...token, decimals: 6 });
   await passTime(1500);
-  expect(getBalanceOf(`custom-${AAPL}`)?.decimals).toBe(6);
+  expect(getBalanceOf(customTokenKey(4663, contract))?.decimals).toBe(6);
   removeCustomToken(token.chainId, contract);
 });
 

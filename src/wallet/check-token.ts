@@ -10,7 +10,7 @@ import type { SendAsset } from './send-asset.ts';
 import { assetForWallet } from './wallet-coins.ts';
 
 /** The token, or a translated reason why it can't be added. */
-export type TokenCheck = { readonly token: TokenInfo } | { readonly problem: string };
+type TokenCheck = { readonly token: TokenInfo } | { readonly problem: string };
 
 const MOST_USED = [1, 8453, 137, 42161];
 

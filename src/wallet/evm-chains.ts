@@ -49,7 +49,7 @@ export type EvmCoinSymbol = (typeof ROWS)[number][4];
 export const isEvmChainId = (value: unknown): value is EvmChainId =>
   ROWS.some(([chainId]) => chainId === value);
 
-export type NativeCoin = { readonly symbol: string; readonly name: string };
+type NativeCoin = { readonly symbol: string; readonly name: string };
 
 const byChain = <T>(read: (row: Row) => T): Readonly<Record<number, T>> =>
   Object.fromEntries(ROWS.map((row: Row) => [row[0], read(row)]));

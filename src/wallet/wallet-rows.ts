@@ -17,7 +17,7 @@ import {
 /** By wallet id. */
 export type BalancesById = Readonly<Record<string, ShownBalance>>;
 
-export type GroupBalance = {
+type GroupBalance = {
   /** The sum of the known balances of all addresses, in base units; null if none is known. */
   readonly totalRaw: string | null;
   readonly unknownCount: number;

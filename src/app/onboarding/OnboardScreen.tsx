@@ -8,7 +8,7 @@ import { ImportView } from './ImportView.tsx';
 /** Loaded later: it brings the elliptic curve, QR codes and the scanner, which most new users don't need. */
 const PairView = lazyScreen(async () => (await import('./PairView.tsx')).PairView);
 
-export type OnboardView = 'create' | 'import' | 'pair';
+type OnboardView = 'create' | 'import' | 'pair';
 
 type Props = {
   /** The new recovery phrase with single spaces. Empty until there is one. */

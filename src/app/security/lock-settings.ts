@@ -18,7 +18,7 @@ type State = {
   readonly isBusy: boolean;
 };
 
-export type LockSetting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
+type LockSetting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
 export type LockSettings = ReturnType<typeof createLockSettings>;
 
 /** The vault lock's settings, with the error or note about their last change. */

@@ -4,12 +4,10 @@ import { emptyClipboardIn, writeClipboard } from '../../platform/clipboard.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import type { LockDevice, LockSettings } from './lock-settings.ts';
 
-export type PhraseKind = 'wallet' | 'monero';
+type PhraseKind = 'wallet' | 'monero';
 
 /** The words of each phrase. Null while it is hidden. */
 type State = { readonly [Kind in PhraseKind]: readonly string[] | null };
-
-export type Phrases = ReturnType<typeof createPhrases>;
 
 const SHOWN_FOR_MS = 60_000;
 const COPIED_FOR_MS = 45_000;

@@ -120,7 +120,7 @@ export function Shell({ root }: { readonly root: Root }) {
       {overlay === 'search' && (
         <SearchModal
           accounts={accounts}
-          onOpenCoin={(asset) => navigation.push({ kind: 'coin-detail', asset })}
+          onOpenCoin={(coin) => navigation.push({ kind: 'coin-detail', ...coin })}
           onOpenEntry={(row) => navigation.push({ kind: 'activity-detail', row })}
           onClose={() => navigation.showOverlay(null)}
         />

@@ -14,7 +14,7 @@ import sessionProbe from './session-probe.js?raw';
  * ("probing"), waits ("form") or signs in ("busy"). "page" shows the page itself, and "unreachable" says
  * that the accounts site can't be reached.
  */
-export type SignInStep = 'probing' | 'form' | 'busy' | 'page' | 'unreachable';
+type SignInStep = 'probing' | 'form' | 'busy' | 'page' | 'unreachable';
 
 type OnAuthenticated = (avatarKey: string | null, email: string | null) => void;
 

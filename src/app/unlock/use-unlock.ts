@@ -18,7 +18,7 @@ import {
 } from '../../platform/wallet-core.ts';
 
 /** Tests the user's entry. */
-export type SoftCheck = (core: DaduWalletCore) => Promise<SoftCheckResult>;
+type SoftCheck = (core: DaduWalletCore) => Promise<SoftCheckResult>;
 
 export type UnlockApi = {
   /** Null until it is loaded. */

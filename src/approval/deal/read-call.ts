@@ -8,7 +8,7 @@ import { ALL, type Deal, type Incoming, lower, type Outgoing, toBig, tokenOf } f
 import { readLifi } from './read-lifi.ts';
 
 /** A transaction before it is signed. Amounts are hex quantities or decimal text. */
-export type CallToRead = {
+type CallToRead = {
   readonly from?: unknown;
   readonly to?: string | undefined;
   readonly value?: string | undefined;

@@ -5,7 +5,7 @@ import { exchangeOn } from '../../wallet/known-tokens.ts';
 import { type Incoming, type Sum, tokenOf } from './deal.ts';
 import { type BridgeCall, type BridgeTerms, findBridge, STEP } from './lifi-bridges.ts';
 
-export type LifiCall = {
+type LifiCall = {
   /** The amounts that LI.FI's contract takes from the caller. */
   readonly taken: readonly Sum[];
   readonly arrival: Incoming;

@@ -15,13 +15,13 @@ import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 
 /** Both amounts are in microAlgos. */
-export type AlgoAccount = {
+type AlgoAccount = {
   readonly amount: bigint;
   /** The minimum balance, which can't be spent. */
   readonly minBalance: bigint;
 };
 
-export type AlgoNetwork = {
+type AlgoNetwork = {
   /** The number of the newest round. */
   readonly round: number;
   readonly genesisId: string;

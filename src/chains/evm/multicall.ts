@@ -23,8 +23,7 @@ const CALL_BYTES = 36;
  */
 const ENTRY_BYTES = 6 * WORD_BYTES;
 
-export const multicallAddress = (chainId: number): string =>
-  OTHER_ADDRESSES[chainId] ?? USUAL_ADDRESS;
+const multicallAddress = (chainId: number): string => OTHER_ADDRESSES[chainId] ?? USUAL_ADDRESS;
 
 /**
  * Reads many balances in base units with one request. A balance is null if its contract fails. The whole

@@ -7,8 +7,8 @@ const COUNTS_LIMIT_MS = 3000;
 
 /**
  * The next nonce of an account according to each node, the lowest first; a single value if they agree. A
- * node may count pending transactions that no other node has. A payment with a higher nonce would then wait
- * for ever (nonce gap).
+ * node may count pending transactions that no other node has. If they are lost, a payment with the next
+ * nonce waits for ever (nonce gap).
  */
 export async function countNonces(
   chainId: number,

@@ -62,8 +62,8 @@ const QUOTES_LIMIT_MS = 3000;
 const PLAIN_TRANSFER_GAS = '0x5208';
 
 /**
- * Priority fees up to this value are accepted from a single node, because they cost almost nothing. Rollups
- * have base fees of a few wei, and refuse transactions whose tip is just as low.
+ * A node's priority fee is capped at the base fee, but never below this value, which costs almost nothing.
+ * Rollups have base fees of a few wei, and refuse transactions whose tip is just as low.
  */
 const SMALL_TIP_WEI = 100_000_000n;
 

@@ -66,7 +66,7 @@ export const POLKADOT_NODES: ChainHosts = {
   usualGap: 20,
 };
 
-export async function getDotHeight(hosts = settings.polkadotRpc): Promise<number> {
+async function getDotHeight(hosts = settings.polkadotRpc): Promise<number> {
   const { number } = fieldsOf(await readRpc({ hosts, method: 'chain_getHeader', params: [] }));
   const height = Number(number);
   if (Number.isSafeInteger(height)) return height;

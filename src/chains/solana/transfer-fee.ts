@@ -4,7 +4,7 @@ import { findTokenPrograms } from './token-programs.ts';
 import { findRule, TRANSFER_FEE } from './token-rules.ts';
 
 /** The fee that a token takes from every transfer. */
-export type SolTransferFee = {
+type SolTransferFee = {
   /** In hundredths of a percent. */
   readonly basisPoints: number;
   /** The maximum fee, in raw (unscaled) units. */

@@ -20,7 +20,7 @@ test('the state comes from the network, but a fee above the ceiling is ignored',
   await hurry(warmEvm(56, ADDRESS));
   const state = getEvmState(56, ADDRESS.toLowerCase());
   expect(state).toMatchObject({
-    nonce: '0x0',
+    nonce: '0',
     feeShape: '1559',
     maxFeePerGas: String(1000n * GWEI),
   });
@@ -38,7 +38,7 @@ test('a typed state can be changed by the user, but never replaces a node’s an
   expect(getEvmState(1, ADDRESS)?.nonce).toBe('8');
   await hurry(warmEvm(1, ADDRESS));
   expect(setEvmState(1, ADDRESS, TYPED)).toBe(false);
-  expect(getEvmState(1, ADDRESS)?.nonce).toBe('0x0');
+  expect(getEvmState(1, ADDRESS)?.nonce).toBe('0');
 });
 
 test('a node that is behind doesn’t bring back a used nonce', async () => {

@@ -14,7 +14,7 @@ export type TezosAccountInfo = {
   readonly revealed: boolean;
 };
 
-export type TezosBlock = { readonly hash: string; readonly level: number };
+type TezosBlock = { readonly hash: string; readonly level: number };
 
 export type TezosLimits = {
   /** How many blocks an operation stays valid after the block that it refers to. */

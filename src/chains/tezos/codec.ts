@@ -4,7 +4,7 @@ import { blake2b } from '../../core/digest/blake2b.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 
 /** The common fields of each part of an operation. */
-export type TezosStep = {
+type TezosStep = {
   readonly source: string;
   /** The fee in mutez. */
   readonly fee: number;
@@ -31,11 +31,11 @@ const TRANSACTION = 108;
 /** The hash of the account's public key: 20 bytes. */
 export const tz1ToPkh = (address: string): Uint8Array => decode(address, ADDRESS, 20);
 
-export const pkhToTz1 = (keyHash: Uint8Array): string => encode(keyHash, ADDRESS);
+const pkhToTz1 = (keyHash: Uint8Array): string => encode(keyHash, ADDRESS);
 
 export const blockHashToBranch = (hash: string): Uint8Array => decode(hash, BLOCK, HASH_BYTES);
 
-export const branchToBlockHash = (branch: Uint8Array): string => encode(branch, BLOCK);
+const branchToBlockHash = (branch: Uint8Array): string => encode(branch, BLOCK);
 
 /** The operation's id as text. */
 export const encodeOperationHash = (hash: Uint8Array): string => encode(hash, OPERATION);

@@ -6,7 +6,7 @@ import { crc16 } from '../../platform/vault/coins/crc16.ts';
 const BOUNCEABLE = 0x11;
 const NOT_BOUNCEABLE = 0x51;
 
-export type TonAddress = {
+type TonAddress = {
   /** The hash has 32 bytes. */
   readonly accountHash: Uint8Array;
   readonly bounceable: boolean;

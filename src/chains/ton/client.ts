@@ -10,7 +10,7 @@ import { LedgerError } from '../ledger-error.ts';
 import { spellTonAddress, tonFriendlyDecode } from './address.ts';
 import { tonMessageHashOf } from './wallet.ts';
 
-export type TonAccount = {
+type TonAccount = {
   readonly balance: bigint;
   /** "uninit" until the first payment has installed the wallet contract. */
   readonly state: string;

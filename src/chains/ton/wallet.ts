@@ -2,7 +2,7 @@ import { b64decodeBytes } from '../../core/bytes.ts';
 import { bytesBits, type Cell, cell, hashCell, parseBoc, uintBits } from './cell.ts';
 
 /** A transfer by the wallet contract. Times are in seconds. */
-export type TonTransfer = {
+type TonTransfer = {
   /** The account hash of the sender. */
   readonly from: Uint8Array;
   readonly to: Uint8Array;
@@ -71,7 +71,7 @@ function buildPayment({ to, valueNano, bounce }: TonTransfer): Cell {
   const size = Math.ceil(valueNano.toString(16).length / 2);
   return cell(
     [
-      // An internal message, with "instant hypercube routing" disabled.
+      // An internal message, without instant hypercube routing, not bounced.
       `01${bounce ? 1 : 0}0`,
       NO_ADDRESS,
       addressBits(to),

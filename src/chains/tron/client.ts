@@ -21,14 +21,14 @@ export type TronBuiltTx = {
   readonly raw: unknown;
 };
 
-export type TrxAccount = {
+type TrxAccount = {
   readonly balance: bigint;
   /** False until the account has received its first payment. */
   readonly isOpen: boolean;
 };
 
 /** The free resources of an account. When they are used up, the fee is paid in TRX. */
-export type TrxResources = { readonly bandwidth: bigint; readonly energy: bigint };
+type TrxResources = { readonly bandwidth: bigint; readonly energy: bigint };
 
 const LOOK_LIMIT_MS = 5000;
 

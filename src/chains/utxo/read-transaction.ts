@@ -3,7 +3,7 @@ import { sha256 } from '../../core/digest/sha256.ts';
 import type { Outpoint } from './answers.ts';
 
 /** The facts that a signed transaction contains. */
-export type ReadTransaction = {
+type ReadTransaction = {
   readonly txid: string;
   /** The outputs that the transaction spends. */
   readonly inputs: readonly Outpoint[];

@@ -21,7 +21,7 @@ export const p2wpkhVbytes: SizeEstimate = (inputs, outputs) => 10 + 68 * inputs 
 const MOST_VBYTES = 98_500;
 
 /** The fee for a payment with two outputs: the recipient's and the change, even if there is none. */
-export const feeFor = (inputs: number, feeRate: number, estimate: SizeEstimate): number =>
+const feeFor = (inputs: number, feeRate: number, estimate: SizeEstimate): number =>
   Math.ceil(feeRate * estimate(inputs, 2));
 
 /**

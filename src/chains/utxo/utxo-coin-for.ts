@@ -41,8 +41,8 @@ type PaymentToSign = readonly [
 ];
 
 /**
- * The rate is above 1, because the size estimate is a little low: a payment has 141 bytes (to taproot 153),
- * not 140.
+ * `leastFeeRate` is above 1, because the size estimate is a little low: a payment has 141 bytes (to taproot
+ * 153), not 140.
  */
 const SEGWIT = { estimateVbytes: p2wpkhVbytes, leastFeeRate: 1.1 };
 

@@ -8,7 +8,7 @@ import { GivenWraps } from './given-wraps.ts';
 import { RelayReading } from './relay-reading.ts';
 import type { Outcome } from './wrap-opener.ts';
 
-export type InboxOptions = {
+type InboxOptions = {
   readonly relay: RelayClient;
   /** Whether another relay has already brought the same wrap, so that it needn't be checked again. */
   readonly isCopy: (wrap: NostrEvent) => boolean;

@@ -4,7 +4,7 @@ import { createPace, pause } from '../../core/pace.ts';
 import { isOneSecond, readAnswer, SPAN_LIMIT, type Span } from './date-gaps.ts';
 import type { GivenWraps } from './given-wraps.ts';
 
-export type ReadingOptions = {
+type ReadingOptions = {
   readonly relay: Pick<RelayClient, 'subId' | 'subscribeNamed' | 'closeNamed' | 'wake'>;
   readonly ownKey: string;
   readonly given: GivenWraps;

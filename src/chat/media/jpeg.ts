@@ -61,7 +61,7 @@ function readFrame(bytes: Uint8Array): Frame | null {
     // These markers have no length field. If one were read, we would find another frame than the browser
     // does.
     if (marker < 0xc0 || (marker >= 0xd0 && marker <= 0xd9)) return null;
-    // Three markers in this range belong to tables, not to frames.
+    // Three markers in this range don't begin a frame.
     const isFrame = marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker);
     if (isFrame) {
       const size = [view.getUint16(at + 7), view.getUint16(at + 5)] as const;

@@ -6,7 +6,7 @@ import { msSince } from '../ms-since.ts';
 import { isRecord, parseJson } from '../parse.ts';
 import { createStore } from '../store.ts';
 
-export type ManifestApp = {
+type ManifestApp = {
   readonly key: string;
   readonly name: string;
   readonly url: string;

@@ -3,7 +3,7 @@ import { absorbSha256, finishSha256, SHA256_START, type Sha256State, sha256 } fr
 const BLOCK_BYTES = 64;
 
 /** The two SHA-256 states after the padded key, so that several messages can share this work. */
-export type HmacKey = { readonly inner: Sha256State; readonly outer: Sha256State };
+type HmacKey = { readonly inner: Sha256State; readonly outer: Sha256State };
 
 /** HMAC-SHA256 (RFC 2104). */
 export function hmacSha256(key: Uint8Array, message: Uint8Array): Uint8Array<ArrayBuffer> {

@@ -19,7 +19,7 @@ export type QueuedEvent = {
  * An event that some relays have accepted. The other relays still get it: a relay may answer OK without
  * storing it.
  */
-export type TakenEvent = QueuedEvent & {
+type TakenEvent = QueuedEvent & {
   readonly takenBy: readonly string[];
   /** In ms. */
   readonly takenAt: number;

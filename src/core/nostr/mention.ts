@@ -5,8 +5,8 @@ import { readPersonKey } from './person-key.ts';
 export const HANDLE_MENTION = '@[A-Za-z0-9._-]{0,31}[A-Za-z0-9_]';
 
 /**
- * The public key behind a mention. A mention is "@npub1…", "nostr:" and a key (NIP-27), or "@" and a handle from
- * the chat service's directory (NIP-05).
+ * The public key behind a mention. A mention is "@npub1…", "nostr:" and a key (NIP-27), or "@" and a handle
+ * from the chat service's directory (NIP-05).
  */
 export function mentionTarget(mention: string): string | null {
   const name = mention.replace(/^@/, '');

@@ -12,7 +12,7 @@ import type { NostrEvent } from './events.ts';
 import type { RelayClient } from './relay-client.ts';
 import { isAboutClock } from './relay-refusal.ts';
 
-export type QueueSenderOptions = {
+type QueueSenderOptions = {
   readonly getRelays: () => readonly RelayClient[];
   /**
    * True for events that are too old for the recipient to find. They are held back until they are renewed.

@@ -24,7 +24,7 @@ export const ENGINES: readonly Engine[] = ['canonical', 'oft', 'lifi'];
 export const canonicalRouteOf = (asset: SendAsset, toChain: number): CanonicalRoute | null =>
   isMakerToken(asset) ? canonicalRouteFor(asset.chainId, toChain) : null;
 
-export const hasOftRoute = (asset: SendAsset, toChain: number): boolean =>
+const hasOftRoute = (asset: SendAsset, toChain: number): boolean =>
   isOftSource(asset) && oftRouteFor(asset.chainId, toChain);
 
 /** Tokens that are sent to an invalid address or to the token's own contract would be lost. */

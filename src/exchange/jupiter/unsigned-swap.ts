@@ -3,7 +3,7 @@ import { b64decodeBytes } from '../../core/bytes.ts';
 import { en } from '../../core/text.ts';
 import { ExchangeError } from '../exchange-error.ts';
 
-export type UnsignedSwap = {
+type UnsignedSwap = {
   /** The part that is signed. */
   readonly message: Uint8Array<ArrayBuffer>;
   /** The accounts that the message names itself. Further ones can come from address lookup tables. */

@@ -7,7 +7,7 @@ import type { PaymentFate } from '../pay-once.ts';
 import { callNode, type Fields, LndError } from './call-node.ts';
 import type { LndNode } from './lnd-store.ts';
 
-export type LndPayment = {
+type LndPayment = {
   readonly preimageHex: string | null;
   readonly paymentHashHex: string | null;
 };

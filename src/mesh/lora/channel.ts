@@ -7,7 +7,7 @@ import { CHANNEL_ROLE_DISABLED, type NodeChannel } from './radio-messages.ts';
 export const REVIV_CHANNEL_NAME = 'REVIV';
 export const REVIV_CHANNEL_PSK = hexToBytes(settings.loraChannelKey);
 
-export type ChannelCheck =
+type ChannelCheck =
   | { readonly status: 'ok' | 'psk_mismatch'; readonly index: number }
   | { readonly status: 'absent' };
 

@@ -9,7 +9,7 @@ const usdc = () => chain().token('USDC');
 
 beforeEach(async () => void (await app.unlock()));
 
-/** Allows somebody to take tokens: a call that pays nothing itself. */
+/** A call that lets another account take tokens. The call itself pays nothing. */
 const approval = () => ({
   to: usdc().address,
   value: '0x0',
@@ -24,13 +24,13 @@ const call = (sign: PaymentFamily['sign'], options: PayOptions = {}, amountBase 
   hurry(app.payNow(draft(amountBase), { title: 'Allow {symbol}', ...options, sign }));
 const allowance = () => usdc().allowance(owner.address, to);
 
-test('a call that pays nothing goes out', async () => {
+test('a contract call without an amount is sent', async () => {
   expect(await call(app.signEvmCall(approval()))).toMatchObject({ kind: 'sent' });
   await passTime(3000);
   expect(allowance()).toBe(7n);
 });
 
-test('a lost call is sent again as it was, also after a restart: its amount goes nowhere else', async () => {
+test("a lost call is sent again unchanged, also after a restart, and its amount isn't paid to another address", async () => {
   chain().isMining = false;
   chain().onNextSend('vanish');
   const coins = chain().balanceOf(usdc().address);
@@ -52,7 +52,7 @@ test('a lost call is sent again as it was, also after a restart: its amount goes
   expect(chain().balanceOf(usdc().address)).toBe(coins);
 });
 
-test("without a network, a call whose price is gone isn't said to go out by itself", async () => {
+test("without a network, the user doesn't read that an outdated call will still be sent", async () => {
   chain().onNextSend('lose');
   await call(app.signEvmCall(approval()));
   expect(firstError()).toContain('goes out by itself');
@@ -60,7 +60,7 @@ test("without a network, a call whose price is gone isn't said to go out by itse
   expect(firstError()).toContain('its price is out of date');
 });
 
-test('a call whose place was taken can only be made anew by its caller', async () => {
+test('a call whose nonce was taken can only be signed again by its caller', async () => {
   chain().isMining = false;
   await call(app.signEvmCall(approval()), {}, '500');
   chain().drop(chain().transactions.at(-1)?.hash ?? '');
@@ -74,7 +74,7 @@ test('a call whose place was taken can only be made anew by its caller', async (
   expect(chain().transactions).toHaveLength(before);
 });
 
-test('a call that the network loses late is not sent any more, as its prices are gone; its place is free', async () => {
+test('an outdated call that the network loses is not sent again, and its nonce is free', async () => {
   chain().isMining = false;
   await call(app.signEvmCall(approval()));
   const [lost] = chain().transactions.slice(-1);
@@ -93,7 +93,7 @@ test('a call that the network loses late is not sent any more, as its prices are
   expect(app.getOutbox()).toMatchObject([{ lastError: expect.stringContaining('make a new one') }]);
   expect(isThere()).toBe(false);
 
-  // A node that still had it brings it back: it was never called failed, and lands.
+  // A node that still had the call brings it back. It was never called failed, and lands.
   chain().accept(lost);
   await passTime(10 * 60_000);
   expect(isEmpty()).toBe(true);
@@ -108,7 +108,7 @@ test('a call that the network loses late is not sent any more, as its prices are
 });
 
 test.each(['waits there', 'was discarded'])(
-  'a late call that %s gives way to the next one, also where a node still has it',
+  'an outdated call that %s is replaced by the next one, even if a node still has it',
   async (what) => {
     chain().isMining = false;
     await call(app.signEvmCall(approval()));
@@ -128,7 +128,7 @@ test.each(['waits there', 'was discarded'])(
   },
 );
 
-test('a late call that only waits for the one before it is never called given up', async () => {
+test('an outdated call that only waits for an earlier payment is never called given up', async () => {
   chain().isMining = false;
   await call(app.signEvmCall(approval()));
   const [first] = chain().transactions.slice(-1);
@@ -139,7 +139,7 @@ test('a late call that only waits for the one before it is never called given up
   expect(app.getOutbox()).toMatchObject([{ status: 'parked' }, { status: 'behind' }]);
 });
 
-test('the caller knows each signature before the network does, and may stop it', async () => {
+test('the caller gets each signature before the network does, and can stop the payment', async () => {
   const known: string[] = [];
   const isUnsent = () => chain().transactions.every(({ hash }) => hash !== `0x${known.at(-1)}`);
   const sign = app.signEvmCall(approval());
@@ -177,7 +177,7 @@ test('a call is signed with the nonce that was shown, or not at all', async () =
   });
 });
 
-test('a node that lags behind gives no nonce out twice; after two minutes the chain is right', async () => {
+test('a node that is behind causes no nonce to be used twice; after two minutes its count is trusted', async () => {
   await hurry(app.payNow(draftTo(to)));
   await passTime(10_000);
   const used = chain().nonceOf(owner.address) - 1;
@@ -207,7 +207,7 @@ test('two payments never share an id or a nonce: the second is signed again', as
   expect([first, second]).toMatchObject(both.map(({ hash }) => ({ hash })));
 });
 
-test('a job that holds the lock pays within its turn', async () => {
+test('a job that holds the signing lock can pay without waiting for itself', async () => {
   const next = chain().nonceOf(owner.address, true);
   await hurry(
     app.withSigningLock((turn) =>

@@ -4,33 +4,36 @@ import type { RelayEntry } from '../relay/relay-queue.ts';
 import { evmSignerKey } from './entry.ts';
 import type { CarriedPayment } from './payment.ts';
 
-/** What this phone carries for others, the oldest first. */
+/** The payments that this phone carries for other users, the oldest first. */
 export const carried = createStore<readonly RelayEntry[]>([]);
 
-/** What the carried packets hold, by their bytes; null for damaged ones. */
+/** The contents of carried packets, by their bytes; null for damaged packets. */
 const contents = new Map<string, CarriedPayment | null>();
 
 type ReadPacket = (packet: SignedPacket) => Promise<CarriedPayment | null>;
 
-/** Settles once everything is read that this phone carries. */
+/** Resolves once every carried packet is read. */
 export async function readCarried(readPacket: ReadPacket): Promise<void> {
   const packets = carried.get().map(({ packet }) => packet);
   const unread = packets.filter(({ raw }) => !contents.has(raw));
   await Promise.all(
     unread.map(async (packet) => {
-      // While its code can't be loaded, a packet stays unread.
+      // If the code that reads it can't be loaded, a packet stays unread.
       const content = await readPacket(packet).catch(() => undefined);
       if (content !== undefined) contents.set(packet.raw, content);
     }),
   );
 }
 
-/** Another phone of the user may have signed what this one carries: nothing here may take its place. */
+/**
+ * Payments that another phone of the user may have signed. No payment of this phone may take their nonces.
+ */
 export const carriedBy = (signer: string): readonly CarriedPayment[] =>
   carried.get().flatMap(({ packet, status, isUnasked }) => {
     const payment = contents.get(packet.raw);
     if (!payment || status === 'parked') return [];
-    // Nobody has checked the signature: any phone nearby could lock the user's coins.
+    // Packets without a verified signature don't count: any phone nearby could block the user's coins with
+    // them.
     if (isUnasked && payment.from === undefined) return [];
     return keepFor(payment, packet, signer);
   });
@@ -45,7 +48,7 @@ function keepFor(
     const key = fam === 'evm' ? evmSignerKey(chainId, from) : `${fam}:${from}`;
     return key === signer ? [payment] : [];
   }
-  // Each account has a number 7, but an output or a durable nonce exists once.
+  // Every account has a nonce 7, but an output or a durable nonce is unique.
   const unique = slots.filter((one) => !/^\d+$/.test(one));
   return signer.startsWith(`${fam}:`) ? [{ ...payment, slots: unique }] : [];
 }

@@ -23,11 +23,13 @@ import {
 } from './trouble-texts.ts';
 import { markVaultErrors } from './vault-errors.ts';
 
-/** One payment on its way to the chain, whoever asked for it. */
+/** One payment on its way to the chain, from the queue or from an online form. */
 export type Job = {
-  /** The payment as it stands, asked for anew at each try. Throws when it was taken back. */
+  /**
+   * Returns the payment as stored now. It is called for each try, and throws if the payment was taken back.
+   */
   readonly find: () => Intent;
-  /** What differs from that in the next signature. */
+  /** The fields that the next signature changes. */
   readonly changes?: Partial<Intent>;
   readonly sign: PaymentFamily['sign'];
   readonly reviewed?: unknown;
@@ -37,37 +39,37 @@ export type Job = {
 };
 
 export type Delivery =
-  /** "sent": the network has it, or it has landed. "failed": it has landed, and was undone. */
+  /** "sent": the network has the payment, or it has landed. "failed": it has landed, but was reverted. */
   | { readonly kind: 'sent'; readonly txid: string; readonly delay?: Delay | undefined }
   | { readonly kind: 'failed'; readonly txid: string }
-  /** It was handed over, and nobody could tell what became of it. */
+  /** The payment was broadcast, but no node could tell its state. */
   | {
       readonly kind: 'unanswered';
       readonly txid: string;
       readonly reason: string;
-      /** Nobody has refused it: whoever follows the payments hands it over again. */
+      /** No node has refused the payment, so `followPayments` broadcasts it again. */
       readonly goesOut: boolean;
     };
 
-/** Somebody has to look again before anything may be signed. */
+/** The payment has to be looked up again before a new signature is safe. */
 type Again = {
   readonly kind: 'again';
   readonly afterMs: number;
-  /** What to tell the user after the last try. */
+  /** The error for the user if this was the last try. */
   readonly refusal?: PaymentRefusal;
 };
 
 const MOST_TRIES = 8;
-/** After an answer that proves nothing. */
+/** The pauses between lookups after a broadcast without a clear answer. */
 const LOOKS_AFTER_MS = [300, 700, 1500, 2500];
 const LOOK_LIMIT_MS = 15_000;
-/** Until the sender's earlier payment may be in a block. */
+/** The pause until the sender's earlier payment may be in a block. */
 const TURN_LOOK_MS = 4000;
 const STORE_LIMIT_MS = 10_000;
 
 /**
- * Looks back, signs, stores, broadcasts, and looks whether the network has it. Rejects when nothing is
- * on its way. The lock is free while only time can tell.
+ * Looks up earlier transactions of the payment, signs, stores, broadcasts, and looks the payment up.
+ * Rejects if nothing was sent. Between two tries the signing lock is free.
  */
 export async function deliver(
   job: Job,
@@ -87,7 +89,7 @@ export async function deliver(
   throw refusal;
 }
 
-/** Other payments on the chain can go out meanwhile. */
+/** Ends the try, so that other payments on the chain can go out until the earlier payment has landed. */
 function waitForTurn(refusal: unknown): Again {
   if (!(refusal instanceof PaymentRefusal) || refusal.kind !== 'soon') throw refusal;
   return { kind: 'again', afterMs: TURN_LOOK_MS, refusal };
@@ -102,7 +104,7 @@ async function tryOnce(
   const known = await lookBack(payment);
   if (known) return known;
 
-  // Its earlier transactions may have ended with that look.
+  // The lookup may have ended the payment's earlier transactions.
   const now: Intent = { ...job.find(), ...job.changes };
   if (isOutdatedCall(now)) throw new PaymentRefusal('invalid', outdatedText(now));
   const earlier = earlierOf(now, job.changes ? payment : null);
@@ -118,7 +120,7 @@ async function tryOnce(
   if (earlier.some(({ txid }) => txid === signed.txid)) {
     if (!signed.raw) throw new PaymentRefusal('later', MAY_STILL_LAND);
     await checkStillWanted(now.purpose);
-    // Throws when the user has removed the wallet meanwhile.
+    // Throws if the user has removed the wallet meanwhile.
     job.find();
     return handOver(now, signed);
   }
@@ -131,7 +133,7 @@ async function tryOnce(
   return sendNew({ ...now, signed: earlier }, signed, job, context);
 }
 
-/** What became of all that was signed before; null when the payment needs another broadcast. */
+/** The state of everything that was signed for the payment; null if it has to be broadcast again. */
 async function lookBack(payment: Intent): Promise<Delivery | Again | null> {
   if (payment.isDamaged) throw new PaymentRefusal('invalid', DAMAGED_MESSAGE);
   const last = signaturesOf(payment).at(-1);
@@ -139,17 +141,17 @@ async function lookBack(payment: Intent): Promise<Delivery | Again | null> {
   if (openSignatures(payment).length === 0) return null;
   const stored = getPayment(payment.id);
   const sight = await lookFor(payment);
-  // Whoever follows the payments may have seen it land meanwhile.
+  // `followPayments` may have seen the payment land meanwhile.
   if (getPayment(payment.id) !== stored) return { kind: 'again', afterMs: 0 };
   if (isDead(sight.fate)) {
     endPayment(payment.id, sight.fate, sight.txid);
     return null;
   }
-  // What waits for lower fees is signed again at today's: only one of the two can land.
+  // A stuck payment is signed again at today's fee. Only one of the two transactions can land.
   return ['missing', 'stuck'].includes(sight.fate) ? null : conclude(payment, sight);
 }
 
-/** Stores a new transaction beside the earlier ones, and only then hands it over. */
+/** Stores a new transaction beside the earlier ones, and broadcasts it only after that. */
 async function sendNew(
   payment: Intent,
   signed: Signed,
@@ -159,7 +161,7 @@ async function sendNew(
   const { id } = payment;
   const before = getPayment(id) ?? null;
   const bringBack = setAside(job.insteadOf);
-  /** Nobody has this transaction: the payment is again what it was. */
+  /** Restores the payment as it was before, because no node has the new transaction. */
   const takeBack = () => {
     changePayment(id, (kept) => (kept.status === 'dropped' ? kept : before));
     bringBack();
@@ -179,8 +181,8 @@ async function sendNew(
 }
 
 /**
- * What the next signature has to mind. Old bytes may only be sent again when they pay just the same: of
- * what was signed before the payment changed, only what it uses up is left.
+ * The earlier transactions that the next signature must conflict with. If the payment has changed, their
+ * bytes are removed: they pay something else, and must not be sent again.
  */
 function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
   const earlier = openSignatures(now);
@@ -194,7 +196,7 @@ function earlierOf(now: Intent, before: Intent | null): readonly Signed[] {
   return isSame ? earlier : earlier.map((one) => ({ ...one, raw: '' }));
 }
 
-/** Gives a payment up for the one that takes its place. The returned function brings it back. */
+/** Gives a payment up because another one replaces it. The returned function restores it. */
 function setAside(id = ''): () => void {
   const other = getPayment(id);
   if (other?.kind !== 'intent') return () => {};
@@ -205,7 +207,10 @@ function setAside(id = ''): () => void {
     );
 }
 
-/** After this the keychain and the caller know the transaction, and nobody has anything against it. */
+/**
+ * Waits until the transaction is stored and its caller knows it. Throws if the payment isn't wanted any
+ * more.
+ */
 async function store(
   { id, purpose }: Intent,
   { txid }: Signed,
@@ -220,7 +225,7 @@ async function store(
   if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
 }
 
-/** `takeBack` is given when nothing was handed over before: a refusal then leaves nothing behind. */
+/** `takeBack` is set for a first broadcast: if nodes refuse it, the payment is removed again. */
 async function handOver(
   payment: Intent,
   signed: Signed,
@@ -237,7 +242,7 @@ async function handOver(
     takeBack();
     throw nodeRefusal(answer.reason, isOutdated ? 'busy' : 'refused');
   }
-  // A node's words about a used nonce help nobody.
+  // A node's own words about a used nonce wouldn't help the user.
   const reason = answer.kind === 'used' ? OTHER_WAITS : answer.reason;
   const goesOut = isStillWelcome(answer);
   return { kind: 'unanswered', txid, reason: reason ?? GOES_OUT_TEXT, goesOut };
@@ -251,7 +256,7 @@ async function lookForAWhile(id: string): Promise<Sight | null> {
     const payment = getPayment(id);
     const leftMs = deadline - Date.now();
     if (!payment || leftMs <= 0) return sight;
-    // Whoever follows the payments has seen more.
+    // `followPayments` has already seen how the payment ended.
     if (payment.end) return { fate: payment.end, txid: signaturesOf(payment).at(-1)?.txid ?? '' };
     sight = await withLimit(lookFor(payment), leftMs, 'no answer in time').catch(() => null);
     if (sight && sight.fate !== 'missing') return sight;
@@ -267,10 +272,10 @@ function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
   return { kind: 'failed', txid };
 }
 
-/** Only one of them can land. */
+/** Whether two transactions use the same nonce or output, so that only one can land. */
 const areRivals = ({ slots }: Signed, other: Signed): boolean =>
   slots.some((one) => other.slots.includes(one));
 
-/** Whether one of these nonces comes before the transaction's own: then no block could take it. */
+/** Whether the transaction is above one of these nonces, which no block will contain (nonce gap). */
 const isAboveAny = ({ slots: [own = '0'] }: Signed, nonces: readonly string[]): boolean =>
   nonces.some((nonce) => BigInt(nonce) < BigInt(own));

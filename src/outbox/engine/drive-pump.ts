@@ -8,14 +8,20 @@ import { getOutbox, subscribeOutbox, whenOutboxRead } from './outbox.ts';
 import { type PumpOptions, pumpSendOutbox, subscribePump } from './pump.ts';
 import { openPaySession } from './session.ts';
 
-/** A node that was out of order for a moment must not hold the queue up until the user comes back. */
+/**
+ * The pause after a failure. A node that was down for a moment must not block the queue until the user
+ * returns.
+ */
 const REST_MS = 60_000;
-/** Right after the network is back, single requests still fail. The pause doubles each time (exponential backoff). */
+/**
+ * Right after the network is back, single requests still fail. The pause doubles each time (exponential
+ * backoff).
+ */
 const FIRST_REST_MS = 3000;
 
 /**
- * Payments can be made until this is ended. What waits is sent, on each chain by itself: after a
- * failure that may pass, a chain rests for a while, or until the user queues something for it.
+ * Allows payments until the returned function is called, and sends the queue, each chain for itself. After
+ * a temporary failure a chain rests for a while, or until the user queues another payment for it.
  */
 export function driveOutboxPump(
   { walletCore, ...session }: ExecContext,
@@ -23,15 +29,17 @@ export function driveOutboxPump(
 ): () => void {
   if (!walletCore) return () => {};
   const context = { ...session, walletCore };
-  /** By chain: when they end, the chain is tried again. */
+  /** The timers of resting chains. When a timer ends, the chain is tried again. */
   const rests = new Map<string, ReturnType<typeof setTimeout>>();
-  /** By chain: how long it rests the next time that it is out of reach. */
+  /** How long each chain rests after its next connection failure. */
   const nextRestsMs = new Map<string, number>();
   let queuedIds: ReadonlySet<string> = new Set();
   let isStopped = false;
   let stopFollowing = () => {};
 
-  /** Later, when whoever reported the change has finished. A step that begins starts the next chain's. */
+  /**
+   * Starts asynchronously, after the code that reported the change. Each step starts the next chain's step.
+   */
   async function pump(): Promise<void> {
     await null;
     await pumpSendOutbox({

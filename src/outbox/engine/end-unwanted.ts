@@ -2,7 +2,9 @@ import { t } from '../../i18n/translate.ts';
 import { toast } from '../../ui/toast.tsx';
 import { discardIntent } from './outbox.ts';
 
-/** Left to wait for the user, it would hold up all that he pays next. He reads why it is gone. */
+/**
+ * Discards a payment whose purpose is over, because it would block the user's next payments. He reads why.
+ */
 export function endUnwanted(id: string, reason: string): void {
   discardIntent(id);
   toast(t(reason), 'error');

@@ -13,12 +13,12 @@ import { appendPayment } from './payment-list.ts';
 import { reservedSolNonceAccounts } from './reservations.ts';
 import { signaturesOf, usedUpBy } from './signatures.ts';
 
-/** Signed sends that one signer may have on their way at once. */
+/** How many signed hand-offs of one signer may be on their way at the same time. */
 export const MAX_HARD_PER_SIGNER = 3;
 
 let enqueued = 0;
 
-/** Null when the draft is invalid, the outbox full, or the same send already on its way. */
+/** Null if the draft is invalid, the outbox is full, or the same payment is already on its way. */
 export function enqueueIntent(draft: OutboxDraft): IntentEntry | null {
   if (!canTake(draft) || getOutbox().some((entry) => isTwin(entry, draft))) return null;
   const entry: IntentEntry = { ...startWaiting(draft, 'so'), kind: 'intent' };
@@ -32,7 +32,7 @@ export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEnt
   return entry;
 }
 
-/** Null also when the transaction would use something that another one uses. */
+/** Null also if another payment uses the same nonce or output. */
 export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardEntry | null {
   if (!canTake(draft) || !isSigned(signed)) return null;
   const isSameBytes = (entry: OutboxEntry) => entry.kind === 'hard' && entry.raw === signed.raw;
@@ -46,7 +46,7 @@ export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardE
   return isTaken ? null : entry;
 }
 
-/** The signer's hand-offs that may still go out. */
+/** The signer's hand-offs that may still be sent. */
 export const handOffsUnderWay = (
   signer: Pick<OutboxDraft, 'asset' | 'fromAddress'>,
 ): readonly OutboxEntry[] =>
@@ -68,7 +68,7 @@ function isTwin(entry: OutboxEntry, draft: OutboxDraft): boolean {
   );
 }
 
-/** A new payment's first fields. Its id begins with "sh" for a hand-off, else with "so". */
+/** The first fields of a new payment. The id begins with "sh" for a hand-off, otherwise with "so". */
 export function startWaiting(draft: OutboxDraft, prefix: 'so' | 'sh') {
   const { asset, fromAddress, derivationPath, to, amountBase } = draft;
   const queuedAt = Date.now();

@@ -3,7 +3,7 @@ import { isFilled, isRecord } from '../../core/parse.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
 import { type Delay, type Fate, isDead, type Payment, type Signed, type Taken } from './payment.ts';
 
-/** An unsigned send as a form hands it over. */
+/** An unsigned payment, as a form creates it. */
 export type OutboxDraft = {
   readonly asset: SendAsset;
   readonly fromAddress: string;
@@ -14,20 +14,21 @@ export type OutboxDraft = {
   readonly amountBase: string;
 };
 
-/** What the user sees of a payment that waits for the network or for him. */
+/** The status of a payment that waits for the network or for the user, as the outbox shows it. */
 export type OutboxStatus = 'queued' | 'sending' | 'parked' | Delay;
 
 /**
- * What he doesn't see. "paying": somebody who pays online waits for its end. "sent": the network has
- * it; it is followed until it has landed. "dropped": it may still land, and its purpose must know.
- * "settled": kept for a while, as its nonce, its id and its purpose are used up.
+ * The status of a payment that the outbox doesn't show. "paying": an online form waits for the result.
+ * "sent": the network has the payment, which is followed until it has landed. "dropped": it was given up
+ * but may still land, and its purpose has to know that. "settled": it has ended, and is kept for a while
+ * because its nonce, id and purpose are used up.
  */
 export type QuietStatus = 'paying' | 'sent' | 'dropped' | 'settled';
 
 /** How a payment ended. */
 export type End = Extract<Fate, 'landed' | 'dead' | 'expired' | 'failed'>;
 
-/** An end that has paid nobody. */
+/** An end at which the recipient got nothing. */
 export type Loss = Exclude<End, 'landed'>;
 
 export const isLoss = (fate: string | undefined): fate is Loss => isDead(fate) || fate === 'failed';
@@ -36,27 +37,30 @@ type Kept<Status> = OutboxDraft & {
   readonly id: string;
   readonly family: Family;
   readonly status: Status;
-  /** Transient failures so far. */
+  /** How many attempts have failed temporarily so far. */
   readonly attempts: number;
   readonly queuedAt: number;
   readonly lastAttemptAt?: number;
-  /** English; translated when it is shown. */
+  /** In English. It is translated when it is shown. */
   readonly lastError?: string;
   readonly parkedAt?: number;
-  /** Of a parked one whose newest transaction nobody refused: the same bytes go out again by themselves. */
+  /**
+   * Set for a parked payment whose newest transaction no node refused. The same bytes are sent again
+   * automatically.
+   */
   readonly isUnanswered?: true;
-  /** What became of all that was signed so far. Absent while any of it may still land. */
+  /** How the payment ended. Absent while any of its transactions may still land. */
   readonly end?: End;
   readonly endedAt?: number;
 };
 
-/** What the one who pays says of a payment, see `PayOptions`. */
+/** The caller's notes on a payment, see `PayOptions`. */
 export type PaymentNotes = {
   readonly purpose?: string;
   readonly title?: string;
   readonly reads?: readonly string[];
   readonly takes?: readonly Taken[];
-  /** A contract call that only its caller can sign: the draft says neither what it does nor to whom. */
+  /** A contract call that only its caller can sign, because the draft doesn't contain the call's data. */
   readonly isCall?: true;
 };
 
@@ -64,36 +68,36 @@ export type Intent<Status = OutboxStatus | QuietStatus> = Kept<Status> &
   PaymentNotes & {
     readonly kind: 'intent';
     /**
-     * Its transactions, the newest last, each stored before its first broadcast: any of them may be the
-     * one that lands, and only one can. Those of older versions of the app have no bytes.
+     * The payment's transactions, the newest last. Each is stored before its first broadcast. Any of them
+     * may land, but only one can. Transactions of older versions of the app have no bytes.
      */
     readonly signed?: readonly Signed[];
-    /** When the newest was made. */
+    /** When the newest transaction was signed. */
     readonly signedAt?: number;
-    /** A signature was stored and can't be read any more: a new one might be a second payment. */
+    /** A stored signature can't be read any more. A new signature might pay a second time. */
     readonly isDamaged?: true;
   };
 
-/** An unsigned send: this phone signs and sends it once it is online and unlocked. */
+/** An unsigned payment. This phone signs and sends it once it is online and unlocked. */
 export type IntentEntry = Intent<OutboxStatus>;
 
-/** What signing without the network adds to a send. */
+/** The fields that signing offline adds to a payment. */
 export type HardSendFields = {
   /** The signed transaction in lower-case hex. */
   readonly raw: string;
   readonly txid: string;
   /** The fee that was fixed at signing, as text for the user. */
   readonly frozenFee: string;
-  /** The same in base units of the chain's own coin. */
+  /** The same fee in base units of the chain's own coin. */
   readonly feeBase?: string;
-  /** From then on, in ms, the transaction can't land any more. */
+  /** When the transaction expires, in ms. */
   readonly expiresAt?: number;
   /** The reserved EVM or Polkadot nonce, Stellar sequence or highest Tezos counter. */
   readonly nonce?: string;
-  /** The reserved XRP sequence, or the Tezos counter of the step that shows the account's key first. */
+  /** The reserved XRP sequence, or the Tezos counter of the step that reveals the account's key. */
   readonly sequence?: number;
   readonly inputs?: readonly Outpoint[];
-  /** The Solana nonce that the transaction uses up, and the account that holds it. */
+  /** The durable nonce that the Solana transaction uses, and the account that holds the nonce. */
   readonly durableNonce?: string;
   readonly nonceAccount?: string;
 };
@@ -102,12 +106,12 @@ export type Outpoint = { readonly txid: string; readonly vout: number };
 
 export type Hard<Status> = Kept<Status> & { readonly kind: 'hard' } & HardSendFields;
 
-/** A signed send: it is only broadcast, by this phone or by one that it was handed to. */
+/** A signed payment (hand-off). It only has to be broadcast, by this phone or by another one. */
 export type HardEntry = Hard<OutboxStatus>;
 
 export type OutboxEntry = IntentEntry | HardEntry;
 
-/** A signed send that this phone stopped trying, while another phone may still deliver it. */
+/** A signed payment that this phone no longer sends, although another phone may still deliver it. */
 export type OutboxTombstone = {
   readonly txid: string;
   readonly fam: string;
@@ -119,7 +123,7 @@ export type OutboxTombstone = {
 export const isDraft = (value: unknown): value is OutboxDraft =>
   isCallDraft(value) && /[1-9]/.test(value.amountBase);
 
-/** A contract call may pay nothing. */
+/** Like `isDraft`, but the amount may be 0, because a contract call needn't pay anything. */
 export function isCallDraft(value: unknown): value is OutboxDraft {
   if (!isRecord(value)) return false;
   const { asset, fromAddress, derivationPath, to, amountBase } = value;
@@ -132,7 +136,7 @@ export function isCallDraft(value: unknown): value is OutboxDraft {
   );
 }
 
-/** The fields without which a signed send is worth nothing. */
+/** Whether the fields are there that a signed payment can't do without. */
 export const isSigned = ({ raw, txid, frozenFee }: Record<string, unknown>): boolean =>
   typeof raw === 'string' &&
   /^([0-9a-f]{2}){20,4096}$/.test(raw) &&
@@ -145,17 +149,17 @@ export const isTxid = (value: unknown): value is string =>
 export const isDigits = (value: unknown): value is string =>
   typeof value === 'string' && /^[0-9]+$/.test(value);
 
-/** So long the prices hold that a contract call was made for: later it isn't sent any more. */
+/** How long the prices of a contract call are valid. After that the call isn't sent any more. */
 const CALL_LIFE_MS = 10 * 60_000;
 
 export const isOutdatedCall = (payment: Payment): boolean =>
   payment.kind === 'intent' && payment.isCall === true && msSince(payment.queuedAt) > CALL_LIFE_MS;
 
-/** Whether a payment that the network hasn't confirmed is handed over again without the user. */
+/** Whether an unconfirmed payment is broadcast again without the user. */
 export const goesOutByItself = (payment: Payment): boolean =>
   payment.status === 'parked' && payment.isUnanswered === true && !isOutdatedCall(payment);
 
-/** Payments on one chain go out one after the other; other chains don't wait for them. */
+/** Payments on one chain are sent one after the other. Chains don't wait for each other. */
 export const chainKey = ({ family, chainId }: SendAsset): string =>
   family === 'evm' ? `evm:${chainId}` : family;
 
@@ -178,7 +182,7 @@ const isAsset = (value: unknown): value is SendAsset =>
     (key) => typeof value[key] === 'string',
   ) &&
   typeof value.chainId === 'number' &&
-  // Amounts are drawn with them.
+  // Amounts are shown with these decimals.
   Number.isInteger(value.decimals) &&
   Number(value.decimals) >= 0 &&
   Number(value.decimals) <= 255 &&

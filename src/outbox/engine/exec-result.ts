@@ -6,11 +6,11 @@ import { PaymentRefusal, type RefusalKind } from './refusal.ts';
 import { ABOVE_GAP, explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-texts.ts';
 
 /**
- * What became of a send. "transient": nothing is on its way, and trying again later may help.
- * "unreached": the same, but its network is out of reach, and that was no try. "permanent": nothing is
- * on its way, and only the user can help. "broadcast": the transaction was signed and handed over, but
- * the chain hasn't confirmed to have it; only the user may send it on. "unanswered": the same, but nobody
- * refused it, and it goes out again by itself. "over": nobody wants it any more.
+ * The result of one attempt to send a payment. "transient": nothing was sent, and a later attempt may
+ * succeed. "unreached": the same, but the network couldn't be reached, which doesn't count as an attempt.
+ * "permanent": nothing was sent, and only the user can help. "broadcast": the transaction was broadcast,
+ * but the chain hasn't confirmed that it has it; only the user may send it again. "unanswered": the same,
+ * but no node refused it, and it is sent again automatically. "over": the payment isn't wanted any more.
  */
 export type ExecResult =
   | { readonly ok: true; readonly txid: string; readonly delay?: Delay | undefined }
@@ -19,12 +19,12 @@ export type ExecResult =
 export type FailureKind =
   'transient' | 'unreached' | 'permanent' | 'broadcast' | 'unanswered' | 'over';
 
-/** What payments are signed and stored with while the wallet is open. */
+/** The keys and the storage for payments while the wallet is open. */
 export type ExecContext = {
-  /** Empty while locked. */
+  /** Empty while the wallet is locked. */
   readonly sessionToken: SessionToken;
   readonly walletCore: DaduWalletCore | null;
-  /** True once the keychain holds the payments as they are now. */
+  /** Resolves to true once the keychain has stored the payments as they are now. */
   readonly saved: () => Promise<boolean>;
 };
 
@@ -57,17 +57,17 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   soon: 'transient',
 };
 
-/** Whether the same bytes may do later: nobody answered, or an earlier payment has to go first. */
+/** Whether the same bytes may succeed later: no node answered, or an earlier payment has to land first. */
 export const isStillWelcome = (answer: Answer): boolean =>
   answer.kind === 'unanswered' && (!answer.reason || answer.reason === ABOVE_GAP);
 
 export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: false, kind, error });
 
-/** Nothing was handed over. */
+/** The result if nothing was broadcast. */
 export const failWith = (error: unknown): ExecResult =>
   fail(error instanceof PaymentRefusal ? FAILURES[error.kind] : 'transient', wordsOf(error));
 
-/** What it means that a chain couldn't be read. Only a node's own words are looked into. */
+/** Why a chain couldn't be read. Only a node's own words are searched for a reason. */
 export function readRefusal(error: unknown): PaymentRefusal {
   if (error instanceof PaymentRefusal) return error;
   if (error instanceof RpcError) {
@@ -77,11 +77,11 @@ export function readRefusal(error: unknown): PaymentRefusal {
   return new PaymentRefusal(error instanceof HttpError ? 'busy' : 'unreached', UNREACHED, error);
 }
 
-/** A node's "no", in its own words. */
+/** A node's refusal, in its own words. */
 export const nodeRefusal = (reason: string, kind: RefusalKind): PaymentRefusal =>
   new PaymentRefusal(saysTooLittle(reason) ? 'funds' : kind, reason);
 
-/** The same for the wallet core, which alone knows whether it is locked. */
+/** The wallet core's refusal. Only the wallet core knows whether it is locked. */
 export const vaultRefusal = (error: unknown): PaymentRefusal =>
   new PaymentRefusal(
     classifyError(error, 'sign') === 'transient' ? 'later' : 'refused',
@@ -89,7 +89,7 @@ export const vaultRefusal = (error: unknown): PaymentRefusal =>
     error,
   );
 
-/** "fill": a node's words while reading and building. "sign": the wallet core made no signature. */
+/** "fill": the node refused while the payment was prepared. "sign": the wallet core didn't sign. */
 export function classifyError(error: unknown, stage: 'fill' | 'sign'): 'transient' | 'permanent' {
   const text = wordsOf(error);
   if (stage === 'fill') return hasMarker(text, PERMANENT_MARKERS) ? 'permanent' : 'transient';
@@ -97,14 +97,14 @@ export function classifyError(error: unknown, stage: 'fill' | 'sign'): 'transien
   return isSession ? 'transient' : 'permanent';
 }
 
-/** For the user: what a node's own words mean. */
+/** Explains a node's own words to the user. */
 export function errorText(error: unknown): string {
   const words = wordsOf(error);
   const isNodes = error instanceof RpcError || error instanceof PaymentRefusal;
   return isNodes && !isSentence(words) ? explainWords(words) : words;
 }
 
-/** As somebody said it: for `describeTrouble`, which keeps the details. */
+/** The original words of an error, for `describeTrouble`, which shows them as details. */
 export function wordsOf(error: unknown): string {
   if (error instanceof RpcError) return error.reason;
   return error instanceof Error ? error.message : String(error);

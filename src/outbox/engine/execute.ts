@@ -22,7 +22,7 @@ import {
   WALLET_REMOVED,
 } from './trouble-texts.ts';
 
-/** A signed transaction, of this phone or of one that handed it over. */
+/** A transaction that this phone has signed, or got from another phone. */
 export type SignedTransaction = {
   readonly family: Family;
   /** Set for EVM. */
@@ -30,13 +30,13 @@ export type SignedTransaction = {
   readonly raw: string;
   readonly txid: string;
   readonly expiresAt?: number | undefined;
-  /** Of those that are handed over, what the signer says. */
+  /** For a transaction from another phone this is the signer's claim. */
   readonly signedAt?: number | undefined;
-  /** Known for the own ones. */
+  /** Known only for own transactions. */
   readonly fromAddress?: string;
 };
 
-/** Makes one try to deliver an entry. Never rejects: the result says what may happen to the entry. */
+/** Tries once to deliver an entry. Never rejects: the result tells how to go on with the entry. */
 export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
   if (entry.kind === 'intent') return executeIntent(entry, context);
   // While it was parked, a later payment may have taken its nonce or its outputs.
@@ -69,7 +69,7 @@ export async function executeIntent(
   }
 }
 
-/** `check` is asked before a transaction goes out that the network doesn't have yet. */
+/** `check` runs before a transaction is broadcast that the network doesn't have yet. */
 export async function broadcastSignedPacket(
   packet: SignedTransaction,
   check: () => Promise<void> = async () => {},
@@ -80,19 +80,19 @@ export async function broadcastSignedPacket(
   const signed: Signed = { txid, raw, slots: [] };
   const look = () => row.look(signed, chainId, packet.fromAddress);
 
-  // The same bytes land once, however often they are sent: when nobody can tell, they go out again.
+  // The same bytes can land only once, so they are sent again if no node can tell their state.
   const isExpired = expiresAt < Date.now();
   let before: Fate = 'missing';
   try {
     before = await lookTwice(look);
   } catch (error) {
-    // It would take the place of a payment that the network has.
+    // The transaction would replace a payment that the network has.
     const isHeld = error instanceof PaymentRefusal && error.kind === 'later';
-    // Another phone may have delivered it in time.
+    // Another phone may have delivered it before it expired.
     if (isHeld || isExpired) return failWith(error);
   }
   if (before !== 'missing') return resultOf(before, packet);
-  // By the chain's own clock it may still land: of an own payment only the chain says that it can't.
+  // By the chain's own clock it may still be valid. For an own payment only the chain decides that.
   if (isExpired && packet.fromAddress === undefined) return fail('permanent', EXPIRED);
   try {
     await check();
@@ -105,14 +105,14 @@ export async function broadcastSignedPacket(
     const after = await lookTwice(look);
     if (after !== 'missing') return resultOf(after, packet);
   } catch (error) {
-    // Most likely this very payment has used its nonce, and nodes no longer tell so.
+    // Most likely this payment itself has used the nonce, and nodes have forgotten it.
     if (answer.kind === 'used') {
       const isForgotten = isLongAgo(packet.signedAt ?? Date.now());
       return isForgotten ? fail('permanent', FORGOTTEN) : fail('transient', UNANSWERED_TEXT);
     }
     return answer.reason ? fail('transient', answer.reason) : failWith(error);
   }
-  // Nothing has used its nonce: some chains say the same of one that comes too early.
+  // No transaction has used its nonce: some chains give the same answer for a transaction above a nonce gap.
   const reason = answer.kind === 'used' ? ABOVE_GAP : answer.reason;
   return fail('transient', reason ?? UNANSWERED_TEXT);
 }
@@ -123,14 +123,14 @@ function findQueued(id: string): Intent {
   throw new PaymentRefusal('invalid', WALLET_REMOVED);
 }
 
-/** Of a contract call only the bytes are known: what was signed may go out again, nothing else. */
+/** Only the bytes of a contract call are stored, so it can be sent again but not signed again. */
 const repeatCall: PaymentFamily['sign'] = async (_, { earlier }) => {
   const last = earlier.at(-1);
   if (last) return last;
   throw new PaymentRefusal('invalid', en('This can only be sent again from where it was started.'));
 };
 
-/** One look can't tell that a transaction is dead. */
+/** A transaction counts as dead only after a second lookup. */
 async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
   const fate = await look();
   if (!isDead(fate)) return fate;

@@ -4,10 +4,10 @@ import { getOutbox } from './outbox.ts';
 import { openSignatures } from './signatures.ts';
 import { ABOVE_GAP, BEHIND_REFUSED, DELAY_TEXTS, OTHER_WAITS } from './trouble-texts.ts';
 
-/** These texts say that another payment has to go first, and not which one. */
+/** Texts that say that another payment has to go first, without naming it. */
 const UNNAMED: readonly string[] = [ABOVE_GAP, BEHIND_REFUSED, OTHER_WAITS, DELAY_TEXTS.behind];
 
-/** The payment from the same wallet that another one waits for; null where the reason is something else. */
+/** The payment from the same wallet that this one waits for; null if the reason is a different one. */
 export function findHoldUp(payment: OutboxDraft, reason: string | undefined): OutboxEntry | null {
   if (reason === undefined || !UNNAMED.includes(reason)) return null;
   const outbox = getOutbox();
@@ -25,7 +25,7 @@ export function findHoldUp(payment: OutboxDraft, reason: string | undefined): Ou
 const isSame = (entry: OutboxDraft, { asset, to, amountBase }: OutboxDraft): boolean =>
   entry.asset.key === asset.key && entry.to === to && entry.amountBase === amountBase;
 
-/** Undefined where a payment uses up outputs, or isn't signed. */
+/** Undefined if the payment isn't signed, or uses outputs instead of a nonce. */
 function nonceOf(entry: OutboxEntry): bigint | undefined {
   const [slot = ''] = openSignatures(entry).at(-1)?.slots ?? [];
   return /^\d+$/.test(slot) ? BigInt(slot) : undefined;

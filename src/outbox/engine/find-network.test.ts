@@ -7,7 +7,7 @@ import { findOutWhetherOnline, watchNetwork } from './find-network.ts';
 
 const world = startTestWorld();
 
-test('the phone is offline when nobody answers, not when one chain is silent', async () => {
+test('the phone is offline when no host answers, not when a single chain is silent', async () => {
   const { evm } = world.services;
   const ask = async () => {
     await hurry(findOutWhetherOnline());
@@ -26,7 +26,7 @@ test('a single dead host is asked once, not again and again', async () => {
   replaceHttpClient(async (url) => {
     asked += 1;
     const isDead = url.includes('evm-1-1');
-    // The others have answered by then.
+    // By then the other hosts have answered.
     await new Promise((resolve) => setTimeout(resolve, isDead ? 10 : 0));
     if (isDead) throw new TypeError('Failed to fetch');
     return new Response('{}');

@@ -3,15 +3,15 @@ import { isOnline, recordSweepFailure, subscribeSilence } from '../../core/conne
 import { fetchJson, HttpError } from '../../core/http.ts';
 import { getAppState, subscribeAppState } from '../../platform/app-state.ts';
 
-/** One chain's silence says little, and so does one operator's. */
+/** Several chains, because a single chain or operator may be down while the phone is online. */
 const ASKED_CHAINS = [1, 10];
-/** On a slow network an answer takes its time; a line that is broken shows at once. */
+/** On a slow network an answer takes long. A broken connection fails at once. */
 const ANSWER_LIMIT_MS = 10_000;
 const ASK_EVERY_MS = 3000;
 
 let asking: Promise<void> | null = null;
 
-/** The app knows of the network only by its own requests. Whoever is about to act on it has to know. */
+/** Tests whether the phone is online. Otherwise the app only learns that from its ordinary requests. */
 export function findOutWhetherOnline(): Promise<void> {
   asking ??= askSeveral().finally(() => {
     asking = null;
@@ -19,7 +19,7 @@ export function findOutWhetherOnline(): Promise<void> {
   return asking;
 }
 
-/** Until it is ended, the app notices within seconds that the network has gone or is back. */
+/** Tests the network every few seconds until the returned function is called. */
 export function watchNetwork(): () => void {
   const ask = () => void (getAppState() === 'active' && findOutWhetherOnline());
   const askWhenOffline = () => void (isOnline() || ask());
@@ -34,7 +34,7 @@ export function watchNetwork(): () => void {
 async function askSeveral(): Promise<void> {
   const hosts = ASKED_CHAINS.flatMap((chainId) => CHAIN_RPC[chainId] ?? []);
   try {
-    // The first good answer takes the app online by itself.
+    // The first good answer marks the app as online.
     await Promise.any(hosts.map(askHost));
   } catch {
     while (isOnline()) recordSweepFailure(hosts.length, false);
@@ -54,7 +54,7 @@ async function askHost(host: string): Promise<void> {
       isProbe: true,
     });
   } catch (error) {
-    // Whoever refuses is there.
+    // A host that refuses the request can be reached.
     if (!(error instanceof HttpError)) throw error;
   }
 }

@@ -27,18 +27,18 @@ import { FORGOTTEN, lossText, outdatedText } from './trouble-texts.ts';
 
 const FIRST_LOOK_MS = 2000;
 const LONGEST_GAP_MS = 10 * 60_000;
-/** After the last one, nobody is behind any more. */
+/** When balances are read again after a payment. After the last time no node should be behind. */
 const NEWS_AFTER_MS = [0, 5000, 20_000, 120_000];
 
 /**
- * Looks for everything that was signed, ever more rarely, until it is settled. What the user believes
- * sent is broadcast again when the network has lost it; what waits for him is only looked for.
+ * Looks up every signed payment, less and less often, until it is settled. A payment that the user sees as
+ * sent is broadcast again if the network has lost it. A payment that waits for the user is only looked up.
  */
 export function followPayments(): () => void {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
   const lastLooks = new Map<string, Promise<boolean>>();
 
-  /** On each chain one look after the other: a payment may have to wait for the one before it. */
+  /** Runs the lookups of one chain one after the other, because a payment may depend on the one before it. */
   function inTurn(chain: string, look: () => false | Promise<boolean>): Promise<boolean> {
     const before = lastLooks.get(chain) ?? Promise.resolve();
     const result = before.then(look).catch(() => false);
@@ -46,7 +46,7 @@ export function followPayments(): () => void {
     return result;
   }
 
-  /** Looks once the time is up, and from then on again and again; takes the place of what was planned before. */
+  /** Looks a payment up after this time, and then again and again. Replaces the payment's earlier timer. */
   function lookIn(gapMs: number, { id, asset }: Payment): void {
     const isPlanned = () => timers.get(id) === timer;
     const timer = setTimeout(async () => {
@@ -65,14 +65,17 @@ export function followPayments(): () => void {
     timers.set(id, timer);
   }
 
-  /** Those that had to let another one go first may be free by now. */
+  /** Payments that were delayed by an earlier one may be free by now. */
   function lookAtDelayed(asset: SendAsset): void {
     const isFreed = (other: Payment) =>
       delayOf(other.status) && isFollowed(other) && chainKey(other.asset) === chainKey(asset);
     for (const payment of getPayments().filter(isFreed)) lookIn(FIRST_LOOK_MS, payment);
   }
 
-  /** A new payment may wait for older ones that the network has lost since the last look. */
+  /**
+   * Looks up all payments of a new payment's chain, because it may depend on older ones that the network
+   * has lost.
+   */
   function followNew(): void {
     const followed = getPayments().filter(isFollowed);
     const isNew = ({ id }: Payment) => !timers.has(id);
@@ -100,24 +103,24 @@ export function followPayments(): () => void {
   };
 }
 
-/** Not those that somebody is working on. */
+/** Leaves out payments that are being sent at this moment. */
 const isFollowed = (payment: Payment): boolean =>
   (isWithNetwork(payment) || ['parked', 'dropped'].includes(payment.status)) &&
   openSignatures(payment).length > 0;
 
 const isWithNetwork = ({ status }: Payment): boolean => status === 'sent' || !!delayOf(status);
 
-/** Finds out what became of a payment. True when it was sent again, and a block may take it. */
+/** Looks a payment up and stores its state. True if it was sent again, and a block can take it. */
 export async function followUp(id: string): Promise<boolean> {
   const payment = getPayment(id);
   if (!payment || !isFollowed(payment)) return false;
   if (payment.isUnanswered && isOutdatedCall(payment)) {
-    // Also without a network the user must not read that it still goes out by itself.
+    // Even if the network can't be reached: the user must not read that the call will still be sent.
     markParked(id, outdatedText(payment));
     return false;
   }
   const sight = await lookFor(payment);
-  // The user, or a caller with the same purpose, has gone on with it meanwhile.
+  // The user, or a caller with the same purpose, has changed the payment meanwhile.
   if (getPayment(id) !== payment) return false;
   const isMissing = sight.fate === 'missing';
   const isLost =
@@ -130,7 +133,7 @@ export async function followUp(id: string): Promise<boolean> {
 function record(payment: Payment, { fate, txid }: Sight): void {
   const { id, status } = payment;
   const expiresAt = payment.kind === 'hard' ? payment.expiresAt : undefined;
-  /** Whatever stood there says something else. */
+  /** Replaces the earlier reason, which no longer applies. */
   const park = (reason: string) => {
     if (status !== 'dropped') markParked(id, reason);
   };
@@ -150,7 +153,7 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       else markParked(id, lossText(fate, expiresAt));
       break;
     case 'forgotten':
-      // What the user has discarded counts as lost: he alone decides whether it is paid again.
+      // A discarded payment counts as lost. Only the user decides whether to pay again.
       if (status === 'dropped') endPayment(id, 'dead', txid);
       if (status === 'dropped') settleQuietly(id);
       else park(FORGOTTEN);
@@ -165,20 +168,20 @@ function record(payment: Payment, { fate, txid }: Sight): void {
   }
 }
 
-/** The user was told to see to a parked payment: without a word he may pay again. */
+/** Tells the user that a parked payment went through. Otherwise he might pay again. */
 function tellOfLuck(payment: Payment): void {
   if (payment.status !== 'parked') return;
   toast(t('The network has it after all: {payment}', { payment: namePayment(payment) }), 'ok');
 }
 
-/** The same bytes: a new signature would cost more than the user has seen. */
+/** Sends the same bytes, because a new signature would cost more than the user has approved. */
 async function sendAgain(payment: Payment): Promise<void> {
   const { id, asset } = payment;
   const last = openSignatures(payment).at(-1);
   if (!last?.raw) return;
   const isUntouched = () => getPayment(id) === payment;
   const answer = await withSigningLock(async (): Promise<Answer | null> => {
-    // A caller with the same purpose may have signed something else in its place.
+    // A caller with the same purpose may have signed another transaction instead.
     if (!isUntouched()) return null;
     try {
       if (payment.kind === 'intent') await checkStillWanted(payment.purpose);
@@ -186,7 +189,7 @@ async function sendAgain(payment: Payment): Promise<void> {
       endUnwanted(id, wordsOf(error));
       return null;
     }
-    // The user may have given it up meanwhile.
+    // The user may have discarded the payment meanwhile.
     return isUntouched() ? familyOf(payment).broadcast(last, asset.chainId) : null;
   }, chainKey(asset));
   if (!answer || answer.kind === 'used') return;
@@ -202,7 +205,7 @@ async function sendAgain(payment: Payment): Promise<void> {
   if (isMissing && isUntouched()) mark(id, answer.reason);
 }
 
-/** Nodes that are behind may still tell the balance from before it. */
+/** Reads the balances again until they include the payment, because nodes may be behind. */
 async function readUntilCounted(payment: Payment): Promise<void> {
   const assetKeys = assetsOf(payment);
   for (const pauseMs of NEWS_AFTER_MS) {
@@ -212,7 +215,7 @@ async function readUntilCounted(payment: Payment): Promise<void> {
   }
 }
 
-/** Everything that the payment has changed, the coin that paid its fee included. */
+/** All assets that the payment has changed, including the coin that paid the fee. */
 function assetsOf({ asset, ...payment }: Payment): ReadonlySet<string> {
   const coin = getSendAssets().find(
     ({ family, chainId, native }) => native && family === asset.family && chainId === asset.chainId,

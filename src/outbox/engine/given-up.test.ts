@@ -7,7 +7,7 @@ const world = startTestWorld();
 let app: TestApp;
 afterEach(() => app.end());
 
-test('a payment that was given up and lands all the same is off the balance once', async () => {
+test('a discarded payment that still lands is subtracted from the balance once', async () => {
   app = await startApp({ disk: { outbox: null } });
   const chain = world.services.evm.chain(1);
   await app.unlock();
@@ -19,7 +19,7 @@ test('a payment that was given up and lands all the same is off the balance once
   await hurry(app.payNow(draft, { purpose: 'etransfer:1' }));
   const [payment] = JSON.parse(app.outboxToJson());
   app.discardIntent(payment.id);
-  // By now it is looked for only now and then.
+  // By now the payment is looked up only rarely.
   await passTime(900_000);
   const shown = new Set<string>();
   app.subscribeBalance(() => shown.add(app.getBalanceOf('native-1')?.balance ?? ''));

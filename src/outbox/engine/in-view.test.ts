@@ -52,7 +52,7 @@ afterEach(async () => {
 });
 
 test.each(PAID)(
-  '%s: less by the payment from its signature to its landing, also after a restart',
+  '%s: the balance is shown without the payment as soon as it is signed, also after a restart',
   async (key, to, amountBase, chainOf) => {
     const amount = BigInt(amountBase);
     const chain = chainOf(world.services);
@@ -87,7 +87,7 @@ test.each(PAID)(
     const [all = 0n] = shown.map(({ balance }) => balance);
     expect(shown).toEqual([{ balance: all, pending: 0n }]);
     chain.hold(true);
-    // Some chains' nodes tell only of what is in a block: the user waits.
+    // On some chains nodes don't show waiting payments, so the call returns only later.
     void app.payNow({ asset, fromAddress, to, amountBase }).catch(() => {});
     await passTime(2000);
     expect(shown.at(-1)?.pending).toBe(amount);
@@ -101,7 +101,7 @@ test.each(PAID)(
     await readAgain();
     expect(shown.at(-1)?.pending).toBe(0n);
 
-    // The old balance never comes back, and nothing is taken off twice.
+    // The old balance never comes back, and the payment isn't subtracted twice.
     const left = shown.slice(1).map(({ balance }) => balance);
     expect(left.filter((balance) => balance > all - amount)).toEqual([]);
     expect(left.filter((balance) => balance <= all - 2n * amount)).toEqual([]);

@@ -19,23 +19,23 @@ const token = { key: USDC, amountBase: '50' };
 
 test.each<[string, object, object[] | null]>([
   ['a payment', {}, [coin('1000')]],
-  ['one that merely waits for the network', { signed: undefined, status: 'queued' }, null],
+  ["a payment that isn't signed yet", { signed: undefined, status: 'queued' }, null],
   [
     'a hand-off',
     { ...SIGNED[0], kind: 'hard', status: 'queued', signed: undefined },
     [coin('1000')],
   ],
-  ['one that the user gave up', { status: 'dropped' }, null],
-  ['one that nobody can deliver any more', { status: 'parked', end: 'dead' }, null],
-  ['one that was undone costs its fee', { status: 'parked', end: 'failed' }, [coin('0')]],
-  ['what goes to oneself comes back', { to: owner.address }, [coin('0')]],
+  ['a payment that the user discarded', { status: 'dropped' }, null],
+  ["a payment that can't land any more", { status: 'parked', end: 'dead' }, null],
+  ['a reverted payment costs only its fee', { status: 'parked', end: 'failed' }, [coin('0')]],
+  ['a payment to the own address costs only its fee', { to: owner.address }, [coin('0')]],
   [
-    'a trade takes what its maker says',
+    'a trade takes the amounts that its caller names',
     { isCall: true, takes: [token, { key: 'native-1', amountBase: '3' }] },
     [{ ...token, feeBase: '0' }, coin('3')],
   ],
   [
-    'of two signatures the dearer one',
+    'the higher fee of two signatures counts',
     { signed: [...SIGNED, { ...SIGNED[0], feeBase: '12' }] },
     [coin('1000', '12')],
   ],

@@ -6,17 +6,17 @@ import { nativeKey } from '../../wallet/send-asset.ts';
 import { isDead, type Payment, type Taken } from './payment.ts';
 import { isHolding, signaturesOf } from './signatures.ts';
 
-/** What a payment takes out of its sender's address; null for one that isn't signed, or pays nobody. */
+/** The amounts that a payment takes from its sender's address; null if it isn't signed or takes nothing. */
 export function leavingOf(payment: Payment): Leaving | null {
   const { id, asset, family, fromAddress, derivationPath, end, endedAt } = payment;
   const signed = signaturesOf(payment);
   if (signed.length === 0 || isDead(end)) return null;
-  // Another version of the app may have paid in a coin that this one doesn't know.
+  // Another version of the app may have paid in a coin that this version doesn't know.
   if (!Object.hasOwn(COINS, family)) return null;
   const isLeft = !end && !isHolding(payment);
   const fees = signed.map(({ feeBase = '0' }) => BigInt(feeBase));
   const feeBase = String(fees.toSorted((a, b) => (a < b ? 1 : -1))[0]);
-  // Of one that was undone, only the fee is gone.
+  // A reverted payment costs only its fee.
   const taken = end === 'failed' ? [] : takenBy(payment);
   const takes = addFee(taken, nativeKey(asset), feeBase);
   if (takes.length === 0) return null;
@@ -32,7 +32,7 @@ export function leavingOf(payment: Payment): Leaving | null {
   };
 }
 
-/** What goes to oneself comes back with the same transaction. */
+/** A payment to the own address takes nothing but its fee. */
 function takenBy(payment: Payment): readonly Taken[] {
   const { asset, amountBase, family, fromAddress, to } = payment;
   const isCall = payment.kind === 'intent' && payment.isCall;
@@ -41,7 +41,7 @@ function takenBy(payment: Payment): readonly Taken[] {
   return [{ key: asset.key, amountBase }];
 }
 
-/** One entry for each asset. */
+/** Adds the fee, with one entry for each asset. */
 function addFee(
   taken: readonly Taken[],
   coinKey: string,

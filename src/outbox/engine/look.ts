@@ -5,21 +5,21 @@ import { PaymentRefusal } from './refusal.ts';
 import { openSignatures } from './signatures.ts';
 
 /**
- * "doubtful": it seems dead. Only a second look, some time later, may say so. "forgotten": nobody knows
- * it, and it may have landed so long ago that nobody would.
+ * "doubtful": the payment seems dead, but only a second lookup some time later can confirm that.
+ * "forgotten": no node knows the payment, and it may have landed so long ago that nodes have forgotten it.
  */
 export type Sight = { readonly fate: Fate | 'doubtful' | 'forgotten'; readonly txid: string };
 
-/** Nodes that are behind, and transactions that are mined at this moment, look like dead ones. */
+/** The time until a second lookup. When nodes are behind, or mine a transaction right now, it looks dead. */
 export const SECOND_LOOK_MS = 20_000;
 
-/** Some chains' nodes know a transaction for hardly longer than this. */
+/** Nodes of some chains remember a transaction hardly longer than this. */
 const MEMORY_MS = 4 * 60 * 60_000;
 
-/** By payment: when it could still land for certain, and since when it has looked dead. */
+/** For each payment: when it was last certain that it can land, and since when it has looked dead. */
 const openAt = new Map<string, number>();
 const deadSince = new Map<string, number>();
-/** By payment: how often in a row nodes have answered, and could tell nothing. */
+/** For each payment: how many answers in a row didn't tell its state. */
 const unclearLooks = new Map<string, number>();
 const MOST_UNCLEAR_LOOKS = 10;
 
@@ -29,7 +29,7 @@ export function familyOf({ family }: Pick<Payment, 'family'>): PaymentFamily {
   return row;
 }
 
-/** What became of a signed payment, of which only one transaction can land. Rejects when nobody can tell. */
+/** The state of a signed payment, of which only one transaction can land. Rejects if no node can tell. */
 export async function lookFor(payment: Payment): Promise<Sight> {
   let sight: Sight;
   try {
@@ -46,7 +46,7 @@ export async function lookFor(payment: Payment): Promise<Sight> {
   return sight;
 }
 
-/** Nodes that have thrown the past away answer, and never say what became of an old payment. */
+/** Nodes without old data still answer, but never tell the state of an old payment. */
 function willNeverTell(payment: Payment, error: unknown): boolean {
   const isAnswered = error instanceof PaymentRefusal && error.kind === 'busy';
   const looks = (unclearLooks.get(payment.id) ?? 0) + (isAnswered ? 1 : 0);
@@ -54,12 +54,12 @@ function willNeverTell(payment: Payment, error: unknown): boolean {
   return looks >= MOST_UNCLEAR_LOOKS && isOld(payment);
 }
 
-/** What may be said of a payment that looks dead now. */
+/** The state of a payment that looks dead now. */
 function doubtDeath(payment: Payment, fate: 'dead' | 'expired'): Sight['fate'] {
-  // Between the first look that says so and the second one, the phone may have slept for a day.
+  // The phone may have slept for a day between the first lookup and the second one.
   if (isOld(payment)) return 'forgotten';
   const now = Date.now();
-  // A clock that was set back since then would let it seem doubtful for as long.
+  // If the clock was set back, the payment would otherwise stay doubtful for that long.
   const since = Math.min(deadSince.get(payment.id) ?? now, now);
   deadSince.set(payment.id, since);
   return now - since < SECOND_LOOK_MS ? 'doubtful' : fate;
@@ -70,7 +70,7 @@ function isOld(payment: Payment): boolean {
   return isLongAgo(openAt.get(payment.id) ?? signedAt);
 }
 
-/** Whether nodes may have forgotten what happened since then. Of a clock that was set back nobody knows. */
+/** Whether nodes may have forgotten that time. Also true for a future time: the clock was set back. */
 export const isLongAgo = (at: number, now = Date.now()): boolean => Math.abs(now - at) > MEMORY_MS;
 
 async function lookAtAll(payment: Payment): Promise<Sight> {

@@ -7,16 +7,16 @@ import type { OutboxEntry } from './entry.ts';
 import { discardQueued, getOutbox } from './outbox.ts';
 import { delayOf } from './payment.ts';
 
-/** The sends that go when the user removes this row of the wallet list. Payments in the network stay. */
+/** The queued payments that are deleted when the user removes this row of the wallet list. Sent ones stay. */
 export const queuedFrom = (wallet: WalletEntry): readonly OutboxEntry[] =>
   getOutbox().filter((entry) => !delayOf(entry.status) && isMadeFrom(entry, wallet));
 
-/** Drops the queued sends of a removed row, after the user has confirmed that. */
+/** Discards the queued payments of a removed row. The user has confirmed that. */
 export const discardQueuedFrom = (wallet: WalletEntry): void => discardQueued(queuedFrom(wallet));
 
 /**
- * Whether the user made a payment from this row of the wallet list: it has the row's asset and account. Many
- * payments come from no row: the forms also pay in coins that the list doesn't show.
+ * Whether the user made a payment from this row of the wallet list: it has the row's asset and account.
+ * Many payments belong to no row, because the forms also pay in coins that the list doesn't show.
  */
 function isMadeFrom(payment: OutboxEntry, wallet: WalletEntry): boolean {
   // E-transfers, swaps and web pages pay from the account itself.

@@ -84,7 +84,7 @@ test.each([
   expect(getOutbox()).toEqual([]);
 });
 
-test('the same payment waits once; parked, it may be queued anew', () => {
+test('an equal payment is queued only once, unless the first one is parked', () => {
   const first = enqueueIntent(draft());
   expect(enqueueIntent(draft())).toBeNull();
   markSending(first?.id ?? '');
@@ -93,7 +93,7 @@ test('the same payment waits once; parked, it may be queued anew', () => {
   expect(enqueueIntent(draft())).toMatchObject({ status: 'queued', attempts: 0 });
 });
 
-test('holds 25 entries, parked ones counted', () => {
+test('holds 25 entries, including parked ones', () => {
   for (let n = 1; n <= MAX_QUEUE; n += 1) enqueueIntent(draft({ amountBase: String(n) }));
   markParked(getOutbox()[0]?.id ?? '', 'no');
   expect(enqueueIntent(draft({ amountBase: '99' }))).toBeNull();
@@ -101,7 +101,7 @@ test('holds 25 entries, parked ones counted', () => {
   expect(getOutbox()).toHaveLength(25);
 });
 
-test('a signed send is refused when it could not land beside the others', () => {
+test('a signed payment is refused if it could not land beside the others', () => {
   const input = { txid: 'a'.repeat(64), vout: 1 };
   const bitcoin = draft({ asset: asset('bitcoin', 0) });
   const taken = enqueueHard(bitcoin, signed({ inputs: [input], nonceAccount: 'n'.repeat(40) }));
@@ -121,7 +121,7 @@ test('a signed send is refused when it could not land beside the others', () => 
   expect(enqueueHard(draft(), signed())).not.toBeNull();
 });
 
-test('signers keep off what signed sends on their way have taken', () => {
+test('new signatures avoid the nonces and outputs of signed payments on their way', () => {
   const outpoint = { txid: 'b'.repeat(64), vout: 0 };
   const take = (family: Family, fields: Partial<HardSendFields>, fromAddress = 'Me') =>
     enqueueHard(draft({ asset: asset(family, 0), fromAddress }), signed(fields));
@@ -140,7 +140,7 @@ test('signers keep off what signed sends on their way have taken', () => {
   expect([...usedUpBy(signer)]).toEqual(['9']);
 });
 
-test('signed sends go first, and changes that do not apply are not heard', () => {
+test('signed payments are sent first, and changes without effect notify no listener', () => {
   const intent = enqueueIntent(draft());
   const hard = enqueueHard(draft(), signed());
   const ids = [intent?.id ?? '', hard?.id ?? ''] as const;
@@ -168,7 +168,7 @@ test('signed sends go first, and changes that do not apply are not heard', () =>
   stop();
 });
 
-test('stopped signed sends leave one tombstone each, the newest 20', () => {
+test('each stopped hand-off leaves a tombstone, and the newest 20 are kept', () => {
   for (let n = 0; n < 21; n += 1) {
     const { id = '' } = enqueueHard(draft(), signed()) ?? {};
     stopHardSend(id);
@@ -183,7 +183,7 @@ test('stopped signed sends leave one tombstone each, the newest 20', () => {
   expect(getTombstones()).toHaveLength(19);
 });
 
-test('a row that the user removes takes along what he sent from it, and nothing else', () => {
+test('removing a row of the wallet list discards the payments queued from it, and no others', () => {
   const find = (symbol: string, chainId: number) =>
     getSendAssets().find((one) => one.symbol === symbol && one.chainId === chainId);
   const [eth, usdc, bitcoin] = [find('ETH', 1), find('USDC', 1), find('BTC', 0)];
@@ -220,13 +220,13 @@ const txids = ['a'.repeat(64), 'b'.repeat(64)] as const;
 const sent = { sentTxid: `0x${txids[1]}`, sentNonce: '4', earlierTxids: [`0x${txids[0]}`] };
 const hard = { ...saved, ...signed(), kind: 'hard' };
 const taken = { key: 'native-1', amountBase: '5' };
-/** As a family without nonces has it, longer than any hand-off. */
+/** A transaction of a family without nonces. It is longer than any hand-off. */
 const long = { txid: 'c'.repeat(128), raw: 'ab'.repeat(9000), slots: [], own: 'last block 7' };
 
 test.each([
   ['a waiting intent', saved, saved],
   [
-    'an intent that was under way waits for the user, who finds its transaction',
+    'a payment that was being sent: it waits for the user, who finds its transaction',
     { ...saved, ...sent, status: 'sending' },
     {
       ...saved,
@@ -235,12 +235,12 @@ test.each([
     },
   ],
   [
-    'one that was cut off before its signature: nobody looks for a transaction of it',
+    'a payment that was interrupted before its signature: no transaction is looked up',
     { ...saved, status: 'paying' },
     { ...saved, status: 'parked', lastError: INTERRUPTED },
   ],
   [
-    'an online payment that was cut off with its signature whole: it goes out by itself',
+    'an online payment that was interrupted after its signature: it is sent automatically',
     { ...saved, status: 'paying', signed: [long], purpose: 'etransfer:1' },
     {
       ...saved,
@@ -249,12 +249,12 @@ test.each([
     },
   ],
   [
-    'one whose first signature had expired, and that was cut off before the next one',
+    'a payment whose first signature had expired, and that was interrupted before the next one',
     { ...saved, status: 'sending', signed: [long], end: 'expired' },
     { ...saved, status: 'parked', lastError: INTERRUPTED, end: 'expired' },
   ],
   [
-    'a damaged signature, which keeps its payment from going out',
+    'a damaged signature, which stops its payment',
     { ...saved, signed: [long, { ...long, txid: 'c' }] },
     { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true, signed: [long] },
   ],
@@ -264,12 +264,12 @@ test.each([
     { ...saved, status: 'parked', lastError: DAMAGED_MESSAGE, isDamaged: true },
   ],
   [
-    'what a call takes, without what is damaged',
+    'the amounts that a call takes, without damaged ones',
     { ...saved, isCall: true, takes: [taken, { ...taken, amountBase: '-5' }, { key: 'a' }, null] },
     { takes: [taken] },
   ],
   ['a call that pays nothing', { ...saved, amountBase: '0', isCall: true, signed: [long] }, {}],
-  ['one that got too old', { ...saved, status: 'parked', end: 'expired' }, { end: 'expired' }],
+  ['an expired payment', { ...saved, status: 'parked', end: 'expired' }, { end: 'expired' }],
   ['a signed send that was under way', { ...hard, status: 'sending' }, hard],
   ['an unknown kind', { ...saved, kind: 'new' }, saved],
   ['a signed send with an unknown status, whose slots stay taken', { ...hard, status: '' }, hard],
@@ -293,14 +293,17 @@ test.each([
 test.each([
   ['sui', 1],
   ['new', 0],
-])('what another version of the app has paid in a coin of its own is kept: %s', (family, shown) => {
-  const paid = { ...hard, asset: { ...saved.asset, family }, derivationPath: "m/1'" };
-  hydrateOutbox(JSON.stringify([{ ...paid, status: 'sent' }]));
-  expect(getPayments()).toMatchObject([{ family, status: 'sent' }]);
-  expect(listUnderWay(getPayments(), paid.fromAddress)).toHaveLength(shown);
-});
+])(
+  "a payment by another version of the app in a coin that this one can't send is kept: %s",
+  (family, shown) => {
+    const paid = { ...hard, asset: { ...saved.asset, family }, derivationPath: "m/1'" };
+    hydrateOutbox(JSON.stringify([{ ...paid, status: 'sent' }]));
+    expect(getPayments()).toMatchObject([{ family, status: 'sent' }]);
+    expect(listUnderWay(getPayments(), paid.fromAddress)).toHaveLength(shown);
+  },
+);
 
-test('reads the first 25 entries, and keeps what it has when the text is damaged', () => {
+test('reads the first 25 entries, and keeps the current ones if the text is damaged', () => {
   hydrateOutbox(JSON.stringify(Array(30).fill(saved)));
   expect(getOutbox()).toHaveLength(25);
   const text = outboxToJson();
@@ -308,7 +311,7 @@ test('reads the first 25 entries, and keeps what it has when the text is damaged
   expect(outboxToJson()).toBe(text);
 });
 
-test('what the network has is kept, not shown, and takes no room in the queue', () => {
+test("a payment that the network has is kept, but isn't shown and takes no room in the queue", () => {
   const gone = { ...saved, status: 'sent', signed: [long] };
   hydrateOutbox(JSON.stringify([gone, ...Array(25).fill(saved), gone]));
   expect(getOutbox()).toHaveLength(25);
@@ -318,7 +321,7 @@ test('what the network has is kept, not shown, and takes no room in the queue', 
   expect(enqueueIntent(draft())).not.toBeNull();
 });
 
-test('a landed payment is kept where no explorer lists it', () => {
+test('a landed payment is kept if no explorer lists it', () => {
   const paid = { ...saved, status: 'settled', end: 'landed', endedAt: 1, signed: [long] };
   const families = ['polkadot', 'litecoin'] as const;
   hydrateOutbox(JSON.stringify(families.map((family) => ({ ...paid, asset: asset(family, 0) }))));

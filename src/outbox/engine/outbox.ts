@@ -1,6 +1,6 @@
 import { hasHistory } from '../../chains/has-history.ts';
 import { createStore } from '../../core/store.ts';
-import type { OutboxDraft, OutboxEntry, OutboxTombstone } from './entry.ts';
+import { isLoss, type OutboxDraft, type OutboxEntry, type OutboxTombstone } from './entry.ts';
 import type { Delay, Payment } from './payment.ts';
 import {
   changePayment,
@@ -13,10 +13,10 @@ import { parseSavedEntries, parseSavedTombstones } from './saved-entries.ts';
 import { openSignatures, signaturesOf } from './signatures.ts';
 import { tellBalances } from './tell-balances.ts';
 
-/** Entries in the outbox, whatever their kind and status. */
+/** The most entries in the outbox, of any kind and status. */
 export const MAX_QUEUE = 25;
 const MAX_TOMBSTONES = 20;
-/** An equal payment that is made soon after may get the same id. */
+/** Settled payments are kept because an equal payment soon afterwards may get the same id. */
 const KEEP_SETTLED_MS = 60 * 60_000;
 const KEEP_PURPOSE_MS = 30 * 24 * 60 * 60_000;
 
@@ -24,7 +24,7 @@ subscribePayments(tellBalances);
 
 const tombstones = createStore<readonly OutboxTombstone[]>([]);
 
-/** The newest first. */
+/** The newest comes first. */
 export const getTombstones = tombstones.get;
 
 let shownOf: readonly Payment[] = [];
@@ -40,7 +40,7 @@ export function getOutbox(): readonly OutboxEntry[] {
   return shown;
 }
 
-/** Whether this is one of the outbox's own entries, where the user finds what he can do about the payment. */
+/** Whether the payment is an entry of the outbox, where the user finds what he can do about it. */
 export const isInOutbox = (payment: OutboxDraft): boolean =>
   getOutbox().some((entry) => entry === payment);
 
@@ -48,7 +48,7 @@ const SHOWN: readonly Payment['status'][] = ['queued', 'sending', 'parked', 'stu
 
 const isShown = (payment: Payment): payment is OutboxEntry => SHOWN.includes(payment.status);
 
-/** Hears of changes of either list. */
+/** Calls the listener when the payments or the tombstones change. */
 export function subscribeOutbox(listener: () => void): () => void {
   const subscriptions = [subscribePayments(listener), tombstones.subscribe(listener)];
   return () => {
@@ -62,14 +62,14 @@ const whenRead = new Promise<void>((resolve) => {
   finishReading = resolve;
 });
 
-/** False until both lists were loaded. What was queued before would be lost to them. */
+/** False until both lists are loaded. Loading would overwrite payments that were queued earlier. */
 export const isOutboxRead = (): boolean => unread.size === 0;
 export const whenOutboxRead = (): Promise<void> => whenRead;
 
-/** Takes what was stored; null when nothing was. Text that is no list changes nothing. */
+/** Loads the stored payments; `text` is null if there are none. A damaged text changes nothing. */
 export function hydrateOutbox(text: string | null): void {
   const saved = parseSavedEntries(text);
-  // What was signed may be on its way: it must not be forgotten.
+  // Signed payments may be on their way, so all of them are kept.
   const isSigned = (payment: Payment) => signaturesOf(payment).length > 0;
   const unsigned = saved?.filter((payment) => !isSigned(payment) && isShown(payment));
   const kept = new Set(unsigned?.slice(0, MAX_QUEUE));
@@ -83,7 +83,7 @@ export function hydrateTombstones(text: string | null): void {
   noteRead('tombstones');
 }
 
-/** A send that is under way and isn't signed yet has not gone out: after a crash it just waits. */
+/** A payment that is being sent but isn't signed yet is stored as queued: after a crash it simply waits. */
 export const outboxToJson = (): string =>
   JSON.stringify(
     getPayments().map((payment) =>
@@ -94,15 +94,15 @@ export const outboxToJson = (): string =>
   );
 export const tombstonesToJson = (): string => JSON.stringify(getTombstones());
 
-/** The wallet was erased: both lists go. */
+/** Clears both lists after the wallet was erased. */
 export function clearOutbox(): void {
   replacePayments([]);
   if (getTombstones().length > 0) tombstones.set([]);
 }
 
 /**
- * What goes out next: signed sends first, as their fees are fixed and get old. Then what was signed before,
- * as the sender's next payment may have to wait for it.
+ * The next payment to send. Hand-offs come first, because their fees are fixed and get outdated. Then come
+ * other signed payments, because the sender's next payment may have to wait for them.
  */
 export function peekSend(canGo: (entry: OutboxEntry) => boolean = () => true): OutboxEntry | null {
   const queued = getOutbox().filter((entry) => entry.status === 'queued' && canGo(entry));
@@ -116,7 +116,7 @@ export function markSending(id: string): void {
   );
 }
 
-/** After a failure that may pass. */
+/** After a temporary failure. */
 export function markQueued(id: string, lastError: string): void {
   changePayment(id, (entry) => {
     if (entry.status !== 'sending') return entry;
@@ -125,17 +125,17 @@ export function markQueued(id: string, lastError: string): void {
   });
 }
 
-/** Its network couldn't be reached: that was no attempt. */
+/** After a failed connection, which doesn't count as an attempt. */
 export function markUntried(id: string): void {
   changePayment(id, (entry) =>
     entry.status === 'sending' ? { ...entry, status: 'queued' } : entry,
   );
 }
 
-/** From now on the entry waits for the user, unless it was seen to land meanwhile. */
+/** From now on the payment waits for the user, unless it has landed meanwhile. */
 export const markParked = (id: string, lastError: string): void => park(id, lastError);
 
-/** Nobody has refused the entry's transaction: it goes out again by itself, and the user may discard it. */
+/** No node has refused the payment: it is sent again automatically, and the user may discard it. */
 export const markUnanswered = (id: string, lastError: string): void => park(id, lastError, true);
 
 function park(id: string, lastError: string, isUnanswered?: true): void {
@@ -147,26 +147,27 @@ function park(id: string, lastError: string, isUnanswered?: true): void {
 }
 
 /**
- * The network has the send. What was signed is followed until it has landed; the user sees a delay. Nodes that are
- * behind also take what has looked lost: then its end is open again.
+ * The network has the payment. If it is signed, it is followed until it has landed, and the user sees delays.
+ * A payment that looked lost is followed again, because the node that took it may be behind.
  */
 export function completeIntent(id: string, delay?: Delay): void {
   changePayment(id, (entry) => {
     if (signaturesOf(entry).length === 0) return null;
-    if (entry.end === 'landed') return { ...entry, status: 'settled' };
-    const status = delay ?? 'sent';
-    if (status === entry.status && !entry.end) return entry;
-    const { end: _, endedAt: __, ...open } = entry;
-    return { ...open, status };
+    if (isLoss(entry.end)) {
+      const { end: _, endedAt: __, ...open } = entry;
+      return { ...open, status: delay ?? 'sent' };
+    }
+    const status = entry.end ? 'settled' : (delay ?? 'sent');
+    return status === entry.status ? entry : { ...entry, status };
   });
 }
 
-/** The payment has ended, and the user knows or needn't know. */
+/** The payment has ended, and the user needn't be told. */
 export function settleQuietly(id: string): void {
   changePayment(id, (entry) => ({ ...entry, status: 'settled' }));
 }
 
-/** Lets go of what has ended long enough ago, and is listed elsewhere or was never paid. */
+/** Deletes payments that ended long enough ago, if explorers list them or if they never landed. */
 export function forgetSettled(): void {
   const isOver = (payment: Payment) => {
     if (payment.end === 'landed' && !hasHistory(payment.asset)) return false;
@@ -178,10 +179,10 @@ export function forgetSettled(): void {
   }
 }
 
-/** The user gave the send up. */
+/** The user discards the payment. */
 export const discardIntent = (id: string): void => changePayment(id, giveUp);
 
-/** The user wants a parked send to go out after all. */
+/** The user wants a parked payment to be sent after all. */
 export function retryIntent(id: string): void {
   changePayment(id, (entry) =>
     entry.status === 'parked'
@@ -194,7 +195,7 @@ export function retryIntent(id: string): void {
   );
 }
 
-/** The user gives a signed send up, which another phone may still deliver. */
+/** The user discards a signed hand-off, which another phone may still deliver. */
 export function stopHardSend(id: string): void {
   const entry = getPayment(id);
   if (entry?.kind !== 'hard') return;
@@ -202,7 +203,7 @@ export function stopHardSend(id: string): void {
   bury([entry]);
 }
 
-/** Drops sends that the user has given up. A signed one may still be delivered by another phone. */
+/** Discards several payments. Another phone may still deliver the signed ones. */
 export function discardQueued(gone: readonly OutboxEntry[]): void {
   const isGone = (payment: Payment) => gone.some(({ id }) => id === payment.id);
   replacePayments(
@@ -212,8 +213,8 @@ export function discardQueued(gone: readonly OutboxEntry[]): void {
 }
 
 /**
- * What was signed may still go through: then its purpose must not be paid again, and of a call whatever is made
- * next has to take the place.
+ * A signed payment may still land. It is kept if it has a purpose, which must not be paid again, or if it
+ * is a contract call, which the next transaction has to replace. Otherwise null.
  */
 function giveUp(payment: Payment): Payment | null {
   if (payment.kind === 'hard' || !payment.signed) return null;
@@ -226,7 +227,7 @@ function noteRead(list: string): void {
   if (unread.size === 0) finishReading();
 }
 
-/** Leaves a tombstone for each signed send, the last one on top. */
+/** Adds a tombstone for each signed hand-off, the last one on top. */
 function bury(entries: readonly Extract<Payment, { kind: 'hard' }>[]): void {
   if (entries.length === 0) return;
   const fresh = entries.toReversed().map(

@@ -32,20 +32,20 @@ const READ_LIMIT_MS = 10_000;
 
 const GONE = en('This payment no longer waits here.');
 
-/** Signs and broadcasts at once. What the network has is followed afterwards, until it is settled. */
+/** Signs and broadcasts at once. Afterwards `followPayments` follows the payment until it is settled. */
 export const payNow: PayNow = async (draft, options = {}) => {
   const { purpose, sign, onSigned, reviewed, turn, replaces, insteadOf } = options;
   const payment = newPayment(draft, options);
   const { id, queuedAt, ...changes } = payment;
   const family = familyOf(payment);
-  // What is on its way stands there, with what it uses up.
+  // The stored outbox says which nonces are taken.
   await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
   const context = await whenPaySession();
-  // If the app ends before it is signed, the user finds it among the payments that wait for him.
+  // If the app is closed before the signature, the user finds the payment in the outbox.
   const isPlain = !purpose && !sign && !replaces;
   if (isPlain) appendPayment(payment);
 
-  /** With a purpose it may have been begun long ago, under an id of its own. */
+  /** A payment with a purpose may have been started long ago, under another id. */
   const findStored = () => {
     if (purpose) return withPurpose(purpose);
     const kept = getPayment(replaces ?? id);
@@ -54,11 +54,11 @@ export const payNow: PayNow = async (draft, options = {}) => {
   const job = {
     find() {
       const kept = findStored();
-      // Without the one that it replaces, it would be a second payment.
+      // If the payment that should be replaced is gone, this one would be a second payment.
       if (replaces && (!kept || (kept.isCall && !sign))) throw new PaymentRefusal('invalid', GONE);
       return kept ?? payment;
     },
-    // What is replaced keeps its age: a higher fee makes no price younger.
+    // A replaced payment keeps its age, because a higher fee doesn't renew its price.
     changes: replaces ? changes : { ...changes, queuedAt },
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,
@@ -70,16 +70,16 @@ export const payNow: PayNow = async (draft, options = {}) => {
     record(findStored()?.id ?? id, delivery);
     return outcome(payment, delivery);
   } catch (error) {
-    // What was signed for it before must not hold up all that is paid next.
+    // The transactions of a payment whose purpose is over must not block the next payments.
     if (error instanceof PaymentRefusal && error.kind === 'over') {
       discardIntent(findStored()?.id ?? '');
     }
     const kept = findStored();
-    // The wallet was locked meanwhile, and nobody sees the answer: the payment waits for the user.
+    // The wallet was locked meanwhile and no form shows the answer, so the payment waits for the user.
     const isUnseen = isPlain && !isPaySession(context);
     if (kept?.status === 'paying') endAttempt(kept, error, isUnseen);
     if (error instanceof CallerError) throw error.cause;
-    // What should have been replaced waits on as before, and the user reads why.
+    // A payment that couldn't be replaced keeps waiting unchanged, and the user reads why.
     const isUntouched = replaces && kept?.status !== 'paying';
     const last = !isUntouched && kept && openSignatures(kept).at(-1);
     if (last) return outcomeOfEarlier(kept, last);
@@ -88,7 +88,7 @@ export const payNow: PayNow = async (draft, options = {}) => {
   }
 };
 
-/** What became of the payment with this purpose, until 30 days after its end; null when there is none. */
+/** The state of the payment with this purpose, until 30 days after its end; null if there is none. */
 export async function findPayment(purpose: string): Promise<{ hash: string; fate: Fate } | null> {
   await whenOutboxRead();
   const payment = withPurpose(purpose);
@@ -130,22 +130,22 @@ function record(id: string, delivery: Delivery): void {
   else completeIntent(id, delivery.delay);
 }
 
-/** What becomes of a payment of which nothing new went out. */
+/** Decides how to go on with a payment if nothing new was sent. */
 function endAttempt(payment: Intent, error: unknown, isUnseen: boolean): void {
   if (openSignatures(payment).length > 0 || isUnseen) markParked(payment.id, wordsOf(error));
-  // He reads that nothing was sent: left to be sent again, it would be a second payment.
+  // The user reads that nothing was sent, so an automatic retry would be an unexpected payment.
   else if (payment.signed) settleQuietly(payment.id);
   else changePayment(payment.id, () => null);
 }
 
-/** An earlier transaction of the payment may still be on its way. */
+/** The outcome if an earlier transaction of the payment may still land. */
 function outcomeOfEarlier(payment: Intent, { txid }: Signed): SendOutcome {
   const delay = delayOf(payment.status);
   const kind = delay || payment.status === 'sent' ? 'sent' : 'unanswered';
   return outcome(payment, { kind, txid, delay });
 }
 
-/** Why nothing was sent: as an outcome where there is one for it. */
+/** Turns an error into an outcome; errors without an outcome of their own are thrown. */
 function explain(error: unknown): SendOutcome {
   if (!(error instanceof PaymentRefusal)) throw error;
   if (error.kind === 'changed') return { kind: 'changed', reason: error.message };
@@ -163,7 +163,7 @@ function outcome(payment: Intent, { kind, txid, delay, reason }: Sent): SendOutc
   return { kind, hash: spell(txid), link: link(txid, payment.asset.chainId), delay, reason };
 }
 
-/** Holds what a caller's own function threw: he gets it back unchanged. */
+/** Wraps an error of the caller's own function, so that the caller gets it back unchanged. */
 class CallerError extends Error {
   override readonly name = 'CallerError';
 

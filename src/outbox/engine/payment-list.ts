@@ -1,7 +1,7 @@
 import { createStore } from '../../core/store.ts';
 import type { Payment } from './payment.ts';
 
-/** The one stored list: everything that was queued or signed, the oldest first. */
+/** The only stored list: every payment that was queued or signed, the oldest first. */
 const payments = createStore<readonly Payment[]>([]);
 
 export const getPayments = payments.get;
@@ -16,7 +16,7 @@ export function replacePayments(next: readonly Payment[]): void {
 
 export const appendPayment = (payment: Payment): void => payments.set([...getPayments(), payment]);
 
-/** Null removes the payment; the same object changes nothing. */
+/** If `alter` returns null, the payment is removed. If it returns the same object, nothing changes. */
 export function changePayment(id: string, alter: (payment: Payment) => Payment | null): void {
   const now = getPayments();
   const next = now.flatMap((payment) => (payment.id === id ? (alter(payment) ?? []) : payment));

@@ -3,89 +3,97 @@ import type { Hard, Intent, OutboxDraft, OutboxStatus, QuietStatus } from './ent
 import type { SigningTurn } from './signing-lock.ts';
 
 /**
- * Every payment that isn't settled, and for a while those that are.
+ * Every payment that isn't settled, and settled ones for a while.
  *
- * Their way: a form pays at once (`payNow`) or leaves a send in the queue (`enqueueIntent`), from where the pump takes
- * it (`executeIntent`). Both end in `deliver`, which looks back, signs, stores, broadcasts and looks again.
- * `followPayments` looks for what the network has until it has ended, and broadcasts again what nobody answered for. A
- * hand-off is signed without the network (`signHardSend`): "hard" in saved data and in names.
+ * The way of a payment: a form pays at once (`payNow`) or queues the payment (`enqueueIntent`), and the pump
+ * takes it from the queue (`executeIntent`). Both call `deliver`, which looks up earlier transactions, signs,
+ * stores, broadcasts and looks the payment up. `followPayments` then follows it until it has ended, and
+ * broadcasts it again if no node has answered. A hand-off is signed offline (`signHardSend`). Saved data and
+ * names call it "hard".
  */
 export type Payment = Intent | Hard<OutboxStatus | QuietStatus>;
 
-/** A signed transaction: stored before its first broadcast, and until it is settled. */
+/** A signed transaction. It is stored before its first broadcast, and until it is settled. */
 export type Signed = {
-  /** Worked out from the bytes. Both are written in lower-case hex, without "0x". */
+  /** Computed from the bytes. Both are lower-case hex without "0x". */
   readonly txid: string;
   readonly raw: string;
   /**
-   * What it uses up, so that no second transaction can land with it: a nonce, by whatever name the chain
-   * calls it, or outputs. Saved under this name; elsewhere a slot is one of Solana's nonce accounts.
+   * The nonces or outputs that the transaction uses, so that no second transaction with them can land. The
+   * name is part of saved data; elsewhere a slot is one of Solana's nonce accounts.
    */
   readonly slots: readonly string[];
-  /** The family's own note: a fee, the inputs' values, a last block. */
+  /** Extra data of the family, such as a fee, the inputs' values or the last valid block. */
   readonly own?: string;
-  /** The most that it may cost, in base units of the chain's own coin. */
+  /** The highest possible fee, in base units of the chain's own coin. */
   readonly feeBase?: string;
 };
 
-/** `from` is the account that has signed it; absent where nobody has checked that. */
+/** `from` is the account that has signed the payment; absent if the signature wasn't verified. */
 export type CarriedPayment = Signed & { readonly from?: string };
 
 export type ReadBytes = (raw: string, chainId?: number) => Promise<CarriedPayment>;
 
-/** How one family pays. `chainId` is 0 outside EVM. */
+/** How a coin family pays. `chainId` is 0 outside EVM. */
 export type PaymentFamily = {
-  /** Reads the chain, checks the funds, keeps off `used`, signs. Throws a text for the user. */
+  /**
+   * Reads the chain, checks the funds and signs, without the nonces and outputs in `used`. Throws a text
+   * for the user.
+   */
   readonly sign: (draft: OutboxDraft, context: SignContext) => Promise<Signed>;
-  /** Hands the bytes over; where nodes only pass them on, again and again until the network has them. */
+  /**
+   * Broadcasts the transaction. Where nodes only pass it on, it is sent repeatedly until the network has
+   * it.
+   */
   readonly broadcast: (signed: Signed, chainId: number) => Promise<Answer>;
   /**
-   * What became of it. Rejects when nobody can tell. A transaction signed for a hand-off has no `own`,
-   * one carried for somebody else no `from` either: the bytes must do.
+   * The state of a transaction. Rejects if no node can tell. A transaction signed for a hand-off has no
+   * `own`, and one that is carried for another user has no `from` either, so its bytes have to be enough.
    */
   readonly look: (signed: Signed, chainId: number, from?: string) => Promise<Fate>;
   /**
-   * A transaction that somebody else handed over, by its bytes alone. Rejects when they are none of the chain;
-   * absent where none can be handed over.
+   * Reads a transaction from another phone by its bytes alone. Rejects if they aren't a transaction of this
+   * chain. Absent for families without hand-offs.
    */
   readonly readBytes?: ReadBytes;
   /**
-   * Rejects when the payment would be lost on its recipient, for lack of a memo, or when nobody can tell. A hand-off was
-   * signed without the network, so this phone asks before it sends one.
+   * Rejects if the payment would be lost because it lacks a memo, or if that is unknown. A hand-off was
+   * signed offline, so this phone checks it before sending.
    */
   readonly checkHandOff?: (draft: OutboxDraft) => Promise<void>;
-  /** How the chain writes an id. */
+  /** Returns a transaction's id in the chain's own spelling. */
   readonly spell: (txid: string) => string;
-  /** The transaction's page in an explorer; null where the deployment has none. */
+  /** The transaction's page in an explorer; null if no explorer is set. */
   readonly link: (txid: string, chainId: number) => string | null;
 };
 
 export type SignContext = {
   readonly turn: SigningTurn;
-  /** Marks its own errors: only they can mean a locked wallet. */
+  /** Its errors are marked, because only they can mean that the wallet is locked. */
   readonly walletCore: DaduWalletCore;
   readonly sessionToken: SessionToken;
-  /** What the sender's other payments use up that aren't settled. */
+  /** The nonces and outputs that the sender's other open payments use. */
   readonly used: ReadonlySet<string>;
   /**
-   * Signed before, and each may still land: the next one is the last of them as it is, or uses up some
-   * of what each of them does, at today's fee. Those without bytes paid somebody else, or can't be sent again.
+   * Earlier transactions of the payment that may still land. The next transaction is either the last of
+   * these unchanged, or a new one at today's fee that conflicts with each of them. Transactions without
+   * bytes paid another recipient, or can't be sent again.
    */
   readonly earlier: readonly Signed[];
-  /** The fee that the user saw: once it has more than doubled, nothing is signed. */
+  /** The fee that the user has approved. If the fee has more than doubled since, nothing is signed. */
   readonly reviewed?: unknown;
 };
 
 /**
- * Why blocks leave out what the network has. "stuck": fees have risen above its own. "behind": an earlier
- * transaction of the sender has to go first, and is stuck.
+ * Why blocks leave out a transaction that the network has. "stuck": fees have risen above its own.
+ * "behind": an earlier transaction of the sender is stuck and has to land first.
  */
 export type Delay = 'stuck' | 'behind';
 
 /**
- * "used": some transaction has its nonce, most likely this very one. "refused": nobody keeps the bytes.
- * "outdated": the same, and a new signature may do.
- * "unanswered" has a reason when a node has them and can't use them yet.
+ * The network's answer to a broadcast. "used": a transaction has used the nonce, most likely this one.
+ * "refused": no node keeps the transaction. "outdated": the same, but a new signature may succeed.
+ * "unanswered": the state is unknown; with a reason, a node has the transaction but can't use it yet.
  */
 export type Answer =
   | { readonly kind: 'taken'; readonly delay?: Delay | undefined }
@@ -93,20 +101,23 @@ export type Answer =
   | { readonly kind: 'used' | 'refused' | 'outdated'; readonly reason: string };
 
 /**
- * "waiting": the network has it and can use it. "missing": nobody has it, or it stands above a gap.
- * "dead": it can't land any more, as another transaction has its nonce. "expired": nor can this one, as it
- * got too old. "failed": it landed and was undone.
+ * The state of a transaction. "waiting": the network has it and can use it. "missing": no node has it, or
+ * it is above a nonce gap. "dead": it can't land any more, because another transaction has used its nonce.
+ * "expired": it can't land any more, because it is too old. "failed": it landed but was reverted.
  */
 export type Fate = 'landed' | 'waiting' | Delay | 'missing' | 'dead' | 'expired' | 'failed';
 
-/** Whether it can't land any more, for whatever reason. */
+/** Whether the transaction can't land any more, for either reason. */
 export const isDead = (fate: string | undefined): fate is 'dead' | 'expired' =>
   fate === 'dead' || fate === 'expired';
 
 export const delayOf = (fate: string): Delay | undefined =>
   fate === 'stuck' || fate === 'behind' ? fate : undefined;
 
-/** For all who pay online. It takes the signing lock itself, and rejects only when nothing went out. */
+/**
+ * The function for all online payments. It takes the signing lock itself, and rejects only if nothing was
+ * sent.
+ */
 export type PayNow = (draft: OutboxDraft, options?: PayOptions) => Promise<SendOutcome>;
 
 /** An amount of one asset that leaves the wallet. */
@@ -119,44 +130,50 @@ export type Taken = {
 
 export type PayOptions = {
   readonly reviewed?: unknown;
-  /** Names what is paid ("etransfer:" + reference): it is paid once, also after a restart. */
+  /**
+   * Names the reason for the payment ("etransfer:" + reference). Each purpose is paid once, even after a
+   * restart.
+   */
   readonly purpose?: string;
-  /** For contract calls, whose amount may be "0": a retry never pays the amount to the contract. */
+  /** For contract calls, whose amount may be "0". A retry never pays the amount to the contract. */
   readonly sign?: PaymentFamily['sign'];
-  /** When the price was made that the call is for; it may have waited for the user. */
+  /** When the call's price was made. The call may have waited for the user since. */
   readonly pricedAt?: number;
-  /** Names such an entry: "Swap {symbol}". */
+  /** The name of a contract call in the outbox, such as "Swap {symbol}". */
   readonly title?: string;
-  /** Keys of further assets that it changes: they are read again once it has landed. */
+  /** Keys of other assets that the payment changes. Their balances are read again once it has landed. */
   readonly reads?: readonly string[];
-  /** What a contract call takes out of the wallet once it lands, but for the network's fee. */
+  /** The amounts that a contract call takes from the wallet when it lands, without the network's fee. */
   readonly takes?: readonly Taken[];
-  /** At each new signature, and waited for before its broadcast: for callers with records of their own. */
+  /** Called at each new signature; the broadcast waits for it. For callers that keep records of their own. */
   readonly onSigned?: (txid: string) => Promise<void>;
-  /** For a job that holds the lock already: else it would wait for itself. */
+  /** For a job that already holds the signing lock. Without it the payment would wait for its own job. */
   readonly turn?: SigningTurn;
-  /** The id of a stuck payment, which is signed once more at today's fee: only one of the two can land. */
+  /**
+   * The id of a stuck payment, which is signed again at today's fee. Only one of the two transactions can
+   * land.
+   */
   readonly replaces?: string;
-  /** The id of a call that is given up for this payment, once it is signed: only one of the two can land. */
+  /** The id of a call that this payment replaces once it is signed. Only one of the two can land. */
   readonly insteadOf?: string;
 };
 
-/** `hash` is spelled the chain's way; `link` leads to the transaction's page. */
+/** `hash` has the chain's own spelling. `link` leads to the transaction's explorer page. */
 export type SendOutcome =
   /**
-   * "unanswered": the transaction was handed over, and nobody could tell what became of it. "failed":
-   * it was undone on the chain.
+   * "unanswered": the transaction was broadcast, but no node could tell its state. "failed": it was
+   * reverted on the chain.
    */
   | {
       readonly kind: 'sent' | 'unanswered' | 'failed';
       readonly hash: string;
       readonly link: string | null;
-      /** Of one that was sent, and that the user finds among those that wait. */
+      /** Set if the payment was sent but is delayed. The user finds it in the outbox. */
       readonly delay?: Delay | undefined;
-      /** Why nobody can tell, in English. */
+      /** Why the state is unknown, in English. */
       readonly reason?: string | undefined;
     }
-  /** Nothing was signed: the user has to look at the send again, for this reason. */
+  /** Nothing was signed. The user has to review the payment again, for this reason. */
   | { readonly kind: 'changed'; readonly reason: string }
-  /** Nothing was signed, as the network didn't answer. */
+  /** Nothing was signed, because the network didn't answer. */
   | { readonly kind: 'unreached' };

@@ -24,7 +24,7 @@ import {
 
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 
-/** The chain takes the payment, nobody answers, and later all nodes have forgotten it. */
+/** The chain takes the payment but doesn't answer, and later all nodes have forgotten the payment. */
 async function sendInVain() {
   chain().isMining = false;
   chain().onNextSend('vanish');
@@ -38,7 +38,7 @@ async function sendInVain() {
   return lost;
 }
 
-test('everything queued goes out by itself, a coin and a token, each once', async () => {
+test('queued payments in a coin and in a token are sent automatically, each once', async () => {
   const usdc = chain().token('USDC');
   const token = { ...ETH, key: 'usdc', symbol: 'USDC', decimals: 6, native: false };
   app.enqueue(draftTo(to, { amountBase: '123456789012345678' }));
@@ -52,7 +52,7 @@ test('everything queued goes out by itself, a coin and a token, each once', asyn
   expect(usdc.balanceOf(to) - there[1]).toBe(1000n);
 });
 
-test('a payment is delivered when the node says that it has it already', async () => {
+test('a payment counts as delivered if the node says that it already has it', async () => {
   chain().onNextSend('already-known');
   app.enqueue(draftTo(to));
   await app.unlock();
@@ -61,7 +61,7 @@ test('a payment is delivered when the node says that it has it already', async (
 });
 
 test.each(['queued', 'paid at once'])(
-  'the network goes away at "Approve", and two payments go out by themselves once it is back: %s',
+  'the network fails at "Approve", and two payments are sent automatically once it is back: %s',
   async (way) => {
     const draft = (amountBase: string) => draftTo(to, { amountBase });
     await app.unlock();
@@ -79,7 +79,7 @@ test.each(['queued', 'paid at once'])(
   },
 );
 
-test('what the user discards while nobody answers, and what a node refuses, stays at home', async () => {
+test("payments that the user discards during an outage, or that a node refuses, aren't sent", async () => {
   await app.unlock();
   for (const amountBase of ['1', '2']) {
     chain().onNextSend('lose');
@@ -95,7 +95,7 @@ test('what the user discards while nobody answers, and what a node refuses, stay
   expect(paymentsTo(chain(), to)).toEqual([]);
 });
 
-test('what the user discards while an earlier payment goes out stays at home', async () => {
+test("a payment that the user discards while an earlier one is being sent isn't sent", async () => {
   await app.unlock();
   chain().refuse('eth_sendRawTransaction', 'internal error');
   for (const amountBase of ['1', '2']) await hurry(app.payNow(draftTo(to, { amountBase })));
@@ -123,7 +123,7 @@ test.each([false, true])(
     if (isRestarted) await restart();
     app.retryAll();
     if (isRestarted) await app.unlock();
-    // Nobody can tell what became of it: it waits, and nothing is signed.
+    // No node can tell the payment's state, so it waits and nothing is signed.
     await passTime(5000);
     expect(app.getOutbox()).toMatchObject([{ status: 'queued', attempts: 0 }]);
     chain().behave('normal');
@@ -134,7 +134,7 @@ test.each([false, true])(
   },
 );
 
-test('starts without the network cost no try: the payment goes out when it is back', async () => {
+test("starts without a network don't count as attempts: the payment is sent once the network is back", async () => {
   chain().behave('gone');
   app.enqueue(draftTo(to));
   for (let starts = 0; starts < 6; starts += 1) {
@@ -149,7 +149,7 @@ test('starts without the network cost no try: the payment goes out when it is ba
   expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
-test('a payment whose stored signature is damaged is never signed anew', async () => {
+test('a payment whose stored signature is damaged is never signed again', async () => {
   const lost = await sendInVain();
   chain().isMining = true;
   disk.outbox = app.outboxToJson().replaceAll(lost.hash.slice(2), 'damaged');
@@ -162,7 +162,7 @@ test('a payment whose stored signature is damaged is never signed anew', async (
   expect(paymentsTo(chain(), to)).toEqual([]);
 });
 
-test('a payment that was lost is signed again with its old nonce, at the fee of the day', async () => {
+test("a lost payment is signed again with its old nonce at today's fee", async () => {
   const lost = await sendInVain();
   chain().raiseFees(3);
   app.retryAll();
@@ -172,9 +172,9 @@ test('a payment that was lost is signed again with its old nonce, at the fee of 
   expect(again?.hash).not.toBe(lost.hash);
 });
 
-test('a payment above a gap is delivered once the next one has closed the gap', async () => {
+test('a payment above a nonce gap is delivered once the next payment has closed the gap', async () => {
   const first = await sendInVain();
-  // As an earlier version of the app left it: it isn't sent again without the user.
+  // The state in which an earlier version of the app left a payment: only the user may send it again.
   app.markParked(app.getOutbox()[0]?.id ?? '', 'check it before you send again');
   app.enqueue(draftTo(to, { amountBase: '2' }));
   await waitUntil(isParked);
@@ -220,7 +220,7 @@ test('the first of two transactions lands after all: the second is not sent a th
   expect(paymentsTo(chain(), to).map(({ hash }) => hash)).toEqual([first.hash]);
 });
 
-test('a payment that is mined while the app looks for it is found at the second look', async () => {
+test('a payment that is mined during the first lookup is found at the second one', async () => {
   const lost = await sendInVain();
   const release = world.holdAnswers();
   app.retryAll();
@@ -232,7 +232,7 @@ test('a payment that is mined while the app looks for it is found at the second 
   expect(paymentsTo(chain(), to).map(({ hash }) => hash)).toEqual([lost.hash]);
 });
 
-test('another payment took the nonce: while it waits nothing is signed, then a fresh one is', async () => {
+test('another payment took the nonce: while that one waits nothing is signed, then a new transaction is', async () => {
   const lost = await sendInVain();
   await payElsewhere(chain());
   app.retryAll();
@@ -246,7 +246,7 @@ test('another payment took the nonce: while it waits nothing is signed, then a f
   expect(paymentsTo(chain(), to).map(({ nonce }) => nonce)).toEqual([lost.nonce + 1]);
 });
 
-test('a look-up that fails signs nothing, and is repeated after a rest', async () => {
+test('after a failed lookup nothing is signed, and the lookup is repeated after a pause', async () => {
   await sendInVain();
   chain().refuse('eth_getTransactionByHash', 'request rate exceeds the limit');
   app.retryAll();
@@ -312,7 +312,7 @@ test('a session that ends midway leaves the payment queued until the next unlock
   expect(paymentsTo(chain(), to)).toHaveLength(1);
 });
 
-test('nothing is sent while the keychain takes no change', async () => {
+test("nothing is sent while the keychain can't store changes", async () => {
   disk.isFull = true;
   app.enqueue(draftTo(to));
   await app.unlock();
@@ -320,7 +320,7 @@ test('nothing is sent while the keychain takes no change', async () => {
   expect(paymentsTo(chain(), to)).toEqual([]);
 });
 
-test('a payment taken back before it is broadcast stays at home, and the next one goes out', async () => {
+test("a payment that is taken back before its broadcast isn't sent, but the next one is", async () => {
   const id = app.enqueue(draftTo(to));
   app.enqueue(draftTo(to, { amountBase: '5' }));
   const stop = app.subscribeOutbox(() => app.discardIntent(id));
@@ -330,7 +330,7 @@ test('a payment taken back before it is broadcast stays at home, and the next on
   expect(paymentsTo(chain(), to).map(({ value }) => value)).toEqual([5n]);
 });
 
-test('a payment goes out from a wallet that is off the list', async () => {
+test("a payment is sent from a wallet that isn't in the list any more", async () => {
   app.registry.removeWallet('seed-ethereum');
   app.enqueue(draftTo(to));
   await app.unlock();
@@ -341,7 +341,7 @@ test('a payment goes out from a wallet that is off the list', async () => {
 test('the app dies at any step: the user retries, and one payment is made', {
   timeout: 120_000,
 }, async () => {
-  /** On a busy machine an answer may come too late, and the payment waits for him once more. */
+  /** On a busy machine an answer may come too late, and the payment waits for the user once more. */
   const hasSent = (phone: TestApp) => {
     phone.retryAll();
     return phone.getOutbox().length === 0;

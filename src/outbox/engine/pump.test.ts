@@ -55,7 +55,7 @@ test.each(['paused', ''])(
   },
 );
 
-test('two pumps make one step', async () => {
+test('two pumps at the same time make only one step', async () => {
   const { log, ...pump } = options();
   enqueueIntent(draftTo('second'));
   await Promise.all([pumpSendOutbox(pump), pumpSendOutbox(pump)]);
@@ -73,7 +73,7 @@ test.each([
   expect(getOutbox()).toMatchObject([{ status: 'queued' }]);
 });
 
-test('a passing failure is tried five times, then the send waits for the user', async () => {
+test('after five temporary failures a payment waits for the user', async () => {
   const { log, ...pump } = options({
     execute: () => Promise.reject(new Error('no network')),
   });
@@ -88,7 +88,7 @@ test('a passing failure is tried five times, then the send waits for the user', 
 });
 
 test.each(['permanent', 'broadcast'] as const)(
-  'after a failure of the kind "%s" only the user sends it on',
+  'after a failure of the kind "%s" only the user can send the payment again',
   async (kind) => {
     const { log, ...pump } = options({ execute: async () => failed(kind) });
     await pumpSendOutbox(pump);
@@ -97,7 +97,7 @@ test.each(['permanent', 'broadcast'] as const)(
   },
 );
 
-test('a send of which nobody can tell anything holds up no other', async () => {
+test("a payment that can't reach its network blocks no other payment", async () => {
   const tried: string[] = [];
   const { log, ...pump } = options({
     async execute({ to }) {

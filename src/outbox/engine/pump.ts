@@ -18,32 +18,32 @@ export type PumpOptions = {
   /** Whether the wallet is unlocked. */
   readonly hasSession: () => boolean;
   readonly execute: (entry: OutboxEntry) => Promise<ExecResult>;
-  /** Chains that are left alone for now. */
+  /** Chains that are skipped for now. */
   readonly isResting?: (chain: string) => boolean;
-  /** Transient failures after which an entry waits for the user. */
+  /** After this many temporary failures a payment waits for the user. */
   readonly maxTransientAttempts?: number;
   readonly onSent?: ((entry: OutboxEntry) => void) | undefined;
-  /** After a failure whose entry will be tried again. */
+  /** Called after a failure if the payment will be tried again. */
   readonly onPaused?: (chain: string, kind: 'transient' | 'unreached') => void;
 };
 
-/** Chains with a step under way. */
+/** The chains on which a payment is being sent. */
 const stepping = createStore<ReadonlySet<string>>(new Set());
 
-/** Sends whose last step failed for now. The others of their chain have a turn before they are tried again. */
+/** Payments whose last attempt failed temporarily. The chain's other payments come first before a retry. */
 const passedOver = new Set<string>();
 
-/** Hears when a step begins and when it ends: changes made meanwhile may have left work. */
+/** Calls the listener when a step begins or ends, because changes meanwhile may have left work. */
 export const subscribePump = stepping.subscribe;
 
-/** Tries to deliver the next entry of a chain on which no other step runs. Never rejects. */
+/** Tries to deliver the next payment of a chain that isn't busy. Never rejects. */
 export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
   if (!isOutboxRead() || !options.isOnline() || !options.hasSession()) return;
   const canGo = (chain: string) => !stepping.get().has(chain) && !options.isResting?.(chain);
   const isFree = ({ asset }: OutboxEntry) => canGo(chainKey(asset));
   const entry = peekSend((one) => isFree(one) && !passedOver.has(one.id)) ?? peekSend(isFree);
   if (!entry) return;
-  // All others had their turn: a new round begins.
+  // All other payments have been tried, so a new round begins.
   if (passedOver.has(entry.id)) passedOver.clear();
   const chain = chainKey(entry.asset);
   stepping.set(new Set([...stepping.get(), chain]));

@@ -13,7 +13,7 @@ import { NOT_SAVED } from './trouble-texts.ts';
 const STORAGE_LIMIT_MS = 10_000;
 const NOT_READ = en('The send queue could not be read on this phone, so nothing was queued.');
 
-/** Queues a send that the user approved without the network, and says how it went. */
+/** Queues a payment that the user approved offline, and tells him whether it worked. */
 export async function queueOfflineSend(draft: OutboxDraft): Promise<boolean> {
   try {
     await enqueue(draft);
@@ -26,7 +26,7 @@ export async function queueOfflineSend(draft: OutboxDraft): Promise<boolean> {
   return true;
 }
 
-/** Settles once the send is stored. */
+/** Resolves once the payment is stored. */
 async function enqueue(draft: OutboxDraft): Promise<void> {
   await withLimit(whenOutboxRead(), STORAGE_LIMIT_MS, NOT_READ);
   const { saved } = await whenPaySession();
@@ -36,7 +36,7 @@ async function enqueue(draft: OutboxDraft): Promise<void> {
     throw new Error(isFull ? en('The send queue is full.') : en('This send is already queued.'));
   }
   const isSaved = await withLimit(saved(), STORAGE_LIMIT_MS, NOT_SAVED).catch(() => false);
-  // Once the network is back, the send may have begun meanwhile: then it is followed like any other.
+  // If the network is back, the payment may already be on its way. It is then followed like any other.
   if (isSaved || getOutbox().find(({ id }) => id === entry.id)?.status !== 'queued') return;
   discardIntent(entry.id);
   throw new Error(NOT_SAVED);

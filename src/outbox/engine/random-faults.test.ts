@@ -9,7 +9,7 @@ import { draftTo, owner, payElsewhere, paymentsTo, startApp, type TestApp } from
 import { createGateway } from './test-gateway.ts';
 
 const world = startTestWorld();
-/** `RUNS=500` looks for what a few can't find. */
+/** More runs, such as `RUNS=500`, find rarer faults. */
 const RUNS = Number(process.env.RUNS ?? 6);
 
 const REACTIONS: readonly Reaction[] = [
@@ -25,17 +25,17 @@ type Order = {
   readonly to: string;
   readonly purpose?: string;
   readonly isQueued: boolean;
-  /** Signed for another phone: if anything else takes its nonce, it can't land, and the user reads so. */
+  /** Signed for another phone. If another payment takes its nonce, it can't land, and the user reads so. */
   readonly isHandOff?: boolean;
-  /** A trade, whose price holds for ten minutes. */
+  /** A trade, whose price is valid for ten minutes. */
   readonly isCall?: boolean;
   isGivenUp: boolean;
-  /** What the user was told last. */
+  /** The last text that the user has read. */
   told?: string;
 };
 
 test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
-  'run %i: faults, endings and presses at random pay nobody twice, and leave nothing unsaid',
+  'run %i: random faults, restarts and presses never pay twice, and the user reads about every unpaid payment',
   { timeout: 60_000 },
   async (run) => {
     const random = mulberry32(run);
@@ -43,7 +43,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     const chain = world.services.evm.chain(1);
     const disk: { outbox: string | null } = { outbox: null };
     const orders: Order[] = [];
-    /** What other phones carry. */
+    /** The packets that other phones carry. */
     const packets: string[] = [];
     const gateway = createGateway(random);
     let life = { left: 0 };
@@ -81,7 +81,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         () => {},
       );
     }
-    /** The trades of which the user reads that they aren't sent any more: he makes them anew. */
+    /** The trades that are too old to be sent, as the user reads. He makes them again. */
     const findLate = () => {
       const late = app.getOutbox().filter(({ lastError = '' }) => lastError.includes('Make a new'));
       return orders.filter(({ to }) => late.some((entry) => entry.to === to));
@@ -148,7 +148,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       async () => {
         if (packets.length === 0) return;
         const packet = await decodeTransaction(`0x${pick(packets)}`, 1);
-        // Another phone delivers it, or comes too late.
+        // Another phone delivers the payment, or comes too late.
         await Promise.resolve(packet)
           .then((tx) => chain.accept(tx))
           .catch(() => {});
@@ -210,7 +210,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     for (let rounds = 0; rounds < 12; rounds += 1) {
       await passTime(30_000);
       app.retryAll();
-      // Closes the gaps that given up payments have left.
+      // Closes the nonce gaps that discarded payments have left.
       if (rounds > 5) void app.payNow(draftTo(`0x${'99'.repeat(20)}`)).catch(() => {});
     }
     await passTime(30_000);

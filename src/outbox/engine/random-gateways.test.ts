@@ -79,12 +79,12 @@ const CASES: Partial<Record<Family, Case>> = {
 };
 
 const REACTIONS: readonly Reaction[] = ['answer', 'break-off', 'vanish', 'silence', 'swallow'];
-/** `RUNS=100` looks for what one can't find. */
+/** More runs, such as `RUNS=100`, find rarer faults. */
 const RUNS = Number(process.env.RUNS ?? 1);
 
 const world = startTestWorld();
 
-/** What was paid with this amount, of what is in a block or on its way there. */
+/** The number of payments with this amount that are in a block or waiting. */
 const count = (ledger: Ledger | Coin, amount: bigint): number =>
   'payments' in ledger
     ? ledger.payments.filter((one) => one.amount === amount && /waiting|landed/.test(one.state))
@@ -98,7 +98,7 @@ test.each(
     Array.from({ length: RUNS }, (_, run) => [family as Family, run + 1, one] as const),
   ),
 )(
-  '%s, run %i: gateways that answer in place of nodes make nobody pay twice, or forget it',
+  '%s, run %i: gateways that answer in place of nodes cause no double payment and no forgotten one',
   { timeout: 60_000 },
   async (family, run, { ledger: ledgerOf, to, amount }) => {
     const random = mulberry32(run);
@@ -133,7 +133,7 @@ test.each(
     if ('setFunds' in ledger) ledger.setFunds(fromAddress, 1000 * Number(amount));
     else ledger.setBalance(fromAddress, 1000n * amount);
 
-    /** By amount, what the user was told. */
+    /** The text that the user has read, by the payment's amount. */
     const told = new Map<bigint, string>();
     const draft = (amountBase: bigint) => ({ asset, fromAddress, to, amountBase: `${amountBase}` });
     const next = () => amount + BigInt(100 * run + told.size);

@@ -1,25 +1,25 @@
-/** Why nothing was signed, or why nobody keeps what was. */
+/** Why nothing was signed, or why no node keeps the signed transaction. */
 export type RefusalKind =
   /** The account doesn't hold enough. */
   | 'funds'
-  /** Not what the user has reviewed any more: its fee, its units or its nonce. */
+  /** The payment's fee, units or nonce are no longer those that the user has reviewed. */
   | 'changed'
-  /** It can never be paid as it stands. */
+  /** The payment can never be made as it is. */
   | 'invalid'
-  /** What it was for is over: whatever is paid next takes its place. */
+  /** The payment's purpose is over. The next payment takes its nonce. */
   | 'over'
-  /** A node or the wallet core said no, in its own words. */
+  /** A node or the wallet core refused, in its own words. */
   | 'refused'
   /** No node could be reached. */
   | 'unreached'
-  /** Nodes answered, but not what was asked. */
+  /** Nodes answered, but not the question. */
   | 'busy'
   /** The wallet is locked, or another payment has to go first. */
   | 'later'
-  /** The same, and the other payment may be in a block within seconds. */
+  /** Like "later", but the other payment may be in a block within seconds. */
   | 'soon';
 
-/** Nothing is on its way. The message is a text for the user, in English. */
+/** Nothing was sent. The message is a text for the user, in English. */
 export class PaymentRefusal extends Error {
   override readonly name = 'PaymentRefusal';
   readonly kind: RefusalKind;

@@ -1,6 +1,6 @@
 import { getOutbox } from './outbox.ts';
 
-/** The nonce accounts that signed sends on their way consume. A parked send holds nothing. */
+/** The nonce accounts that signed payments on their way use. A parked payment reserves none. */
 export const reservedSolNonceAccounts = (): ReadonlySet<string> =>
   new Set(
     getOutbox().flatMap((entry) =>

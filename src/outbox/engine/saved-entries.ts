@@ -24,7 +24,7 @@ import {
 
 type Saved = Readonly<Record<string, unknown>>;
 
-/** Damaged entries are left out; null when the text is no list at all. */
+/** Leaves out damaged entries; null if the text isn't a list. */
 export const parseSavedEntries = (text: string | null): Payment[] | null =>
   parseList(text, parseEntry);
 
@@ -61,7 +61,7 @@ function parseEntry(saved: Saved): Payment | null {
   const status = STATUSES.find((known) => known === fields.status);
   if (fields.kind === 'hard') {
     const signed = parseHardFields(fields);
-    // A signed transaction lands once, however often it is broadcast.
+    // A signed transaction can land only once, however often it is broadcast.
     const next = !status || status === 'sending' || status === 'paying' ? 'queued' : status;
     return signed && { ...common, ...signed, kind: 'hard', status: next };
   }
@@ -76,11 +76,11 @@ function parseEntry(saved: Saved): Payment | null {
   const park = (lastError: string) =>
     ({ ...payment, status: 'parked', lastError, parkedAt: Date.now() }) as const;
   if (isDamaged && !common.end) return { ...park(DAMAGED_MESSAGE), isDamaged };
-  // Nobody knows whether it reached the chain: only the user may send it on.
+  // It is unknown whether the payment reached the chain, so only the user may send it again.
   if (!status) return park(UNKNOWN_STATUS_MESSAGE);
   if (status === 'sending' || status === 'paying') {
     if (signed.length === 0 || common.end) return park(INTERRUPTED);
-    // Earlier versions stored no bytes that could go out again.
+    // Earlier versions stored no bytes that could be sent again.
     if (!signed.at(-1)?.raw) return park(CLOSED_WHILE_SENDING);
     return { ...park(GOES_OUT_TEXT), isUnanswered: true };
   }
@@ -125,7 +125,7 @@ function parseSignatures(saved: Saved): { signed: readonly Signed[]; isDamaged?:
   return { signed, ...(isDamaged && { isDamaged: true }) };
 }
 
-/** Earlier versions kept only the ids, with "0x", and the one nonce of all of them. */
+/** Earlier versions stored only the ids, with "0x", and the one nonce that all of them share. */
 function oldSignatures({ sentTxid, sentNonce, earlierTxids = [] }: Saved): readonly unknown[] {
   if (sentTxid === undefined) return [];
   return [earlierTxids, sentTxid]
@@ -185,14 +185,14 @@ function parseTombstone(saved: Saved): OutboxTombstone | null {
   };
 }
 
-/** In ms, as far as calendars go. */
+/** In ms, within the range of JavaScript dates. */
 const isTime = (value: unknown): value is number =>
   typeof value === 'number' && Math.abs(value) <= 8.64e15;
 
 const numberOr = (value: unknown, fallback: number): number =>
   typeof value === 'number' ? value : fallback;
 
-/** The named fields that are numbers; the others stay absent. */
+/** The named fields that are numbers. Others are left out. */
 const keepNumbers = <Key extends string>(saved: Saved, ...keys: Key[]) =>
   Object.fromEntries(
     keys.flatMap((key) => (typeof saved[key] === 'number' ? [[key, saved[key]]] : [])),

@@ -10,9 +10,9 @@ import { carriedFrom, openSignatures, signaturesOf } from './signatures.ts';
 import { checkStillWanted } from './still-wanted.ts';
 
 /**
- * Hands the signer's waiting payments to the network ahead of a new one, which would stand above a nonce gap. Gives
- * the nonces of the hand-offs that are refused. Never rejects; hand-offs stay in the outbox, where the pump finds
- * out what became of them.
+ * Broadcasts the signer's waiting payments before a new one, which would otherwise be above a nonce gap.
+ * Returns the nonces of refused hand-offs. Never rejects. Hand-offs stay in the outbox, where the pump
+ * looks up their state.
  */
 export async function sendOthersFirst(next: Intent): Promise<readonly string[]> {
   await readCarried(readPacket);
@@ -23,7 +23,7 @@ export async function sendOthersFirst(next: Intent): Promise<readonly string[]> 
   const waiting = others.filter((other) => signerKey(other) === signer);
   for (const other of waiting.filter(goesOutByItself)) {
     const last = openSignatures(other).at(-1);
-    // Without a nonce or outputs of its own it holds up nobody.
+    // A payment without a nonce or outputs blocks no other payment.
     if (!last?.raw || last.slots.length === 0) continue;
     const purpose = other.kind === 'intent' ? other.purpose : undefined;
     const isWanted = await checkStillWanted(purpose).then(
@@ -50,13 +50,13 @@ export async function sendOthersFirst(next: Intent): Promise<readonly string[]> 
   return refused;
 }
 
-/** The user may have discarded a payment while those before it went out. */
+/** Whether the payment still waits. The user may have discarded it while earlier ones were sent. */
 function isStill({ id }: Payment, isWaiting: (payment: Payment) => boolean): boolean {
   const payment = getPayment(id);
   return payment !== undefined && isWaiting(payment);
 }
 
-/** A payment that would be lost for lack of a memo waits for the user, and gives its nonce to the new payment. */
+/** A hand-off that lacks a required memo waits for the user, and the new payment takes its nonce. */
 async function isSafe(handOff: OutboxEntry): Promise<boolean> {
   try {
     await familyOf(handOff).checkHandOff?.(handOff);

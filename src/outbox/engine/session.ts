@@ -3,7 +3,7 @@ import type { OpenContext } from './exec-result.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { WALLET_LOCKED } from './trouble-texts.ts';
 
-/** The wallet opens a moment before its engines have started. */
+/** The wallet is open a moment before its engines have started. */
 const OPENING_LIMIT_MS = 10_000;
 const GLANCE_MS = 50;
 
@@ -17,10 +17,10 @@ export function openPaySession(context: OpenContext): () => void {
   };
 }
 
-/** False once the wallet was locked. */
+/** False once the wallet has been locked. */
 export const isPaySession = (context: OpenContext): boolean => session === context;
 
-/** For those who pay online. Rejects when the wallet isn't open. */
+/** For online payments. Rejects if the wallet isn't open. */
 export async function whenPaySession(): Promise<OpenContext> {
   for (let waitedMs = 0; waitedMs < OPENING_LIMIT_MS; waitedMs += GLANCE_MS) {
     if (session) return session;

@@ -20,14 +20,14 @@ const sign = (nonce: number) => ({
   slots: [String(nonce)],
 });
 
-/** The payment as somebody sees it who then takes his time to sign. */
+/** Returns the payment as a form reads it before a slow signature. */
 function begin() {
   const payment = newPayment();
   keepSignature(payment, sign(1));
   return getPayment(payment.id) as Intent;
 }
 
-test('what was seen to land while somebody signed is not paid again', () => {
+test('a payment that lands during another signature is not paid again', () => {
   const seen = begin();
   endPayment(seen.id, 'landed', sign(1).txid);
   settleQuietly(seen.id);
@@ -36,14 +36,14 @@ test('what was seen to land while somebody signed is not paid again', () => {
   expect(getPayment(seen.id)).toMatchObject({ status: 'settled', end: 'landed' });
 });
 
-test('a signature that may land is never forgotten for another one', () => {
+test('a signature that may still land is never dropped for another one', () => {
   const seen = begin();
   keepSignature(seen, sign(2));
   expect(keepSignature(seen, sign(3))).toBe('clash');
   expect(getPayment(seen.id)).toMatchObject({ signed: [sign(1), sign(2)] });
 });
 
-test('an old look calls nothing dead that was signed or has landed since then', () => {
+test("an old lookup can't mark a payment as dead that has landed or was signed again since", () => {
   const seen = begin();
   keepSignature(seen, sign(2));
   endPayment(seen.id, 'dead', sign(1).txid);

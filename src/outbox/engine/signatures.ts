@@ -5,7 +5,7 @@ import { type End, type Intent, isOutdatedCall, outpointKey, signerKey } from '.
 import { type CarriedPayment, isDead, type Payment, type Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment, getPayments } from './payment-list.ts';
 
-/** Everything that was signed for the payment, the newest last. */
+/** Every transaction that was signed for the payment, the newest last. */
 export function signaturesOf(payment: Payment): readonly Signed[] {
   if (payment.kind === 'intent') return payment.signed ?? [];
   const { txid, raw, feeBase, nonce, sequence, inputs = [], durableNonce } = payment;
@@ -14,13 +14,13 @@ export function signaturesOf(payment: Payment): readonly Signed[] {
   return [feeBase === undefined ? signed : { ...signed, feeBase }];
 }
 
-/** A payment as one that this phone may sign once more. */
+/** The payment in a form in which this phone may sign it again. */
 export function intentOf(payment: Payment): Intent {
   if (payment.kind === 'intent') return payment;
   return { ...payment, kind: 'intent', signed: signaturesOf(payment), signedAt: payment.queuedAt };
 }
 
-/** Those of which one may still land. */
+/** The payment's transactions while one of them may still land; otherwise none. */
 export const openSignatures = (payment: Payment): readonly Signed[] =>
   payment.end ? [] : signaturesOf(payment);
 
@@ -36,12 +36,12 @@ export function hasRival(payment: Payment): boolean {
   );
 }
 
-/** For so long a node may not know yet that a payment has landed, and offer its nonce again. */
+/** For this long a node may not know that a payment has landed, and return its nonce as free. */
 const NODES_LAG_MS = 2 * 60_000;
 
 /**
- * What the payments of a signer use, but for one of them. What has ended, and what nobody sends any more,
- * uses nothing: whatever takes its place keeps it from landing.
+ * The nonces and outputs that the signer's payments use, except for one payment. Payments that have ended,
+ * or that aren't sent any more, use none: the next payment takes their nonce, so that they can't land.
  */
 export const usedUpBy = (signer: string, exceptId?: string): ReadonlySet<string> =>
   new Set(
@@ -53,8 +53,9 @@ export const usedUpBy = (signer: string, exceptId?: string): ReadonlySet<string>
   );
 
 /**
- * Of what nobody sends any more: calls whose prices are gone, and what the user gave up or was over. What he pays
- * next takes the place, also while some node still has these, or brings them back.
+ * The transactions of payments that aren't sent any more: outdated calls, and payments that were discarded
+ * or whose purpose is over. The next payment replaces them, even if a node still has them or brings them
+ * back.
  */
 export const leftBehind = (signer: string): readonly Signed[] =>
   getPayments()
@@ -62,31 +63,31 @@ export const leftBehind = (signer: string): readonly Signed[] =>
     .filter((payment) => signerKey(payment) === signer)
     .flatMap(openSignatures);
 
-/** What another phone of the user has signed and this one carries. Known once `readCarried` has settled. */
+/** Payments that the user's other phones have signed and this phone carries. Complete after `readCarried`. */
 export const carriedFrom = (signer: string): readonly CarriedPayment[] =>
   carriedBy(signer).filter(({ txid }) => !isKnownId(txid));
 
-/** The lowest number from `next` on that no payment uses: those above a gap would wait for ever. */
+/** The lowest unused nonce from `next` on. A payment above a nonce gap would wait forever. */
 export function firstFree(next: bigint, used: ReadonlySet<string>): bigint {
   let nonce = next;
   while (used.has(String(nonce))) nonce += 1n;
   return nonce;
 }
 
-/** Whether what it uses up is taken: it is on its way, or nodes may not know yet that it has landed. */
+/** Whether the payment's nonces are taken: it is on its way, or nodes may not know yet that it has landed. */
 export function isHolding(payment: Payment): boolean {
   const { kind, status, end, endedAt = 0 } = payment;
   if (end) return !isDead(end) && Date.now() - endedAt < NODES_LAG_MS;
   if (status === 'dropped') return false;
-  // Others may take the place of a hand-off that has failed, and of a call whose price is gone.
+  // Other payments may take the nonce of a failed hand-off or of an outdated call.
   const isLeft = status === 'parked' && (kind === 'hard' || isOutdatedCall(payment));
   return !isLeft;
 }
 
 /**
- * Stores a signature ahead of its first broadcast, together with a payment that is new. "gone": the
- * payment was taken back meanwhile. "clash": it has landed or was signed by somebody else meanwhile, or
- * another payment has the id or the purpose, or uses up the same.
+ * Stores a signature before its first broadcast, and adds the payment if it is new. "gone": the payment was
+ * taken back meanwhile. "clash": it has landed or was signed elsewhere meanwhile, or another payment has
+ * the same id, purpose, nonce or output.
  */
 export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' | 'clash' {
   const stored = getPayment(payment.id);
@@ -116,20 +117,20 @@ function clashes(payment: Intent, { txid, slots }: Signed): boolean {
   return isKnownId(txid) || slots.some((one) => used.has(one)) || getPayments().some(isRival);
 }
 
-/** Whether some payment has this very transaction, or had it a while ago. */
+/** Whether a payment has this transaction, or had it recently. */
 export const isKnownId = (txid: string): boolean =>
   getPayments().some((payment) => signaturesOf(payment).some((signed) => signed.txid === txid));
 
 /**
- * Notes what became of everything that was signed; the transaction that decided it stays known. Of the dead
- * it is the newest that was looked for: what has landed or was signed since then isn't dead.
+ * Stores how a payment has ended. The transaction that decided it is kept. A "dead" end counts only if it
+ * belongs to the newest transaction: the payment may have landed or been signed again since the lookup.
  */
 export function endPayment(id: string, end: End, txid: string): void {
   const now = getPayment(id);
   if (!now || (isDead(end) && openSignatures(now).at(-1)?.txid !== txid)) return;
   const decisive = signaturesOf(now).find((signed) => signed.txid === txid);
   if (decisive) {
-    // Hand-offs are signed with what was known of the account last.
+    // Hand-offs are signed from the last known state of the account.
     passUsed(now, decisive.slots);
     if (!isDead(end)) passNumbers(now, decisive.slots);
   }
@@ -138,7 +139,7 @@ export function endPayment(id: string, end: End, txid: string): void {
     if (ended.kind === 'hard') return ended;
     const last = decisive ?? ended.signed?.at(-1);
     if (!last) return { ...ended, signed: [] };
-    // Nobody needs its bytes and its note any more.
+    // The bytes and the family's own data aren't needed any more.
     const { own: _, ...known } = last;
     return { ...ended, signed: [{ ...known, raw: '' }] };
   });

@@ -28,7 +28,7 @@ const sign = (value: bigint, nonce = chain().nonceOf(owner.address, true)): Prom
     maxPriorityFeePerGas: parseGwei('5'),
   });
 
-/** Hands a payment that was signed elsewhere to the executor. */
+/** Broadcasts a payment that another phone has signed. */
 function deliver(raw: Hex) {
   const [digits, txid] = [raw.slice(2), keccak256(raw).slice(2)];
   const entry = enqueueHard(draftTo(TO), { raw: digits, txid, frozenFee: 'x' });
@@ -59,7 +59,7 @@ test('says whether a signed payment may still land', async () => {
   expect(paymentsTo(chain(), TO).some(({ value }) => value === 2n || value === 4n)).toBe(false);
 });
 
-test('the next nonce is the lowest that no signed payment has: those above a gap wait for it', async () => {
+test('the next nonce is the lowest unused one, because payments above a nonce gap wait for it', async () => {
   const pending = chain().nonceOf(owner.address, true);
   const next = async () => Number(await hurry(freeEvmNonce(1, owner.address)));
   const reserve = (nonce: number) =>

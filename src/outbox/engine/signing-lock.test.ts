@@ -18,7 +18,7 @@ test('signing jobs run one at a time, in order, and fail for their own callers o
   expect(log).toEqual(['first starts', 'first ends', 'second starts', 'second ends']);
 });
 
-test('chains do not wait for each other, and a job for all waits for every one', async () => {
+test('chains do not wait for each other, and a job for all chains waits for each of them', async () => {
   const log: string[] = [];
   const finish: Record<string, () => void> = {};
   const job = (name: string) => () => {
@@ -45,7 +45,7 @@ test('chains do not wait for each other, and a job for all waits for every one',
   expect(await step('all')).toBe('b2 c1');
 });
 
-test('a turn holds for its own chain, and while its job lasts', async () => {
+test('a turn is valid only for its own chain, and only while its job runs', async () => {
   const turns: SigningTurn[] = [];
   await withSigningLock(async (turn) => {
     turns.push(turn);

@@ -1,20 +1,20 @@
 declare const held: unique symbol;
 
-/** Whoever takes an account's next nonce asks for it: only the lock hands it out. */
+/** Proves that its holder has the signing lock. Functions that use an account's next nonce ask for it. */
 export type SigningTurn = { readonly [held]: true };
 
 type Job<T> = (turn: SigningTurn) => T | Promise<T>;
 
-/** The last job that held all chains, and since then by chain the last one; they never reject. */
+/** The last job that locked all chains, and the last job of each chain since then. They never reject. */
 let all: Promise<unknown> = Promise.resolve();
 const chains = new Map<string, Promise<unknown>>();
 
-/** What each turn holds while it lasts, and the last job that was run in it. */
+/** The chain that each turn has locked, and the last job that has run within the turn. */
 const turns = new WeakMap<SigningTurn, { readonly chain?: string; tail: Promise<unknown> }>();
 
 /**
- * Runs signing jobs one at a time, in the order they were given; without a chain the job holds all of
- * them. Whoever takes an account's next nonce, signs and broadcasts does all of it in one job.
+ * Runs signing jobs one at a time, in the order in which they were given. Without `chain` the job locks all
+ * chains. Reading an account's next nonce, signing and broadcasting belong into one job.
  */
 export function withSigningLock<T>(job: Job<T>, chain?: string): Promise<T> {
   const turn = {} as SigningTurn;
@@ -31,7 +31,9 @@ export function withSigningLock<T>(job: Job<T>, chain?: string): Promise<T> {
   return result;
 }
 
-/** For a job that holds the lock already: what it starts side by side also goes one after the other. */
+/**
+ * Runs a job within a lock that is already held. Jobs that are started in parallel run one after the other.
+ */
 export function runInTurn<T>(turn: SigningTurn, chain: string, job: Job<T>): Promise<T> {
   const kept = turns.get(turn);
   if (!kept || (kept.chain ?? chain) !== chain) throw new Error(`This turn isn't for ${chain}`);

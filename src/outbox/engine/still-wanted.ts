@@ -1,18 +1,18 @@
 import { wordsOf } from './exec-result.ts';
 import { PaymentRefusal } from './refusal.ts';
 
-/** Rejects with a text for the user when what a payment is for is over. */
+/** Rejects with a text for the user if the payment's purpose is over. */
 type Ask = (purpose: string) => Promise<void>;
 
 const asked = new Set<Ask>();
 
-/** For those who give payments their purpose. Nobody is asked any more once the returned function was called. */
+/** Registers a check for payments with a purpose. The returned function removes the check. */
 export function askBeforeSending(ask: Ask): () => void {
   asked.add(ask);
   return () => void asked.delete(ask);
 }
 
-/** Right before each broadcast: a payment may have waited here for days. Throws "over". */
+/** Called right before each broadcast, because a payment may have waited for days. Throws "over". */
 export async function checkStillWanted(purpose: string | undefined): Promise<void> {
   if (!purpose) return;
   try {

@@ -2,7 +2,7 @@ import { encodeFunctionData, erc20Abi } from 'viem';
 import { expect, test } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
-import { draftTo, owner, paymentsTo, waitUntil } from './test-app.ts';
+import { draftTo, owner, payElsewhere, paymentsTo, waitUntil } from './test-app.ts';
 import { app, chain, disk, isEmpty, to } from './test-phone.ts';
 import { OTHER_WAITS } from './trouble-texts.ts';
 
@@ -12,7 +12,7 @@ const fallFees = () => {
   chain().fees = chain().network.fees;
 };
 
-/** Signs for another phone, with the fee of the day; gives the bytes. */
+/** Signs a payment for another phone at today's fee. Returns the bytes. */
 async function handOver(amountBase: string): Promise<string> {
   const [{ warmEvm }, { signHardSend }] = await Promise.all([
     import('../../chains/state/evm-state.ts'),
@@ -30,7 +30,7 @@ const landed = () =>
     .map(({ value }) => Number(value))
     .sort();
 
-test('fees rise above a hand-off: nothing behind it is called sent; a higher fee frees both', async () => {
+test('fees rise above a hand-off: the payment behind it is shown as delayed, and a higher fee frees both', async () => {
   await app.unlock();
   chain().isMining = false;
   const carried = await handOver('1');
@@ -47,7 +47,7 @@ test('fees rise above a hand-off: nothing behind it is called sent; a higher fee
   const replaces = first?.id ?? '';
   const raised = await hurry(app.payNow(draftTo(to, { amountBase: '1' }), { replaces }));
   expect(raised).toMatchObject({ kind: 'sent' });
-  // Whoever carries the old one is too late.
+  // The other phone comes too late with the old transaction.
   await expect(
     decodeTransaction(`0x${carried}`, 1).then((tx) => chain().accept(tx)),
   ).rejects.toThrow();
@@ -56,7 +56,7 @@ test('fees rise above a hand-off: nothing behind it is called sent; a higher fee
   expect(landed()).toEqual([1, 2]);
 });
 
-test('a hand-off that was parked never takes the place of the payment that came after it', async () => {
+test('a parked hand-off never replaces the payment that came after it', async () => {
   await app.unlock();
   chain().isMining = false;
   chain().refuse('eth_sendRawTransaction', 'busy');
@@ -73,7 +73,27 @@ test('a hand-off that was parked never takes the place of the payment that came 
   expect(landed()).toEqual([2]);
 });
 
-test('fees rise above a payment that was sent: the user sees it until they have fallen', async () => {
+test('a node that is behind takes a hand-off that had lost its nonce: the user reads again that it is lost', async () => {
+  await app.unlock();
+  const [behind, ...others] = chain().nodes;
+  chain().refuse('eth_sendRawTransaction', 'busy');
+  await handOver('1');
+  behind?.standStill(true);
+  await payElsewhere(chain());
+  const isLost = () =>
+    app.getOutbox()[0]?.status === 'parked' && app.getOutbox()[0]?.end === 'dead';
+  await waitUntil(isLost);
+  for (const node of others) node.behave('gone');
+  chain().refuse('eth_sendRawTransaction', null);
+  app.retryAll();
+  await waitUntil(isEmpty);
+  for (const node of others) node.behave('normal');
+  behind?.standStill(false);
+  await waitUntil(isLost);
+  expect(landed()).toEqual([]);
+});
+
+test('a sent payment is shown as stuck while fees are above its own', async () => {
   await app.unlock();
   chain().isMining = false;
   expect(await hurry(app.payNow(draftTo(to)))).toEqual(
@@ -89,7 +109,7 @@ test('fees rise above a payment that was sent: the user sees it until they have 
   expect(landed()).toEqual([1000]);
 });
 
-test('the form stops once, before another payment is put behind one that fees have overtaken', async () => {
+test('the form warns once before it puts a payment behind a stuck one', async () => {
   const { evmForm } = await import('../form/evm.ts');
   await app.unlock();
   chain().isMining = false;
@@ -101,7 +121,7 @@ test('the form stops once, before another payment is put behind one that fees ha
   expect(await hurry(evmForm.review(draftTo(to)))).toHaveProperty('reviewed');
 });
 
-test('what waits behind a cheap payment of another app is called sent for a few minutes at most', async () => {
+test('a payment behind a cheap one of another app is called sent for a few minutes at most', async () => {
   const cheap = await owner.signTransaction({
     ...{ type: 'eip1559', chainId: 1, to, value: 7n, gas: 21_000n },
     nonce: chain().nonceOf(owner.address, true),
@@ -135,7 +155,7 @@ test('a higher fee that the account cannot pay changes nothing', async () => {
   fallFees();
 });
 
-test('a stuck call is sent once more as it was; when its prices are gone, nothing takes its place', async () => {
+test('a stuck call can be sent again with a higher fee; once it is outdated, it can only be cancelled', async () => {
   const { raiseCall, cancelCall } = await import('../form/stuck-call.ts');
   await app.unlock();
   const usdc = chain().token('USDC');
@@ -176,7 +196,7 @@ test('a stuck call is sent once more as it was; when its prices are gone, nothin
   expect(await hurry(app.payNow(draftTo(to)))).toMatchObject({ kind: 'sent', delay: undefined });
 });
 
-test('a call that is out of date can be cancelled behind a stuck payment, though its own fee is high', async () => {
+test('an outdated call behind a stuck payment can be cancelled, although its own fee is high', async () => {
   const { cancelCall } = await import('../form/stuck-call.ts');
   await app.unlock();
   chain().isMining = false;
@@ -199,7 +219,7 @@ test('a call that is out of date can be cancelled behind a stuck payment, though
   expect([landed(), isEmpty()]).toEqual([[1000], true]);
 });
 
-test('a cancellation that comes to nothing leaves the call where it was', async () => {
+test('a failed cancellation leaves the call unchanged', async () => {
   const { cancelCall } = await import('../form/stuck-call.ts');
   await app.unlock();
   chain().isMining = false;
@@ -222,7 +242,7 @@ test('a cancellation that comes to nothing leaves the call where it was', async 
   expect([landed(), isEmpty()]).toEqual([[7], true]);
 });
 
-test('nodes that keep no cheap payment get it again once fees have fallen', async () => {
+test('a payment that nodes refuse as too cheap is sent again once fees have fallen', async () => {
   await app.unlock();
   await handOver('5');
   chain().raiseFees(20);

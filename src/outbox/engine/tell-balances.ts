@@ -4,10 +4,10 @@ import { isDead, type Payment } from './payment.ts';
 import { getPayment, getPayments } from './payment-list.ts';
 import { openSignatures } from './signatures.ts';
 
-/** What is known of each payment: most of them stay the same while one changes. */
+/** A cache, because most payments stay the same while one changes. */
 const known = new WeakMap<Payment, ReturnType<typeof leavingOf>>();
 
-/** Every balance that the app shows is without what these payments take. */
+/** Subtracts the payments on their way from every balance that the app shows. */
 export function tellBalances(): void {
   const leaving = getPayments().flatMap((payment) => {
     if (!known.has(payment)) known.set(payment, leavingOf(payment));
@@ -16,12 +16,13 @@ export function tellBalances(): void {
   setLeaving(leaving, hasArrived);
 }
 
-/** Whether balances that are read from now on are without the payment; null when nobody can tell. */
+/** Whether newly read balances already include the payment; null if that is unknown. */
 async function hasArrived(id: string): Promise<boolean | null> {
   const payment = getPayment(id);
   if (!payment || payment.end) return !isDead(payment?.end);
   try {
-    // The families are large, and most balances are read while nothing is on its way.
+    // Loaded only when needed, because the families are large and most balances are read without open
+    // payments.
     const [{ lookFor }, { utxoCoinFor }] = await Promise.all([
       import('./look.ts'),
       import('../../chains/utxo/utxo-coin-for.ts'),
@@ -29,7 +30,7 @@ async function hasArrived(id: string): Promise<boolean | null> {
     const { fate } = await lookFor(payment);
     const coin = utxoCoinFor(payment.family);
     if (!coin || fate === 'missing') return ['landed', 'failed'].includes(fate);
-    // These explorers count what waits, once they no longer list what it spends.
+    // These explorers include a waiting payment once they no longer list the outputs that it spends.
     const listed = await coin.getUtxos(payment.fromAddress);
     const spent = new Set(openSignatures(payment).flatMap(({ slots }) => slots));
     return !listed.some(({ txid, vout }) => spent.has(`${txid}:${vout}`));

@@ -11,7 +11,7 @@ import type { OutboxDraft } from './entry.ts';
 
 const PHRASE = 'test test test test test test test test test test test junk';
 
-/** The wallet's account in the hands of an independent signer: its other phone. */
+/** The wallet's account with an independent signer, which stands for the user's other phone. */
 export const owner = mnemonicToAccount(PHRASE);
 
 export const ETH: SendAsset = {
@@ -34,20 +34,17 @@ export const draftTo = (to: string, changes: Partial<OutboxDraft> = {}): OutboxD
 });
 
 type AppOptions = {
-  /** What the keychain holds: only what the app waited for. */
+  /** The keychain's content: only what the app has waited for. */
   readonly disk: { outbox: string | null; isFull?: boolean; isStuck?: boolean };
-  /** Counts what the app does with the world outside; from 0 on, nothing happens any more. */
+  /** Counts the app's steps that reach the outside. From 0 on nothing happens any more. */
   readonly stepsLeft?: () => number;
-  /** How the network is asked. */
+  /** Sends the app's requests. */
   readonly request?: HttpClient;
 };
 
 export type TestApp = Awaited<ReturnType<typeof startApp>>;
 
-/**
- * Starts the app as after the end of the last run: with modules of its own, an open wallet, and the
- * outbox that the keychain holds.
- */
+/** Starts the app as after a restart: with new modules, an open wallet, and the outbox from the keychain. */
 export async function startApp({ disk, stepsLeft = () => 1, request = httpRequest }: AppOptions) {
   vi.resetModules();
   const [
@@ -76,13 +73,13 @@ export async function startApp({ disk, stepsLeft = () => 1, request = httpReques
   const world = async <T>(act: () => T | Promise<T>): Promise<T> => {
     if (stepsLeft() <= 0) return new Promise(() => {});
     const result = await act();
-    // The world outside has changed, and the app may not live to hear of it.
+    // The request has taken effect, but the app may end before it gets the answer.
     return stepsLeft() > 0 ? result : new Promise(() => {});
   };
 
   http.replaceHttpClient((url, init) => {
     const ask = () => request(url, init);
-    // Whether the app ends before a question or before its answer, the outcome is the same.
+    // For a request that only reads, it makes no difference whether the app ends before or after it.
     const isQuestion = /"method":"eth_(?!sendRaw)/.test(String(init?.body));
     if (isQuestion) return stepsLeft() > 0 ? ask() : new Promise(() => {});
     return world(ask);
@@ -109,7 +106,7 @@ export async function startApp({ disk, stepsLeft = () => 1, request = httpReques
       disk.outbox = outbox.outboxToJson();
       return entry.id;
     },
-    /** Opens the wallet; from then on the outbox is emptied. */
+    /** Opens the wallet. From then on the outbox is sent. */
     async unlock(): Promise<string> {
       stop();
       const sessionToken = await core.unlock('Dadu App');
@@ -136,7 +133,7 @@ export async function startApp({ disk, stepsLeft = () => 1, request = httpReques
   return app;
 }
 
-/** Of the machine's own clock: while it is busy loading a module, the one of the test flies. */
+/** Measured by the machine's own clock, because the test's clock runs fast while a module is loading. */
 const PATIENCE_MS = 10_000;
 
 /** Lets time pass until the condition holds. */
@@ -149,13 +146,13 @@ export async function waitUntil(isReached: () => boolean): Promise<void> {
   }
 }
 
-/** What the recipient got or will get: the chain forgot the others. */
+/** The payments that the recipient got or will get, without those that the chain forgot. */
 export const paymentsTo = (chain: EvmChain, to: string) =>
   chain.transactions.filter(
     (tx) => tx.to === to.toLowerCase() && (tx.state === 'mined' || tx.state === 'pending'),
   );
 
-/** The owner pays somebody from another phone, with the account's next nonce. */
+/** The owner pays from another phone, with the account's next nonce. */
 export async function payElsewhere(chain: EvmChain): Promise<void> {
   const raw = await owner.signTransaction({
     type: 'eip1559',

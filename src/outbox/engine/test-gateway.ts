@@ -3,7 +3,7 @@ import { type HttpClient, httpRequest } from '../../platform/http.ts';
 const BUSY = { message: 'Too many requests' };
 const PAGE = '<html>Checking your browser</html>';
 
-/** Some say it in the form of an answer, and with any status. */
+/** Some gateways send their error page like an answer, with any status. */
 const WORDS: readonly (() => Response)[] = [
   () => new Response(PAGE, { status: 403 }),
   () => new Response(PAGE, { status: 400 }),
@@ -14,9 +14,9 @@ const WORDS: readonly (() => Response)[] = [
   () => Response.json({ jsonrpc: '2.0', id: 1, error: { code: -32005, ...BUSY } }),
 ];
 
-/** Stands before all nodes and answers in their place, whether it has asked them or not. */
+/** A gateway in front of all nodes. It sometimes answers in their place, with or without asking them. */
 export function createGateway(random: () => number) {
-  /** How often it does so, from 0 to 1. */
+  /** How often the gateway answers itself, from 0 to 1. */
   const gateway = { trouble: 0 };
   const say = () => (WORDS[Math.floor(random() * WORDS.length)] as () => Response)();
   const request: HttpClient = async (url, init) => {

@@ -3,7 +3,7 @@ import { passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { startApp, type TestApp } from './test-app.ts';
 
-/** The small world, and in it for every test a phone of its own and somebody new to be paid. */
+/** The small world. Every test gets a new phone and a new recipient in it. */
 export const world = startTestWorld();
 export const chain = (id = 1) => world.services.evm.chain(id);
 
@@ -14,7 +14,7 @@ let people = 0;
 /** The first phone loads the app's modules. */
 const LOADING_LIMIT_MS = 30_000;
 
-/** The wallet stays locked. */
+/** Restarts the app. The wallet stays locked. */
 export async function restart(): Promise<void> {
   app.end();
   app = await startApp({ disk });

@@ -4,15 +4,15 @@ import type { Delay, Payment } from './payment.ts';
 import { openSignatures } from './signatures.ts';
 
 /**
- * What the user has to know first when a payment is in trouble: somebody who doesn't may pay twice. Each
- * text about trouble begins with one of these, or gets one from `describeTrouble`.
+ * The fact that the user has to read first when a payment is in trouble, so that he doesn't pay twice. Each
+ * text about trouble begins with one of these facts, or gets one from `describeTrouble`.
  */
 export type Fact = keyof typeof FACTS;
 
-export const FACTS = en({
+const FACTS = en({
   unsent: 'Nothing was sent.',
   open: 'It may still go through.',
-  /** The network has forgotten it, or its record is lost. */
+  /** The network has forgotten the payment, or its record is lost. */
   doubtful: 'It may have gone through.',
   undone: 'It was undone; only its fee was taken.',
 });
@@ -29,18 +29,18 @@ export const NOT_READ = en(
 export const UNREACHED = en('Nothing was sent: the network did not answer. Try again.');
 const TOO_LITTLE = en('Nothing was sent: there is too little for the amount and the network fee.');
 const REFUSED = en('Nothing was sent: the network refused this payment.');
-/** The app ended before there was a signature. */
+/** The app was closed before the payment was signed. */
 export const INTERRUPTED = en(
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.',
 );
 const OUTDATED = en(
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.',
 );
-/** Of one that the network has, or that some node may bring back. */
+/** For a call that the network has, or that some node may bring back. */
 const OUTDATED_SIGNED = en(
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.',
 );
-/** Of one that wasn't signed, as it would wait for ever. */
+/** For a payment that the app didn't sign, because it would wait forever behind an earlier one. */
 export const BEHIND_REFUSED = en(
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.",
 );
@@ -54,22 +54,22 @@ const TOO_OLD = en('Nothing was sent: no block took this payment in time. You ca
 export const UNANSWERED_TEXT = en(
   'It may still go through, though the network did not answer: check it before you send again.',
 );
-/** For one that was handed over while nobody answered. */
+/** For a payment that was broadcast while no node answered. */
 export const GOES_OUT_TEXT = en(
   'It may still go through: the network did not answer. It goes out by itself once the network is back.',
 );
-/** The app ended while somebody waited for the network. */
+/** The app was closed while a form waited for the network. */
 export const CLOSED_WHILE_SENDING = en(
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.',
 );
-/** For one that the network has, and that no block takes. */
+/** For a payment that the network has but no block takes. */
 export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
   stuck:
     'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.',
   behind:
     'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.',
 });
-/** Of one that is signed: whoever has it may still deliver it. */
+/** For a signed payment, which another phone or a node may still deliver. */
 export const ABOVE_GAP = en(
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
 );
@@ -84,22 +84,22 @@ export const FORGOTTEN = en(
 export const DAMAGED_MESSAGE = en(
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.',
 );
-/** A later version of the app has stored it: what its status means is only known there. */
+/** Stored by a later version of the app. Only that version knows the meaning of the status. */
 export const UNKNOWN_STATUS_MESSAGE = en(
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.',
 );
 
-/** For one that has landed and was undone. */
+/** For a payment that has landed but was reverted. */
 export const UNDONE_TEXT = FACTS.undone;
 
-/** Before a signature or after it: the fact is the payment's own. */
+/** Used before and after a signature, so the text states no fact about the payment itself. */
 export const OTHER_WAITS = en('Another payment from this wallet is still waiting in the network.');
 
 /** For a contract call that the network doesn't have. */
 export const outdatedText = (payment: Payment): string =>
   openSignatures(payment).length > 0 ? OUTDATED_SIGNED : OUTDATED;
 
-/** Why a signed payment has paid nobody. Those that are handed over say until when they can land. */
+/** Why a signed payment didn't reach its recipient. Hand-offs also say until when they were valid. */
 export function lossText(end: Loss, expiresAt = Number.POSITIVE_INFINITY): string {
   if (end === 'failed') return UNDONE_TEXT;
   if (expiresAt < Date.now()) return EXPIRED;
@@ -114,11 +114,11 @@ export const factOf = (payment: Payment): Fact => {
 export type Trouble = {
   /** Sentences in English, the fact first. */
   readonly texts: readonly string[];
-  /** What a node or a contract said, in its own words; null when it said nothing else. */
+  /** The original words of a node or a contract; null if there are none. */
   readonly details: string | null;
 };
 
-/** Puts the fact first. Nodes' own words help few people, and don't stand among the app's. */
+/** Puts the fact first. Nodes' own words help few users, so they are kept apart as details. */
 export function describeTrouble(fact: Fact, reason: string): Trouble {
   const isSaid = Object.values(FACTS).some((known) => reason.startsWith(known.slice(0, -1)));
   if (isSaid) return { texts: [reason], details: null };
@@ -127,15 +127,18 @@ export function describeTrouble(fact: Fact, reason: string): Trouble {
   return { texts: [text], details: reason || null };
 }
 
-/** The app's own texts are whole sentences; nodes and contracts don't care. */
+/**
+ * Whether a text is a whole sentence, as the app's own texts are. Those of nodes and contracts often
+ * aren't.
+ */
 export const isSentence = (text: string): boolean => /^[A-Z].*[.)]$/s.test(text);
 
 const FUNDS_MARKERS = ['insufficient funds', 'not enough', 'underfunded', 'overdraft'];
 
-/** Whether a node or a contract wants more money than there is. */
+/** Whether a node or a contract says that the balance is too low. */
 export const saysTooLittle = (words: string): boolean =>
   FUNDS_MARKERS.some((marker) => words.toLowerCase().includes(marker));
 
-/** What a node or a contract means that refuses a payment in its own words. */
+/** Explains the words with which a node or a contract refuses a payment. */
 export const explainWords = (words: string): string =>
   saysTooLittle(words) ? TOO_LITTLE : REFUSED;

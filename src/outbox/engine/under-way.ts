@@ -7,21 +7,21 @@ import { signaturesOf } from './signatures.ts';
 
 /** A payment that the explorers may not list yet. */
 export type UnderWay = {
-  /** The payment's. */
+  /** The payment's id. */
   readonly id: string;
-  /** The chain's own spelling of its newest transaction. */
+  /** The id of its newest transaction, in the chain's own spelling. */
   readonly txid: string;
-  /** Of all its transactions, any of which may be the one that lands. */
+  /** The ids of all its transactions, any of which may land. */
   readonly txids: readonly string[];
-  /** Absent while it may still land. */
+  /** Absent while the payment may still land. */
   readonly end: Payment['end'];
   readonly payment: Payment;
 };
 
-/** For so long after its landing an explorer may still have to find a payment. */
+/** For this long after a payment has landed, explorers may not list it yet. */
 const LISTING_LAG_MS = 60 * 60_000;
 
-/** What is on its way out of an address, the newest first; of one asset where its key is given. */
+/** The payments on their way from an address, the newest first. With a key, only those of that asset. */
 export function listUnderWay(
   payments: readonly Payment[],
   address: string,
@@ -39,7 +39,7 @@ export function listUnderWay(
   return payments
     .filter(isWanted)
     .map((payment): UnderWay => {
-      // A later version of the app may have paid in a coin that this one only receives.
+      // A later version of the app may have paid in a coin that this version can only receive.
       const spell = PAYMENT_FAMILIES[payment.family]?.spell ?? ((txid: string) => txid);
       const txids = signaturesOf(payment).map(({ txid }) => spell(txid));
       const { id, end } = payment;

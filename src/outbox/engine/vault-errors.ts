@@ -3,10 +3,10 @@ import { withLimit } from '../../core/with-limit.ts';
 import type { DaduWalletCore } from '../../platform/wallet-core.ts';
 import { vaultRefusal } from './exec-result.ts';
 
-/** A wallet core that hangs must not hold up every later payment. */
+/** A wallet core that hangs must not block every later payment. */
 const ANSWER_LIMIT_MS = 30_000;
 
-/** Nobody else's words can mean that the wallet is locked. */
+/** Marks the wallet core's errors, because only they can mean that the wallet is locked. */
 export const markVaultErrors = (core: DaduWalletCore): DaduWalletCore =>
   new Proxy(core, {
     get(target, name) {

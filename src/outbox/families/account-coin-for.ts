@@ -13,7 +13,7 @@ import { tonFamily } from './ton.ts';
 import { tronFamily } from './tron.ts';
 import { xrpFamily } from './xrp.ts';
 
-/** Null for coins that have forms of their own, and for those whose chain nobody asks yet. */
+/** Null for EVM chains and the Bitcoin family, which have send forms of their own. */
 const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | null>> = {
   evm: null,
   solana: solanaFamily,
@@ -33,8 +33,8 @@ const ACCOUNT_FAMILIES: Readonly<Record<Family, AccountFamily | ReceiveOnly | nu
 };
 
 /**
- * The asset in the account at this address, whose key is at the path, or at the family's own. Null where
- * there is no such account. Made anew at every call.
+ * One asset in the account at this address. Without `path` its key is at the family's default path. Null if
+ * the family has no such accounts. Every call returns a new object.
  */
 export function accountCoinFor(
   asset: SendAsset,

@@ -1,54 +1,59 @@
 import type { OutboxDraft } from '../engine/entry.ts';
 
-/** One account of one coin whose chain counts by accounts, whichever chain it is. */
+/** One account of one coin on an account-based chain. The type is the same for all these chains. */
 export type AccountCoin = {
   readonly symbol: string;
   readonly name: string;
   readonly decimals: number;
   readonly address: string;
-  /** For the recipient's field, in English. */
+  /** The placeholder of the recipient field, in English. */
   readonly placeholder: string;
-  /** Why it can't be sent, translated: `quote`, `checkRecipient` and `send` fail with it. */
+  /**
+   * Why the coin can't be sent, translated. `quote`, `checkRecipient` and `send` then fail with this text.
+   */
   readonly notOffered?: string;
   readonly validateAddress: (text: string) => boolean;
-  /** No payment costs more, whatever the network says: known for some coins. In base units. */
+  /**
+   * No payment costs more than this, whatever the network answers. In base units; known for some coins
+   * only.
+   */
   readonly mostFee?: bigint | undefined;
-  /** Some chains take more for the first payment to an address. */
+  /** `to` matters because some chains charge more for the first payment to an address. */
   readonly quote: (to?: string) => Promise<CoinQuote>;
   /**
-   * Rejects when the recipient can't take the payment, or when it would be lost on him. What the user has to
-   * know before he decides it gives as sentences, translated.
+   * Rejects if the recipient can't take the payment, or if the payment would be lost there. Otherwise it
+   * resolves with translated warnings that the user has to read before deciding.
    */
   readonly checkRecipient: (draft: OutboxDraft) => Promise<readonly string[] | undefined>;
   /**
-   * What the user has to know when nobody answers `checkRecipient`, translated. Given for coins of which exchanges
-   * credit a payment only with a memo or a tag.
+   * The translated warning for a recipient that `checkRecipient` couldn't check. Set for coins that
+   * exchanges credit only with a memo or a tag.
    */
   readonly warnOfUnknown?: (() => string) | undefined;
-  /** Pays, and gives the transaction's id. */
+  /** Makes the payment and returns the transaction's id. */
   readonly send: (amountBase: bigint, to: string) => Promise<string>;
-  /** The newest first. */
+  /** The newest payment comes first. */
   readonly getActivity: () => Promise<readonly CoinActivityRow[]>;
 };
 
 export type CoinQuote = {
   /** The fee of one payment, in the chain's own coin. */
   readonly feeBase: bigint;
-  /** The most that can be sent: the fee and what the chain keeps as a reserve are taken off. */
+  /** The most that can be sent: the balance less the fee and the reserve that the chain requires. */
   readonly maxBase: bigint;
-  /** The part of the displayed balance that no payment may take: without it the chain refuses the payment. */
+  /** The part of the displayed balance that has to stay: the chain refuses a payment that takes it. */
   readonly leastRest?: bigint;
-  /** In place of the fee as a number. */
+  /** Shown in place of the fee's amount. */
   readonly feeNote?: string;
 };
 
-/** What an explorer doesn't tell is absent. */
+/** One payment in the account's history. Fields that the explorer doesn't tell are absent. */
 export type CoinActivityRow = {
   readonly txid: string;
-  /** The id under which the payment was sent, where its transaction has another one. */
+  /** The id under which the payment was sent, if its transaction on the chain has another id. */
   readonly messageId?: string;
   readonly amount?: bigint;
-  /** Seen from the account. */
+  /** Seen from the account: "in" is a payment to it. */
   readonly direction?: 'in' | 'out';
   readonly timeSec?: number;
 };

@@ -26,9 +26,9 @@ import { type Caution, UNSURE_HAND_OFF } from './cautions.ts';
 import { findSigner, type Signer } from './find-signer.ts';
 import { passOn } from './pass-on.ts';
 
-/** What a form knows of a coin before it asks the chain. */
+/** The facts about a coin that a form needs before it asks the chain. */
 export type CoinFacts = {
-  /** For the recipient's field, in English. */
+  /** The placeholder of the recipient field, in English. */
   readonly placeholder: string;
   readonly isAddress: (text: string) => boolean;
   /** As in `AccountCoin`. */
@@ -38,52 +38,64 @@ export type CoinFacts = {
 
 type Shared = CoinFacts & {
   readonly spell: PaymentFamily['spell'];
-  /** The newest first. */
+  /** The newest payment comes first. */
   readonly getActivity: (address: string, asset: SendAsset) => Promise<readonly CoinActivityRow[]>;
 };
 
-/** How a coin is paid with whose chain counts by accounts, and what else its `AccountCoin` needs. */
+/** Pays on an account-based chain, and provides everything else that an `AccountCoin` needs. */
 export type AccountFamily = PaymentFamily &
   Shared & {
     readonly quote: (address: string, asset: SendAsset, to?: string) => Promise<CoinQuote>;
     readonly checkRecipient: AccountCoin['checkRecipient'];
   };
 
-/** What sets a family apart; `State` is what its chain told about the sender. */
-export type AccountRules<State extends CoinQuote> = Shared & {
+/**
+ * The rules that differ between account-based chains. `State` is the sender's account as the chain tells
+ * it.
+ */
+type AccountRules<State extends CoinQuote> = Shared & {
   readonly family: Family;
-  /** Absent where the chain has a single host. */
+  /** Absent for chains with a single host. */
   readonly nodes?: ChainHosts;
   /**
-   * What the account can pay, at which fee, and all else that its next transaction has to know. The
-   * recipient is given where he is known: some chains take more for the first payment to an address.
+   * Reads the sender's account: what it can pay, the fee, and everything else that its next transaction
+   * needs. `to` is given if the recipient is known, because some chains charge more for the first payment
+   * to an address.
    */
   readonly read: (address: string, asset: SendAsset, to?: string) => Promise<State>;
-  /** Throws a `PaymentRefusal` when the recipient can't take the payment, or it would be lost on him. */
+  /**
+   * Throws a `PaymentRefusal` if the recipient can't take the payment, or if the payment would be lost
+   * there.
+   */
   readonly checkRecipient?: (draft: OutboxDraft) => Promise<void>;
-  /** What only the user can decide. */
+  /** Finds warnings that only the user can decide on. */
   readonly findCautions?: (draft: OutboxDraft) => Promise<readonly Caution[]>;
-  /** The number that the account's next transaction must have; absent where nothing is numbered. */
+  /** The nonce (or sequence number) of the account's next transaction. Absent for chains without nonces. */
   readonly nextNonce?: (state: State) => bigint;
-  /** A transaction is worth nothing while `read` doesn't count the one before it. */
+  /** Each transaction has to be in a block before the next one can be sent. */
   readonly isOneByOne?: boolean;
-  /** Whether a transaction that may still land can go out again as it is; always, unless given. */
+  /** Whether a signed transaction that may still land can be sent again unchanged. Default: always. */
   readonly isFresh?: (signed: Signed, state: State) => boolean;
   readonly sign: (payment: Payment<State>) => Promise<Omit<Signed, 'slots'> & Partial<Signed>>;
-  /** Hands the bytes to a node, the first of these; a `LedgerError` is its refusal, all else no answer. */
+  /**
+   * Sends the bytes to the first of these hosts. A `LedgerError` is a refusal by the node; any other error
+   * means that there was no answer.
+   */
   readonly send: (signed: Signed, hosts: readonly string[]) => Promise<unknown>;
-  /** What a refusal says about the bytes; that some node may still have them, unless given. */
+  /**
+   * What a refusal says about the transaction. Default: "unanswered", because some node may still have it.
+   */
   readonly judge?: (refusal: LedgerError) => Answer['kind'];
-  /** The code of a refusal that only means: the one before it has to come first. */
+  /** Matches the code of a refusal that only reports a nonce gap: an earlier transaction is still missing. */
   readonly tooEarly?: RegExp;
-  /** The same for nodes that take such a transaction without a word: asked once one has taken it. */
+  /** Looks for a nonce gap after a node has taken the transaction. For nodes that don't report such gaps. */
   readonly isAboveGap?: (signed: Signed) => Promise<boolean>;
-  /** What became of a transaction; null when the network doesn't know it. Throws when nobody can tell. */
+  /** The state of a transaction; null if the network doesn't know it. Throws if no host can tell. */
   readonly find: (signed: Signed, from?: string) => Promise<Found | null>;
   /**
-   * Whether one that nobody knows can't land any more: true by the account's number, "expired" by the
-   * chain's clock alone. One that was signed without the network has no `own`, one carried for somebody
-   * else no `from` either.
+   * Whether a transaction that no node knows can't land any more: true if its nonce is used, "expired" if
+   * only the chain's clock says so. A transaction that was signed offline has no `own`; one that is carried
+   * for another user has no `from` either.
    */
   readonly isOver: (signed: Signed, from?: string) => Promise<boolean | 'expired'>;
   /** As in `PaymentFamily`. */
@@ -92,18 +104,18 @@ export type AccountRules<State extends CoinQuote> = Shared & {
 
 export type Found = Exclude<Fate, 'missing' | 'dead' | 'expired'>;
 
-/** All that a transaction is made of. */
+/** Everything that is needed to sign a transaction. */
 export type Payment<State> = Signer & {
   readonly draft: OutboxDraft;
   readonly amount: bigint;
   readonly state: State;
-  /** 0 where nothing is numbered. */
+  /** 0 on chains without nonces. */
   readonly nonce: bigint;
 };
 
 const LOOK_LIMIT_MS = 15_000;
 
-/** Everything that the payments of these families have in common. */
+/** The payment logic that all account-based chains share. */
 export function createAccountFamily<State extends CoinQuote>(
   rules: AccountRules<State>,
 ): AccountFamily {
@@ -130,23 +142,23 @@ export function createAccountFamily<State extends CoinQuote>(
     if (cautions.some(({ waits }) => waits)) throw new PaymentRefusal('later', UNSURE_HAND_OFF);
   }
 
-  /** Throws while one of the sender's payments has to be in a block before the next transaction. */
+  /** Reads the sender's account. Throws if an earlier payment of the sender has to be in a block first. */
   async function readSender(draft: OutboxDraft, { used, earlier }: SignContext): Promise<State> {
     const state = await readLedger(() => read(draft.fromAddress, draft.asset, draft.to));
     if (!rules.isOneByOne || !nextNonce) return state;
     const next = nextNonce(state);
     const own = BigInt(earlier[0]?.slots[0] ?? firstFree(next, used));
-    // What comes after this payment waits for it in turn.
+    // Payments with a higher nonce wait for this one, so only lower nonces count.
     const isBefore = (nonce: string) => BigInt(nonce) >= next && BigInt(nonce) < own;
     if ([...used].some(isBefore)) throw new PaymentRefusal('soon', OTHER_WAITS);
     return state;
   }
 
-  /** By the word of hosts that don't stand still. */
+  /** Looks the transaction up on a host that hasn't fallen behind. */
   async function findNow(signed: Signed, from?: string): Promise<Found | null> {
     const found = await rules.find(signed, from);
     if (found !== null && found !== 'waiting') return found;
-    // Who stands still lacks what the others have, and has what he has passed on to nobody.
+    // A host that has fallen behind may miss a transaction, or be the only one that has it.
     const isOtherFirst = await findWhoIsBehind();
     const foundNow = isOtherFirst ? await rules.find(signed, from) : found;
     if (foundNow === 'waiting') passOn(signed, () => handOver(signed));
@@ -157,12 +169,12 @@ export function createAccountFamily<State extends CoinQuote>(
     const found = await findNow(signed, from);
     const isOver = found === null && (await rules.isOver(signed, from));
     if (!isOver && found !== 'failed') return found ?? 'missing';
-    // Whoever reads that his payment is lost pays again: that is no single host's decision.
+    // A user who reads that his payment is lost pays again, so a second host has to confirm it.
     const askOther = (hosts: readonly string[]) =>
       withOtherFirst(hosts, () => rules.find(signed, from)).catch(() => null);
     if (nodes && (await askOther(nodes.hosts)) === 'landed') return 'landed';
     if (found) return found;
-    // It may have landed between the two questions.
+    // It may have landed between the two requests.
     return (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : 'expired');
   }
 
@@ -172,7 +184,7 @@ export function createAccountFamily<State extends CoinQuote>(
     checkRecipient: async (draft) => (await checkRecipient(draft)).map(({ text }) => text),
     getActivity,
     quote(address, asset, to) {
-      // Nobody waits for it here: it is known by the time of the signature.
+      // Runs in the background, because the result is needed only for the signature.
       void findWhoIsBehind();
       return readLedger(() => read(address, asset, to));
     },
@@ -185,7 +197,7 @@ export function createAccountFamily<State extends CoinQuote>(
         checkRecipient(draft),
       ]);
       const waits = cautions.find((caution) => caution.waits)?.waits;
-      // Whoever has reviewed the payment has read it.
+      // After a review the payment may go out: the user has read the warning.
       if (waits && context.reviewed === undefined) throw new PaymentRefusal('invalid', waits);
       const last = context.earlier.at(-1);
       if (last?.raw && isFresh(last, state)) return last;
@@ -227,7 +239,7 @@ export function createAccountFamily<State extends CoinQuote>(
   };
 }
 
-/** What is thrown is a text for the user. */
+/** Reads from the chain. Errors are thrown as texts for the user. */
 async function readLedger<T>(read: () => T | Promise<T>): Promise<T> {
   try {
     return await withLimit(Promise.resolve(read()), LOOK_LIMIT_MS, 'no answer in time');
@@ -236,7 +248,7 @@ async function readLedger<T>(read: () => T | Promise<T>): Promise<T> {
   }
 }
 
-/** For chains that open an account with its first payment, which must be worth keeping one. */
+/** For chains on which the first payment opens the account. It must cover the account's minimum balance. */
 export function checkFirstPayment({ asset, amountBase }: OutboxDraft, leastBase: bigint): void {
   if (BigInt(amountBase) >= leastBase) return;
   const least = `${formatAmount(leastBase, asset.decimals)} ${asset.symbol}`;
@@ -256,11 +268,11 @@ function checkPrice(amount: bigint, { feeBase, maxBase }: CoinQuote, reviewed: u
   }
 }
 
-/** That of the payment's earlier transactions, of which only one can land; else the next that is free. */
+/** The nonce of the payment's earlier transactions, so that only one can land; else the lowest free nonce. */
 function chooseNonce(next: bigint, { earlier, used }: SignContext): bigint {
   const [before] = earlier[0]?.slots ?? [];
   if (before !== undefined) {
-    // Given up for a while, its number may have gone to another payment.
+    // While this payment was parked, its nonce may have gone to another payment.
     if (used.has(before)) throw new PaymentRefusal('later', OTHER_WAITS);
     return BigInt(before);
   }

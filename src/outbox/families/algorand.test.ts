@@ -19,14 +19,14 @@ const phone = testAccountCoin({
   amount: 25_000_000n,
 });
 
-test('two equal payments are two, also within one round', async () => {
+test('two equal payments are both made, also within one round', async () => {
   const { app, draft, received } = phone;
   await Promise.all([hurry(app.payNow(draft)), hurry(app.payNow(draft))]);
   await passTime(3000);
   expect(received()).toBe(2n * BigInt(draft.amountBase));
 });
 
-test('what no round took in time is signed anew', async () => {
+test('a payment that expired before it landed is signed again', async () => {
   const { ledger, app, draft, received } = phone;
   ledger.onNextSend('swallow');
   app.enqueue(draft);
@@ -42,7 +42,7 @@ test('what no round took in time is signed anew', async () => {
   expect(received()).toBe(BigInt(draft.amountBase));
 });
 
-test('an indexer that is behind makes no payment look lost', async () => {
+test('no payment is called lost while the indexer is behind', async () => {
   const { app, draft } = phone;
   algorand.indexerLag = 2 * ROUNDS_TO_LAND;
   await hurry(app.payNow(draft, { purpose: 'rent' }));
@@ -54,7 +54,7 @@ test('an indexer that is behind makes no payment look lost', async () => {
   expect(await app.findPayment('rent')).toMatchObject({ fate: 'landed' });
 });
 
-test('an account is opened with what it has to keep', async () => {
+test('the first payment to an account must cover its minimum balance', async () => {
   const { ledger, coin, draft } = phone;
   ledger.close(FRIEND);
   const check = (amountBase: string) => hurry(coin.checkRecipient({ ...draft, amountBase }));

@@ -17,11 +17,11 @@ import { sha512_256Hex } from '../../core/digest/sha512.ts';
 import { en } from '../../core/text.ts';
 import { checkFirstPayment, createAccountFamily } from './account-family.ts';
 
-/** In microAlgos, whatever is sent. */
+/** In microAlgos. The fee is the same for every payment. */
 const ALGO_FEE = 1000n;
 const ROUNDS_TO_LAND = 1000;
 
-/** Nothing is numbered: the same bytes go out until their last round, which is the note, is over. */
+/** Algorand has no nonces: the same bytes are sent until their last valid round, which is stored in `own`. */
 export const algorandFamily = createAccountFamily({
   family: 'algorand',
   nodes: ALGORAND_NODES,
@@ -66,14 +66,14 @@ export const algorandFamily = createAccountFamily({
 
   judge({ message }) {
     if (message.includes('already in ledger')) return 'taken';
-    // It may have landed before its time was over.
+    // It may have landed before it expired.
     if (message.includes('txn dead')) return 'used';
-    // Another node may have room for what this one can't take.
+    // After any other error, such as a full pool, another node may still take it.
     return /overspend|below min/.test(message) ? 'refused' : 'unanswered';
   },
 
   find: ({ txid }) => findAlgoTransaction(spell(txid)),
-  // It may have landed so long ago that only the indexer would know.
+  // It may have landed so long ago that only the indexer knows it.
   isOver: async ({ own }) => (await getIndexedRound()) > Number(own) && 'expired',
   spell,
   getActivity: (address) => getAlgoActivity(address),

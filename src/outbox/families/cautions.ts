@@ -2,11 +2,13 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 
-/** What the user has to know about a payment before he decides. */
+/** A warning that the user has to read before deciding on a payment. */
 export type Caution = {
   /** Translated. */
   readonly text: string;
-  /** Why nothing is signed unless he has read it, in English; absent where the payment may go out. */
+  /**
+   * Why the payment isn't signed before the user has read the warning, in English. Absent if it may go out.
+   */
   readonly waits?: string;
 };
 
@@ -17,7 +19,7 @@ const UNSURE_MEMO = en(
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.',
 );
 
-/** For a hand-off, which another phone may still deliver. */
+/** Why this phone doesn't send a hand-off. Another phone may still deliver it. */
 export const UNSURE_HAND_OFF = en(
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.",
 );
@@ -27,7 +29,7 @@ export const warnOfMemo = (): string =>
     "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.",
   );
 
-/** Null stands for "nobody could tell". */
+/** `needsMemo` is null if no directory could tell. */
 export function cautionMemo(needsMemo: boolean | null): readonly Caution[] {
   if (needsMemo) throw new PaymentRefusal('invalid', NEEDS_MEMO);
   if (needsMemo === false) return [];

@@ -15,7 +15,7 @@ import { tronFamily } from './tron.ts';
 import { utxoPayments } from './utxo/utxo-payments.ts';
 import { xrpFamily } from './xrp.ts';
 
-/** How each family pays; null for one whose coins can't be sent yet. */
+/** How each family pays; null if its coins can't be sent yet. */
 export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = {
   evm: evmPayments,
   solana: solanaFamily,
@@ -35,8 +35,8 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
 };
 
 /**
- * The transaction in a packet, by its bytes alone; null when they are none of its chain. Rejects when the code that
- * reads them can't be loaded.
+ * Reads the transaction in a packet from its bytes alone; null if they are no transaction of its chain.
+ * Rejects if the code that reads them can't be loaded.
  */
 export async function readPacket({
   fam,
@@ -51,7 +51,7 @@ export async function readPacket({
   }
 }
 
-/** The page of the newest transaction of a payment; null for one that wasn't signed. */
+/** The explorer page of a payment's newest transaction; null if none was signed. */
 export function paymentLink(entry: OutboxEntry): string | null {
   const signed = signaturesOf(entry).at(-1);
   const { family, chainId } = entry.asset;

@@ -14,8 +14,8 @@ export type Signer = Pick<SignContext, 'walletCore' | 'sessionToken'> & {
 };
 
 /**
- * The key at the payment's path. Throws when it isn't the sender's: the network would refuse the signature,
- * or another account would pay.
+ * The key at the payment's derivation path. Throws if it isn't the sender's key: the network would refuse
+ * the signature, or another account would pay.
  */
 export async function findSigner(
   family: Family,

@@ -1,4 +1,6 @@
-/** Whether the holder of an Ed25519 key has signed a message: what others hand over may name anybody. */
+/**
+ * Whether the holder of an Ed25519 key has signed a message. Transactions from outside can name any sender.
+ */
 export async function hasSigned(
   key: Uint8Array,
   message: Uint8Array,

@@ -27,7 +27,7 @@ const draftOf = (family: Family, fromAddress: string, to: string, amountBase: st
   amountBase,
 });
 
-test('a server that shows an XRP payment and keeps it to itself: the other one gets it, too', async () => {
+test("an XRP payment that its server doesn't pass on is sent to the other server, too", async () => {
   const { xrp } = world.services;
   await xrp.load();
   const friend = 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe';
@@ -44,7 +44,7 @@ test('a server that shows an XRP payment and keeps it to itself: the other one g
   expect(xrp.account(friend).balance).toBe(before + 5_000_000n);
 });
 
-test('the same of ether', async () => {
+test("an ether payment that its node doesn't pass on is sent to the other nodes, too", async () => {
   const chain = world.services.evm.chain(1);
   const [first] = chain.nodes;
   const friend = '0x00000000000000000000000000000000000f0f0f';

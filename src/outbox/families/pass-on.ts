@@ -2,15 +2,15 @@ import type { Signed } from '../engine/payment.ts';
 import { getPayments } from '../engine/payment-list.ts';
 import { openSignatures } from '../engine/signatures.ts';
 
-/** Most land before. */
+/** Most transactions are mined within this time. */
 const PATIENCE_MS = 10_000;
 
-/** By transaction: since when it has waited, or when it was last passed on. */
+/** Since when each transaction has waited, or when it was last sent again. */
 const waitingSince = new Map<string, number>();
 
 /**
- * For a transaction that waits: the host that has it may pass it on to nobody. What the user believes sent
- * is handed over once more after a while, which then goes to all hosts.
+ * Sends a waiting transaction again after a while, this time to all hosts, because the host that has it may
+ * not pass it on. Only for payments that the user sees as sent.
  */
 export function passOn({ txid }: Signed, handOver: () => Promise<unknown>): void {
   const now = Date.now();

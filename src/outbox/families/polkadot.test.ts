@@ -12,7 +12,7 @@ const phone = testAccountCoin({
   amount: 15_000_000_000n,
 });
 
-test('a new account has to get what keeps it alive', async () => {
+test('the first payment to an account must cover the existential deposit', async () => {
   const { ledger, coin, draft } = phone;
   ledger.close(FRIEND);
   const check = (amountBase: string) => hurry(coin.checkRecipient({ ...draft, amountBase }));
@@ -33,7 +33,7 @@ test('a transfer is found among many blocks', async () => {
   expect(received() - before).toBe(BigInt(draft.amountBase));
 });
 
-test('payments that the network lost go out again, before an older one that has no number yet', async () => {
+test('lost payments are sent again before an older payment that has no nonce yet', async () => {
   const { ledger, app, draft, received } = phone;
   ledger.behave('gone');
   app.enqueue({ ...draft, amountBase: '9' });
@@ -41,7 +41,7 @@ test('payments that the network lost go out again, before an older one that has 
   ledger.isMoving = false;
   for (const amountBase of ['5', '7']) {
     ledger.behave('normal');
-    // The first one goes out once more ahead of the second.
+    // The first payment is sent again before the second one.
     if (amountBase === '7') ledger.onNextSend('answer');
     ledger.onNextSend('vanish');
     await hurry(app.payNow({ ...draft, amountBase }));
@@ -54,7 +54,7 @@ test('payments that the network lost go out again, before an older one that has 
   expect(received()).toBe(21n);
 });
 
-test('what waits for a payment that was lost and given up is not called sent', async () => {
+test('a payment that waits for a lost and discarded one is not called sent', async () => {
   const { ledger, app, draft, received } = phone;
   ledger.isMoving = false;
   ledger.onNextSend('vanish');
@@ -74,7 +74,7 @@ test('what waits for a payment that was lost and given up is not called sent', a
   expect(received()).toBe(16n);
 });
 
-test('a node that lacks the newest block for a moment holds no payment up', async () => {
+test('a node that lacks the newest block for a moment delays no payment', async () => {
   const { ledger, app, draft } = phone;
   await hurry(app.payNow({ ...draft, amountBase: '5' }));
   await passTime(3000);
@@ -91,7 +91,7 @@ test('a node that lacks the newest block for a moment holds no payment up', asyn
   ledger.isMoving = true;
 });
 
-test('everything leaves but what keeps the account alive', async () => {
+test('the whole balance can be sent except for the existential deposit', async () => {
   const { ledger, coin, received } = phone;
   await hurry(coin.send(10n ** 10n, FRIEND));
   await passTime(3000);

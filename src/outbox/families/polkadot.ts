@@ -28,7 +28,7 @@ import type { Signed } from '../engine/payment.ts';
 import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
 import { hasSigned } from './has-signed.ts';
 
-/** Longer than any, to ask the fee of: everything that can be sent must leave enough for it. */
+/** Fees are quoted for the longest amount, so that a payment of any size leaves enough for its fee. */
 const LONGEST_AMOUNT = 2n ** 64n - 1n;
 
 const RETIRED = en(
@@ -36,8 +36,7 @@ const RETIRED = en(
 );
 
 /**
- * The note is the chain's version. It never gets too old, but an upgrade of the chain
- * retires it.
+ * `own` holds the chain's runtime version. A transfer never expires, but a chain upgrade makes it invalid.
  */
 export const polkadotFamily = createAccountFamily({
   family: 'polkadot',
@@ -59,7 +58,7 @@ export const polkadotFamily = createAccountFamily({
     try {
       await submitDotExtrinsic(signed.raw, hosts);
     } catch (error) {
-      // The chain's version is part of what was signed.
+      // The signature covers the chain's version, so after an upgrade nodes call it bad.
       const isRetired = error instanceof LedgerError && /bad signature/i.test(error.message);
       throw isRetired ? new LedgerError(error.code, RETIRED) : error;
     }
@@ -84,7 +83,8 @@ export const polkadotFamily = createAccountFamily({
     const bytes = hexToBytes(raw);
     const { transfer, signature } = readExtrinsic(bytes);
     const from = dotAddress(transfer.signer);
-    // The chain's version isn't told by the bytes: only of accounts that are paid from here it is known.
+    // The signature covers the chain's version, which isn't in the bytes. It is known only for accounts
+    // that pay from this phone.
     const { facts } = dotStates.get(from) ?? {};
     const payload = facts && dotSigningPayload({ ...transfer, ...constantsOf(facts) });
     const isOwn = payload && (await hasSigned(transfer.signer, payload, signature));
@@ -96,7 +96,7 @@ export const polkadotFamily = createAccountFamily({
   getActivity: async () => [],
 });
 
-/** Needs to know nothing of the chain but its rules and the account's next number. */
+/** Signs without the network. It needs only the chain's constants and the account's next nonce. */
 export async function signDotTransfer(payment: Payment<DotConstants>) {
   const { draft, amount, state, nonce, publicKey, path, walletCore, sessionToken } = payment;
   const transfer = {
@@ -127,10 +127,10 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
   if (freePlanck === 0n) checkFirstPayment(draft, DOT_EXISTENTIAL_DEPOSIT);
 }
 
-/** A host has several nodes, and some lack the newest blocks for a moment. */
+/** Several lookups, because some nodes of a host lack the newest blocks for a moment. */
 const GAP_LOOKS_AFTER_MS = [0, 1500, 3000, 3000];
 
-/** Nodes also keep what can't land before another one that nobody has. */
+/** Whether the transfer waits above a nonce gap. Nodes accept such transfers without an error. */
 async function isAboveGap(signed: Signed): Promise<boolean> {
   const { sender, nonce } = placeOf(signed);
   for (const afterMs of GAP_LOOKS_AFTER_MS) {
@@ -141,14 +141,14 @@ async function isAboveGap(signed: Signed): Promise<boolean> {
   return true;
 }
 
-/** Whose transfer it is, and which of his. */
+/** The sender and the nonce of a transfer. */
 function placeOf({ raw, slots: [own] }: Signed, from?: string) {
   if (from && own) return { sender: from, nonce: BigInt(own) };
   const { signer, nonce } = readExtrinsic(hexToBytes(raw)).transfer;
   return { sender: dotAddress(signer), nonce };
 }
 
-/** As the last visit to the network has left them. */
+/** The chain's constants as of the last contact with the network. */
 export const constantsOf = ({ genesisHash, ...versions }: DotFacts) => ({
   ...versions,
   genesisHash: hexToBytes(genesisHash),

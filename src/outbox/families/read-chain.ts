@@ -3,7 +3,7 @@ import { readRefusal } from '../engine/exec-result.ts';
 
 const READ_LIMIT_MS = 15_000;
 
-/** Reads that take too long count as unanswered; what is thrown is a text for the user. */
+/** Reads from the chain with a time limit. Errors are thrown as texts for the user. */
 export async function readChain<T>(read: () => Promise<T>): Promise<T> {
   try {
     return await withLimit(read(), READ_LIMIT_MS, 'no answer in time');

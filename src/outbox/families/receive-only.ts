@@ -5,9 +5,9 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { CoinFacts } from './account-family.ts';
 
-/** A coin that the app shows and receives, and can't send. */
+/** A coin that the app can show and receive, but not send. */
 export type ReceiveOnly = CoinFacts & {
-  /** What users do instead, translated. */
+  /** What users can do instead, translated. */
   readonly notOffered: () => string;
 };
 

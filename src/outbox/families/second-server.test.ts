@@ -12,15 +12,15 @@ import { startTestWorld } from '../../wallet/test-world.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { startApp, type TestApp, waitUntil } from '../engine/test-app.ts';
 
-/** A coin whose chain has a second server, and what its first one can do. */
+/** A coin whose chain has a second server, and the faults that its first server can have. */
 type Row = {
   readonly family: Family;
   readonly friend: string;
   readonly amount: bigint;
   readonly received: (services: Services) => bigint;
-  /** Each gives the way back. */
+  /** Each starts a fault and returns a function that ends it. */
   readonly troubles: Readonly<Record<string, (services: Services) => () => void>>;
-  /** In the coin's base units: what a payment costs at most on a usual day. */
+  /** The highest fee of a payment on a usual day, in the coin's base units. */
   readonly mostFee: bigint;
   readonly paidFee: (services: Services) => bigint;
   readonly load?: (services: Services) => Promise<void>;
@@ -33,10 +33,13 @@ const EVM_FRIEND = '0x00000000000000000000000000000000000f0f0f';
 
 type LedgerName = 'xrp' | 'tron' | 'algorand' | 'tezos' | 'polkadot';
 
-/** What the first server of any ledger can do; `lies` are answers about fees, by a word of the question. */
+/**
+ * The possible faults of a ledger's first server. `lies` are wrong answers about fees, by a word of the
+ * request.
+ */
 function ledgerRow(
   name: LedgerName,
-  /** `pay` stands in every question that brings a payment. */
+  /** `pay` is a word that is in every request that sends a payment. */
   { pay, ...facts }: Pick<Row, 'family' | 'friend' | 'amount' | 'mostFee'> & { pay: string },
   throttled: string,
   lies: Readonly<Record<string, object>> = {},
@@ -168,7 +171,7 @@ const ROWS: readonly Row[] = [
       pay: '/injection/',
       friend: 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb',
       amount: 2_500_000n,
-      // The first payment shows the key, too.
+      // The first payment also reveals the account's key.
       mostFee: 1200n,
     },
     'constants',
@@ -233,7 +236,7 @@ const ROWS: readonly Row[] = [
 
 const answerOf = (result: unknown) => new Refusal(200, { jsonrpc: '2.0', id: 1, result });
 
-/** A trouble of the first node of Ethereum, and its end. */
+/** A fault of Ethereum's first node, and how to end it. */
 function onFirstNode(begin: (node: Node) => void, end: (node: Node) => void) {
   return ({ evm }: Services) => {
     const [node] = evm.chain(1).nodes;
@@ -248,9 +251,9 @@ function throttle({ hosts: [first] }: Pick<Services['solana'], 'hosts'>): () => 
 }
 
 const world = startTestWorld();
-/** The first test of a chain waits for its own library. */
+/** The first test of a chain also loads the chain's library. */
 const LOADING_LIMIT_MS = 60_000;
-/** What the user may notice at most. */
+/** The longest delay that a user may notice. */
 const SOME_SECONDS_MS = 20_000;
 
 describe.each(ROWS)('the first server of $family', (row) => {
@@ -270,7 +273,7 @@ describe.each(ROWS)('the first server of $family', (row) => {
     const asset = nativeAssetForFamily(family) as SendAsset;
     draft = { asset, fromAddress: address, to: row.friend, amountBase: String(amount) };
     before = received(world.services);
-    // What was found out about the servers in the test before is old by now.
+    // By now the findings about the servers from the test before have expired.
     await passTime(60_000);
   }, LOADING_LIMIT_MS);
   afterEach(() => {
@@ -280,19 +283,19 @@ describe.each(ROWS)('the first server of $family', (row) => {
 
   test.each(Object.entries(troubles))('%s: a payment arrives all the same', async (_, begin) => {
     end = begin(world.services);
-    // Time for others to get ahead.
+    // The other servers get ahead.
     await passTime(60_000);
     const startedAt = Date.now();
     expect(await hurry(app.payNow(draft))).toMatchObject({ kind: 'sent' });
     await waitUntil(() => received(world.services) === before + amount);
     expect(Date.now() - startedAt).toBeLessThan(SOME_SECONDS_MS);
     expect(paidFee(world.services)).toBeLessThanOrEqual(mostFee);
-    // Nothing waits for the user, who might pay again.
+    // No payment waits for the user, who might otherwise pay again.
     await passTime(45_000);
     expect(app.getOutbox()).toEqual([]);
   });
 
-  test('stands still from the signature on: it arrives within two minutes', async () => {
+  test('stands still from the signature on: the payment arrives within two minutes', async () => {
     const onSigned = async () => {
       end = troubles['stands still']?.(world.services) ?? end;
     };

@@ -13,7 +13,7 @@ const phone = testAccountCoin({
   amount: 25_000_000n,
 });
 
-test('when ledgers are full, a payment offers more and arrives', async () => {
+test('when ledgers are full, a payment offers a higher fee and arrives', async () => {
   const stellar = phone.ledger as ReturnType<typeof createStellar>;
   const { coin, received } = phone;
   const before = received();
@@ -25,7 +25,7 @@ test('when ledgers are full, a payment offers more and arrives', async () => {
   stellar.lowestFee = 100n;
 });
 
-test('fees rise after a payment was lost: "Retry" offers more, in its old place', async () => {
+test('fees rise after a payment was lost: "Retry" offers a higher fee with the same sequence number', async () => {
   const stellar = phone.ledger as ReturnType<typeof createStellar>;
   const { app, draft, coin, received } = phone;
   const place = stellar.account(coin.address).next;
@@ -59,7 +59,7 @@ test.each([150n, 5000n])(
   },
 );
 
-test('refused before the approval: accounts that nobody has opened, and those that need a memo', async () => {
+test("accounts that aren't open yet, or that need a memo, are refused before the approval", async () => {
   const { ledger, coin, draft } = phone;
   const check = () => hurry(coin.checkRecipient(draft));
   ledger.shared.add(FRIEND);
@@ -77,7 +77,7 @@ test('refused before the approval: accounts that nobody has opened, and those th
   ledger.setBalance(coin.address, 10_000_000_000n);
 });
 
-/** Signs without asking anybody about the recipient. */
+/** Signs a hand-off without checking the recipient. */
 async function handOver(): Promise<void> {
   const [{ signHardSend }, { warmForEntry }] = await Promise.all([
     import('../hand-off/sign-hard-send.ts'),
@@ -87,7 +87,7 @@ async function handOver(): Promise<void> {
   await hurry(signHardSend(phone.draft));
 }
 
-test('a hand-off that would be lost for lack of a memo stays here, and holds up no other payment', async () => {
+test("a hand-off without a required memo isn't sent, and blocks no other payment", async () => {
   const { app, ledger, coin, draft, received } = phone;
   ledger.listed.add(FRIEND);
   await handOver();
@@ -99,7 +99,7 @@ test('a hand-off that would be lost for lack of a memo stays here, and holds up 
   ledger.listed.delete(FRIEND);
 });
 
-test('while the directory is silent, a hand-off waits; then it goes out', async () => {
+test('a hand-off waits while the memo directory is silent, and is sent afterwards', async () => {
   const { app, ledger, draft, received } = phone;
   const directory = ledger.hosts.at(-1);
   directory?.behave({ status: 429 });

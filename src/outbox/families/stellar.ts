@@ -21,7 +21,7 @@ import { createAccountFamily, type Payment } from './account-family.ts';
 import { cautionMemo, NEEDS_MEMO, warnOfMemo } from './cautions.ts';
 import { hasSigned } from './has-signed.ts';
 
-/** Its nonce is the sequence number. It never gets too old. */
+/** The nonce is the account's sequence number. A payment never expires. */
 export const stellarFamily = createAccountFamily({
   family: 'stellar',
   placeholder: en('Stellar address (G...)'),
@@ -39,7 +39,7 @@ export const stellarFamily = createAccountFamily({
 
   judge({ code }) {
     if (code === 'tx_bad_seq') return 'used';
-    // This one is in a ledger, and has moved nothing.
+    // This transaction is in a ledger, but has moved nothing.
     return code === 'tx_failed' ? 'unanswered' : 'refused';
   },
 
@@ -61,7 +61,7 @@ export const stellarFamily = createAccountFamily({
   getActivity: (address) => getXlmActivity(address),
 });
 
-/** Needs to know nothing of the chain but the account's next number. */
+/** Signs without the network. It needs only the account's next sequence number. */
 export async function signXlmPayment(order: Payment<unknown>, fee = XLM_BASE_FEE) {
   const { draft, amount, nonce, publicKey, path, walletCore, sessionToken } = order;
   const payment = {
@@ -100,5 +100,5 @@ async function checkRecipient({ to }: OutboxDraft): Promise<void> {
 
 const spellAddress = (text: string) => text.trim().toUpperCase();
 
-/** Servers take base64 text, and the app keeps all bytes as hex: here those of the text. */
+/** Servers take base64 text. The app keeps all bytes as hex, here the bytes of that text. */
 const envelopeOf = (raw: string): string => new TextDecoder().decode(hexToBytes(raw));

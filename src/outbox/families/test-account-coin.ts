@@ -14,34 +14,36 @@ type Options = {
   readonly family: Family;
   readonly asset?: SendAsset;
   readonly ledger: (services: Services) => Ledger;
-  /** Somebody of this chain. */
+  /** An address on this chain that gets the payments. */
   readonly friend: string;
-  /** In base units: enough to open an account. */
+  /** In base units. It is enough to open an account. */
   readonly amount: bigint;
-  /** It sends the same bytes until the network has them: nobody notices a node that took nothing. */
+  /**
+   * The client sends the same bytes until the network has them, so a node that took nothing goes unnoticed.
+   */
   readonly isPersistent?: boolean;
-  /** For how long a payment can land at most. */
+  /** How long a payment stays valid at most. */
   readonly validMinutes?: number;
-  /** It can land for as long as its number is free. */
+  /** A payment stays valid for as long as its nonce is free. */
   readonly isAgeless?: boolean;
 };
 
-/** The first test of a file waits for the chain's own library. */
+/** The first test of a file also loads the chain's library. */
 const LOADING_LIMIT_MS = 60_000;
 
-/** A phone with one wallet, which every test starts anew. */
-export type CoinPhone = {
+/** A phone with one wallet. Every test restarts the phone. */
+type CoinPhone = {
   readonly ledger: Ledger;
   readonly app: TestApp;
   readonly coin: AccountCoin;
   readonly draft: OutboxDraft;
-  /** What the friend has got. */
+  /** The amount that the friend has received. */
   readonly received: () => bigint;
 };
 
 /**
- * What holds for every coin whose chain counts by accounts, whatever the nodes do. The phone that it
- * gives serves the coin's own tests.
+ * Tests that every account-based coin has to pass, whatever the nodes do. Returns the phone for the coin's
+ * own tests.
  */
 export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...given }: Options) {
   const asset = given.asset ?? (nativeAssetForFamily(family) as SendAsset);
@@ -106,7 +108,7 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       expect(phone.received()).toBe(amount);
     });
 
-    test('money that is gone by then: nothing arrives, and nobody says it did', async () => {
+    test("the balance is gone before a queued payment lands: nothing arrives, and the app doesn't say it did", async () => {
       const { ledger, app, draft, coin } = phone;
       const { balance } = ledger.account(coin.address);
       const onSigned = async () => ledger.setBalance(coin.address, amount);
@@ -117,7 +119,7 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       ledger.setBalance(coin.address, balance);
     });
 
-    test('two equal payments at the same moment are two payments', async () => {
+    test('two equal payments at the same moment are both made', async () => {
       const { app, draft } = phone;
       const ends = await hurry(Promise.all([app.payNow(draft), app.payNow(draft)]));
       expect(ends).toMatchObject([{ kind: 'sent' }, { kind: 'sent' }]);
@@ -125,7 +127,7 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       expect(phone.received()).toBe(2n * amount);
     });
 
-    test('a fee of more than twice what was reviewed, or more than there is: nothing is signed', async () => {
+    test('nothing is signed if the fee is more than twice the reviewed one, or the amount above the balance', async () => {
       const { app, draft, coin } = phone;
       const { feeBase, maxBase } = await hurry(coin.quote(friend));
       const reviewed = (feeBase - 1n) / 2n;
@@ -159,13 +161,13 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       const { validMinutes = 3 } = given;
       ledger.isMoving = false;
       await hurry(app.payNow(draft));
-      // After some time it is looked for only every ten minutes.
+      // After some time the payment is looked up only every ten minutes.
       await passTime((validMinutes + 12) * 60_000);
       const lastError = expect.stringContaining('Nothing was sent');
       expect(app.getOutbox()).toMatchObject([{ status: 'parked', end: 'expired', lastError }]);
     });
 
-    test('answers that take a second: the phone knows within a minute that it has landed', async () => {
+    test('with slow answers the phone still knows within a minute that a payment has landed', async () => {
       const { ledger, app, draft } = phone;
       ledger.behave({ delayMs: 1000 });
       await hurry(app.payNow({ ...draft, amountBase: '7' }, { purpose: 'rent' }));

@@ -12,7 +12,7 @@ const phone = testAccountCoin({
   validMinutes: 8,
 });
 
-test('everything but one mutez leaves, also to a new address, whose place costs more', async () => {
+test('the whole balance except one mutez can be sent, also to a new address, which costs more', async () => {
   const { ledger, coin, received } = phone;
   const known = await hurry(coin.quote(FRIEND));
   ledger.close(FRIEND);
@@ -25,7 +25,7 @@ test('everything but one mutez leaves, also to a new address, whose place costs 
   expect(ledger.account(coin.address).balance).toBe(1n);
 });
 
-test('an indexer that is behind makes no payment look lost', async () => {
+test('no payment is called lost while the indexer is behind', async () => {
   const { app, draft } = phone;
   const tezos = phone.ledger as ReturnType<typeof createTezos>;
   tezos.setBalance(draft.fromAddress, 100_000_000n);

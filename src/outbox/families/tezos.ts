@@ -30,10 +30,12 @@ import { createAccountFamily, type Payment } from './account-family.ts';
 export const STEP_FEE = 600;
 /** In mutez. An account that delegates can't be emptied. */
 export const LEAST_REST = 1n;
-/** What the chain takes for the place of an account that has nothing yet. */
+/** The chain's charge for opening an account, in mutez. */
 const NEW_ACCOUNT_FEE = 64_250n;
 
-/** Its nonces are the counters of its steps; the note is the level of the block that it stands on. */
+/**
+ * The nonces are the counters of the operation's steps. `own` is the level of the block that it refers to.
+ */
 export const tezosFamily = createAccountFamily({
   family: 'tezos',
   nodes: TEZOS_NODES,
@@ -81,11 +83,11 @@ export const tezosFamily = createAccountFamily({
   getActivity: (address) => getTezosActivity(address),
 });
 
-/** What an operation has to know of the chain, beside its number. */
-export type XtzPlace = {
-  /** The hash of the block that it stands on. */
+/** The facts about the chain that an operation needs, besides its counter. */
+type XtzPlace = {
+  /** The hash of the block that the operation refers to. */
   readonly branch: string;
-  /** Whether the chain knows the sender's key. */
+  /** Whether the chain knows the sender's public key. */
   readonly revealed: boolean;
 };
 
@@ -105,7 +107,7 @@ export async function signXtzPayment(payment: Payment<XtzPlace>) {
   return describeXtzBytes(concatBytes(unsigned, hexToBytes(normHex(signature))));
 }
 
-/** A signed operation by its bytes alone. */
+/** Describes a signed operation from its bytes alone. */
 const describeXtzBytes = (signed: Uint8Array): Signed => ({
   txid: bytesToHex(blake2b(signed)),
   raw: bytesToHex(signed),

@@ -13,7 +13,7 @@ const phone = testAccountCoin({
   amount: 1_500_000_000n,
 });
 
-test('an exchange that wants a comment is refused before the approval', async () => {
+test('a payment to an exchange that needs a comment is refused before the approval', async () => {
   const { ledger, coin, draft } = phone;
   await hurry(coin.checkRecipient(draft));
   ledger.listed.add(FRIEND);
@@ -21,7 +21,7 @@ test('an exchange that wants a comment is refused before the approval', async ()
   ledger.listed.clear();
 });
 
-test('while nobody can tell whether a comment is needed, a queued payment waits for the user', async () => {
+test('while it is unknown whether a comment is needed, a queued payment waits for the user', async () => {
   const { app, ledger, coin, draft, received } = phone;
   const directory = ledger.hosts.at(-1);
   directory?.behave({ status: 429 });
@@ -33,7 +33,7 @@ test('while nobody can tell whether a comment is needed, a queued payment waits 
   await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
   expect(app.getOutbox()[0]?.lastError).toContain('nothing was sent');
   expect(received()).toBe(before);
-  // He has read it on the sheet.
+  // The user has read the warning on the approval sheet.
   await hurry(app.payNow(draft, { reviewed: 10_000_000n }));
   await waitUntil(() => received() > before);
   directory?.behave('normal');
@@ -41,7 +41,7 @@ test('while nobody can tell whether a comment is needed, a queued payment waits 
   await waitUntil(() => app.getOutbox().length === 0);
 });
 
-test('history names a payment as it was sent, also where the host tells no time', async () => {
+test('the history has the id under which a payment was sent, and works without times', async () => {
   const { coin, ledger, draft } = phone;
   const id = await hurry(coin.send(9n, FRIEND));
   await passTime(3000);
@@ -54,7 +54,7 @@ test('history names a payment as it was sent, also where the host tells no time'
   ledger.answerOwn(0, '/getTransactions', null);
 });
 
-test('an address that asks for bounces keeps its money until its contract is there', async () => {
+test('a bounceable address without a contract keeps the money that it gets', async () => {
   const { coin, received } = phone;
   const before = received();
   await hurry(coin.send(7n, 'EQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqB2N'));
@@ -62,7 +62,7 @@ test('an address that asks for bounces keeps its money until its contract is the
   expect(received() - before).toBe(7n);
 });
 
-test('a payment is found behind hundreds of later ones, however slow the answers are', async () => {
+test('a payment is found behind hundreds of later ones, even if answers are slow', async () => {
   const { app, ledger, draft } = phone;
   ledger.isMoving = false;
   await hurry(app.payNow({ ...draft, amountBase: '7' }, { purpose: 'rent' }));

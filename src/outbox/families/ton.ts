@@ -23,19 +23,19 @@ import type { Signed } from '../engine/payment.ts';
 import { createAccountFamily } from './account-family.ts';
 import { cautionMemo, warnOfMemo } from './cautions.ts';
 
-/** How long the wallet's contract takes a message. */
+/** How long the wallet's contract accepts a message. */
 const VALID_SEC = 60;
-/** With less left, it is signed anew. */
+/** A message with less time left is signed again. */
 const TIME_TO_SEND_SEC = 20;
-/** In nanotons: the first payment also puts the wallet's contract in its place. */
+/** In nanotons. The first payment also deploys the wallet's contract. */
 const FIRST_FEE = 30_000_000n;
-/** Parts of the chain may be behind by so much. */
+/** Shards of the chain may be behind by this much. */
 const LAG_SEC = 15;
 
-/** What is kept beside the bytes: what the message is found by, from when on, and until when it can land. */
+/** Stored with the bytes: the hash that finds the message, from when on to search for it, and its expiry. */
 type Note = { readonly bodyHash: string; readonly since: number; readonly until: number };
 
-/** Its nonce is the wallet's own number. The id is that of the message: its transaction comes later. */
+/** The nonce is the wallet's own seqno. The id is the message's id, because its transaction comes later. */
 export const tonFamily = createAccountFamily({
   family: 'ton',
   placeholder: en('TON address (EQ.../UQ...)'),
@@ -68,7 +68,7 @@ export const tonFamily = createAccountFamily({
   },
 
   send: ({ raw }) => sendTonBoc(b64encode(hexToBytes(raw))),
-  // The contract's word for a number that was used, maybe by this very message.
+  // The contract's code for a seqno that was already used, maybe by this very message.
   judge: ({ code }) => (code === '33' ? 'used' : 'unanswered'),
 
   find(signed, from = '') {
@@ -99,7 +99,10 @@ async function readSender(address: string, _: unknown, to?: string) {
   return { feeBase, feeNote, maxBase, seqno, isNew, bounce, timeSec };
 }
 
-/** What an account without a contract gets would come back, less the fees. */
+/**
+ * Whether the payment may bounce. From an address without a contract the money would come back, less the
+ * fees.
+ */
 const canBounce = async (to: string): Promise<boolean> =>
   tonFriendlyDecode(to).bounceable && (await getTonAccount(to.trim(), 'shown')).state === 'active';
 

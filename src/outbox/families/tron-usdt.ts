@@ -10,11 +10,11 @@ import { t } from '../../i18n/translate.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import type { CoinQuote } from './account-coin.ts';
 
-/** The size of a transfer's transaction, in points, and what it costs without them, in sun. */
+/** The bandwidth points that a token transfer uses, and its cost in sun when no free points are left. */
 const TRANSFER_POINTS = 350n;
 const TRANSFER_FEE = 350_000n;
 
-/** A token's transfer is paid in TRX: with too little of it, all of it would burn and nothing arrive. */
+/** Token transfers are paid in TRX. With too little TRX the transfer would fail and still burn all of it. */
 export async function readTokenSender(
   address: string,
   contract: string,

@@ -34,13 +34,13 @@ beforeEach(async () => {
   usdt = accountCoinFor(USDT, phone.coin.address) as AccountCoin;
 });
 
-test('a lost answer: the payment is found before it is in a block', async () => {
+test('after a lost answer the payment is found before it is in a block', async () => {
   tron.isMoving = false;
   tron.onNextSend('break-off');
   expect(await hurry(phone.app.payNow(phone.draft))).toMatchObject({ kind: 'sent' });
 });
 
-test('what no block took in time is signed anew', async () => {
+test('a payment that expired before it landed is signed again', async () => {
   const { app, draft, received } = phone;
   tron.onNextSend('swallow');
   app.enqueue(draft);
@@ -69,7 +69,7 @@ test.each<[string, number, string, bigint]>([
   expect(await hurry(coin.quote(to))).toEqual({ feeBase, maxBase: balance - feeBase });
 });
 
-test('all that there is can be sent', async () => {
+test('the whole balance can be sent', async () => {
   const { ledger, coin } = phone;
   ledger.close(STRANGER);
   const { maxBase } = await hurry(coin.quote(STRANGER));
@@ -79,7 +79,7 @@ test('all that there is can be sent', async () => {
   expect(ledger.account(coin.address).balance).toBe(0n);
 });
 
-/** What a node may write in place of the payment that it was asked for. */
+/** Fields that a node may write in place of those that the app asked for. */
 type Fields = Record<string, unknown>;
 const other = (changes: Fields) => (record: TronRecord) => ({
   ...record,
@@ -123,7 +123,7 @@ test('USDT arrives, and its fee is paid in TRX', async () => {
   expect(await hurry(coin.getActivity())).not.toContainEqual(expect.objectContaining(row));
 });
 
-test('with too little TRX for its fee, USDT stays where it is', async () => {
+test("USDT isn't sent if there is too little TRX for its fee", async () => {
   const { ledger, coin } = phone;
   const { feeBase } = await hurry(usdt.quote(FRIEND));
   ledger.setBalance(coin.address, feeBase - 1n);
@@ -137,7 +137,7 @@ test('with too little TRX for its fee, USDT stays where it is', async () => {
 });
 
 test.each([
-  // Nodes say the first of what they took, too: only a look can tell.
+  // Nodes also give the first answer for payments that they took. Only a lookup can tell.
   ['DUP_TRANSACTION_ERROR', 'used'],
   ['SERVER_BUSY', 'unanswered'],
   ['CONTRACT_VALIDATE_ERROR', 'refused'],

@@ -32,18 +32,18 @@ import type { CoinQuote } from './account-coin.ts';
 import { createAccountFamily } from './account-family.ts';
 import { readTokenSender } from './tron-usdt.ts';
 
-/** What a transfer uses of the points that an account has for nothing, and what it costs without, in sun. */
+/** The bandwidth points that a transfer uses, and its cost in sun when no free points are left. */
 const TRANSFER_POINTS = 300n;
 const TRANSFER_FEE = 300_000n;
-/** The network opens the recipient's account, and takes no points for that. */
+/** In sun. The network opens the recipient's account, and free points don't pay for that. */
 const NEW_ACCOUNT_FEE = 1_100_000n;
-/** The most that a token's transfer may burn. */
+/** The most that a token transfer may burn, in sun. */
 const TOKEN_FEE_LIMIT = 100_000_000n;
 const SIGNATURE_DIGITS = 130;
 
 /**
- * TRX, and tokens such as USDT. Nothing is numbered: the same bytes go out until their time is over. The
- * note is the record of the node that wrote the transaction: it goes back with the signature.
+ * TRX, and tokens such as USDT. There are no nonces: the same bytes are sent until they expire. A node
+ * builds the transaction. Its record is stored in `own`, because it is sent back with the signature.
  */
 export const tronFamily = createAccountFamily({
   family: 'tron',
@@ -76,9 +76,9 @@ export const tronFamily = createAccountFamily({
     contract ? getTrc20Activity(address, contract) : getTrxActivity(address),
 });
 
-/** The node was given it before, and took or refused it; or it has landed in time, or not at all. */
+/** The node already had the transaction, or it has expired. Either way it may have landed. */
 const DOUBTFUL = ['DUP_TRANSACTION_ERROR', 'TRANSACTION_EXPIRATION_ERROR'];
-/** No node would take it. */
+/** No node would take the transaction. */
 const FINAL = ['SIGERROR', 'CONTRACT_VALIDATE_ERROR', 'BANDWITH_ERROR'];
 
 async function readSender(address: string, to?: string): Promise<CoinQuote> {
@@ -92,7 +92,7 @@ async function readSender(address: string, to?: string): Promise<CoinQuote> {
   return { feeBase, maxBase: notNegative(balance - feeBase) };
 }
 
-/** Has a node write the transaction. */
+/** Asks a node to build the transaction. */
 async function build(draft: OutboxDraft, amount: bigint): Promise<TronBuiltTx> {
   const { fromAddress: from, to, asset } = draft;
   const { contract } = asset;
@@ -108,7 +108,7 @@ async function build(draft: OutboxDraft, amount: bigint): Promise<TronBuiltTx> {
   }
 }
 
-/** Anybody may run a node. What it wrote is signed only if it does what was asked, and nothing else. */
+/** Anybody can run a node, so a transaction is signed only if it does exactly what the app asked for. */
 function checkBuilt(built: TronBuiltTx, action: TronAction): TronBuiltTx {
   const { raw, rawDataHex, txID } = built;
   const bytes = serializeTronTransaction(raw, action);

@@ -12,7 +12,7 @@ const phone = testAccountCoin({
   amount: 25_000_000n,
 });
 
-test('refused before the approval: what the ledger, or the recipient, would not take', async () => {
+test('payments that the ledger or the recipient would refuse are refused before the approval', async () => {
   const { ledger, coin, draft } = phone;
   ledger.close(NEWCOMER);
   const check = (to: string, amountBase: string) =>
@@ -25,7 +25,7 @@ test('refused before the approval: what the ledger, or the recipient, would not 
   ledger.shared.delete(FRIEND);
 });
 
-test('what no ledger took in time is signed anew, in its old place', async () => {
+test('a payment that expired before it landed is signed again with the same sequence number', async () => {
   const { ledger, app, draft, received } = phone;
   const place = ledger.account(draft.fromAddress).next;
   ledger.onNextSend('swallow');
@@ -51,7 +51,7 @@ test("several payments in a row don't wait for each other, and all arrive", asyn
   expect(received()).toBe(21n);
 });
 
-test('a payment that waits for another one leaves the chain free, and gives up in time', async () => {
+test("a payment that waits for another one doesn't block the chain, and gives up in time", async () => {
   const { ledger, app, draft } = phone;
   ledger.onNextSend('swallow');
   await hurry(app.payNow({ ...draft, amountBase: '7' }));

@@ -25,15 +25,15 @@ import { PaymentRefusal } from '../engine/refusal.ts';
 import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
 import { loadCode } from './load-code.ts';
 
-/** How many ledgers may pass until a payment has landed: one or two minutes. */
+/** A payment has to land within this many ledgers: one or two minutes. */
 const LEDGERS_TO_LAND = 20;
-/** With fewer left, it is signed anew. */
+/** A payment with fewer ledgers left is signed again. */
 const LEDGERS_TO_SEND = 5;
 
-/** How every payment that this app signs begins, up to its sequence number. */
+/** The first bytes of every payment that this app signs, up to the sequence number. */
 const PAYMENT_START = '12000024';
 
-/** Its nonce is the sequence number, the note its last ledger. */
+/** The nonce is the account's sequence number. `own` is the last ledger that can take the payment. */
 export const xrpFamily = createAccountFamily({
   family: 'ripple',
   nodes: XRP_SERVERS,
@@ -59,7 +59,7 @@ export const xrpFamily = createAccountFamily({
 
   judge({ code }) {
     if (code === 'tefPAST_SEQ') return 'used';
-    // Other servers, or a later ledger, may take all else.
+    // After any other error another server, or a later ledger, may still take it.
     return code.startsWith('tem') ? 'refused' : 'unanswered';
   },
 
@@ -70,7 +70,7 @@ export const xrpFamily = createAccountFamily({
     const [ledgerIndex, next] = await Promise.all([getXrpLedgerIndex(), getXrpAccount(account)]);
     const isPast = ledgerIndex > last || next.sequence > sequence;
     if (isPast && signed.own) {
-      // Fails where the server hasn't all of the ledgers that could have it.
+      // Fails if the server lacks some of the ledgers that could hold the payment.
       const [min_ledger, max_ledger] = [last - 2 * LEDGERS_TO_LAND, Math.min(last, ledgerIndex)];
       await findXrpTransaction(signed.txid, { min_ledger, max_ledger });
     }
@@ -92,7 +92,7 @@ export const xrpFamily = createAccountFamily({
   getActivity: (address) => getXrpActivity(address),
 });
 
-/** Without a last ledger it can land for as long as its number is free. */
+/** Without a last ledger the payment stays valid for as long as its sequence number is free. */
 export async function signXrpPayment(
   {
     draft,
@@ -143,7 +143,7 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
   if (!funded) checkFirstPayment(draft, await getXrpReserveDrops(0));
 }
 
-/** Until when it can land, and in which place. One that was handed over has only its bytes. */
+/** The sequence number and the last ledger of a payment. A payment from another phone has only its bytes. */
 function limitsOf({ raw, slots, own }: Signed, from = '') {
   if (own !== undefined) return { account: from, sequence: Number(slots[0]), last: Number(own) };
   const { lastLedgerSequence: last = Number.POSITIVE_INFINITY, ...payment } = readSignedPayment(

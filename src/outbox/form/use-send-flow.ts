@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { createSendFlow, type ReadyPayment, type SendStep } from './send-flow.ts';
 
-export type SendFlow = {
+type SendFlow = {
   readonly step: SendStep;
   /** Prepares the payment and opens the approval sheet. If `build` throws, the form shows the error. */
   readonly review: (build: () => Promise<ReadyPayment>) => Promise<void>;

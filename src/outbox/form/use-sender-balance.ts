@@ -13,7 +13,7 @@ import {
 import { readCounted } from '../../wallet/read-counted.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 
-export type SenderBalance = {
+type SenderBalance = {
   /** The balance in base units, without outgoing payments; null if it is unknown. */
   readonly balance: string | null;
   /** The amount of outgoing payments that aren't confirmed yet. */

@@ -3,7 +3,7 @@ import { parseAmountInput } from '../../core/amount-input.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import type { EvmChainId } from '../../wallet/evm-chains.ts';
 
-/** A max fee per gas in gwei, by EVM chain, for a wallet that has never asked the network. */
+/** The max fee per gas in gwei, by EVM chain, for a wallet that was never online. */
 const COLD_FEE_GWEI: Readonly<Record<number, string>> = {
   1: '30',
   10: '0.05',
@@ -39,7 +39,7 @@ const GWEI_DECIMALS = 9;
 
 export const parseGwei = (gwei: string): string => parseAmountInput(gwei, GWEI_DECIMALS);
 
-/** In gwei. Half of what is typed is really paid, as a tip: a zero too many would be dear. */
+/** In gwei. Half of the typed fee is really paid, as a tip, so a zero too many would be expensive. */
 export function highestColdFee(chainId: number): string {
   const tenfold = 10n * BigInt(parseGwei(coldFeeGwei(chainId)));
   const highest = tenfold < FEE_UNIT_CEILING_WEI ? tenfold : FEE_UNIT_CEILING_WEI;

@@ -25,7 +25,7 @@ import type { HandOffFamily } from './hand-off-family.ts';
 
 const COIN_GAS = 21_000n;
 const TOKEN_GAS = 120_000n;
-/** For chains that count a transaction's data as gas, too. What isn't used isn't charged. */
+/** For chains that also charge a transaction's data as gas. Unused gas isn't charged. */
 const DATA_GAS = 1_000_000n;
 
 export const evmHandOff: HandOffFamily = {
@@ -51,7 +51,7 @@ export const evmHandOff: HandOffFamily = {
     const { chainId } = asset;
     const state = getEvmState(chainId, from);
     const price = priceOf(asset, state ?? { maxFeePerGas: parseGwei(coldFeeGwei(chainId)) });
-    // The fee for data may double until then, too.
+    // The data fee may double as well until the payment is delivered.
     return balance - price.gas * price.fee - 2n * BigInt(state?.dataFeeWei ?? 0);
   },
 
@@ -86,7 +86,7 @@ export const evmHandOff: HandOffFamily = {
 
 type Price = { readonly gas: bigint; readonly fee: bigint; readonly tip: bigint };
 
-/** High enough for days on which the network costs more. */
+/** High enough for days with higher fees. */
 function priceOf(
   { chainId, native }: SendAsset,
   { maxFeePerGas }: Pick<EvmChainState, 'maxFeePerGas'>,

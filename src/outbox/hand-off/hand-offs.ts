@@ -19,7 +19,7 @@ import { utxoHandOff } from './utxo-hand-off.ts';
 
 type Sender = Pick<OutboxDraft, 'asset' | 'fromAddress'>;
 
-/** How payments are signed for another phone to deliver; null for a family that can't do so. */
+/** Signs payments that another phone delivers; null for families that can't do so. */
 export const HAND_OFFS: Readonly<Record<Family, HandOffFamily | null>> = {
   evm: evmHandOff,
   solana: solanaHandOff,
@@ -45,14 +45,14 @@ const NEVER: Readonly<Partial<Record<Family, string>>> = en({
   ton: 'Toncoin wallets track a sequence number that changes with every message, so an offline signature cannot be trusted. It queues instead and sends the moment you are back online.',
 });
 
-/** Asks the network what such a payment needs to know of its sender. Never rejects. */
+/** Reads from the network all that is needed to sign such a payment offline. Never rejects. */
 export const warmForEntry = async ({ asset, fromAddress }: Sender): Promise<void> =>
   HAND_OFFS[asset.family]?.warm(asset, fromAddress);
 
-/** Whether this phone knows how to deliver the payment for somebody else. */
+/** Whether this phone can deliver the payment for another user. */
 export const canCarry = ({ fam }: SignedPacket): boolean => HAND_OFFS[fam] !== null;
 
-/** Why a payment can't be signed for another phone now, in English; null when it can. */
+/** Why a payment can't be signed for another phone now, in English; null if it can. */
 export function hardAvailability(asset: SendAsset, from: string): string | null {
   const family = HAND_OFFS[asset.family];
   if (family) return family.blockedReason(asset, from) ?? findLackOfRoom(asset, from);
@@ -72,24 +72,21 @@ function findLackOfRoom(asset: SendAsset, fromAddress: string): string | null {
   );
 }
 
-/** The fee that such a payment would freeze; null when it can't be signed now. */
+/** The fee with which such a payment would be signed; null if it can't be signed now. */
 export function hardFeePreview(asset: SendAsset, from: string, amountBase: string): string | null {
   if (hardAvailability(asset, from) !== null) return null;
   return HAND_OFFS[asset.family]?.previewFee(asset, from, amountBase) ?? null;
 }
 
-/**
- * The most that can be paid without the network of all that there is, which is the draft's amount. Null
- * when nobody can tell.
- */
+/** The most that can be sent offline from the whole balance, which is the draft's amount. Null if unknown. */
 export function mostWithoutNetwork({ asset, fromAddress, amountBase }: OutboxDraft): string | null {
   const most = HAND_OFFS[asset.family]?.most(asset, fromAddress, BigInt(amountBase)) ?? null;
   return most === null ? null : String(most > 0n ? most : 0n);
 }
 
 /**
- * What the approval sheet says about handing a payment over. `lastKnown` is what the sender had when
- * anybody could tell last.
+ * The text about handing a payment over on the approval sheet. `lastKnown` is the sender's last known
+ * balance.
  */
 export function offerHandOff(
   draft: OutboxDraft,
@@ -119,7 +116,7 @@ const warnOfShortage = (): string =>
     'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.',
   );
 
-/** How old that is which such a payment would be signed from; null while nothing is known. */
+/** How old the account's state is from which the payment would be signed; null if nothing is known. */
 export function hardStateNote(
   asset: SendAsset,
   from: string,

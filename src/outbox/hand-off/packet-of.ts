@@ -4,7 +4,7 @@ import type { PacketFamily, SignedPacket } from './packet.ts';
 
 type SignedSend = OutboxDraft & Pick<HardSendFields, 'raw' | 'txid' | 'expiresAt'>;
 
-/** An own signed payment as it travels from phone to phone. */
+/** Packs an own signed payment for another phone. */
 export function packetOf(send: SignedSend, signedAt: number): SignedPacket {
   const { asset, fromAddress: from, to, amountBase, raw, txid, expiresAt } = send;
   const amount = `${formatAmount(amountBase, asset.decimals)} ${asset.symbol}`;

@@ -16,7 +16,7 @@ const bitcoin = { ...packet, fam: 'bitcoin', chainId: undefined };
 const { payOrigin } = settings;
 afterEach(() => void Object.assign(settings, { payOrigin }));
 
-test('a packet comes back from its text and from its link as it was', () => {
+test('a packet is read back unchanged from its text and from its link', () => {
   const envelope = encodePacket(packet);
   expect(parsePacket(envelope)).toEqual(packet);
   expect(encodePacket(parsePacket(envelope) as SignedPacket)).toBe(envelope);
@@ -27,14 +27,14 @@ test('a packet comes back from its text and from its link as it was', () => {
   expect(decodeRelayUrl(`${link} `)).toBeNull();
 });
 
-test('without a pay service, or when it gets too long, there is no link', () => {
+test('there is no link without a pay service, or if it would be too long', () => {
   expect(relayUrlForCode(encodePacket({ ...packet, raw: 'ab'.repeat(300) }))).toBeNull();
   Object.assign(settings, { payOrigin: '' });
   expect(relayUrlForCode(encodePacket(packet))).toBeNull();
   expect(looksLikeRelayUrl('https://elsewhere.example/relay/#p=RA')).toBe(false);
 });
 
-test('a code never gets denser than a camera can read', () => {
+test('a QR code never gets too dense for a camera', () => {
   const filled = (bytes: number) => encodePacket({ ...packet, raw: 'ab'.repeat(bytes) });
   const room = Math.floor((1700 - filled(20).length) / 2) + 20;
   expect(filled(room).length).toBeGreaterThan(1698);
@@ -56,7 +56,7 @@ test.each([
   expect(validatePacket(value)).toBeNull();
 });
 
-test('damaged claims go, the packet stays', () => {
+test('damaged descriptions are removed, and the packet stays', () => {
   const meta = { ...packet.meta, sym: 'x'.repeat(13), exp: -1, to: 7, more: 1 };
   const { amt, from, at } = packet.meta ?? {};
   expect(validatePacket({ ...packet, meta, more: 1 })).toEqual({

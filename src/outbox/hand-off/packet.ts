@@ -13,14 +13,14 @@ const PACKET_FAMILIES = fullList<PacketFamily>()([
   'polkadot',
 ]);
 
-/** What the signer tells whoever carries the payment. Nobody has checked it. */
+/** The signer's description of the payment. It isn't verified. */
 export type PacketMeta = {
   readonly sym?: string;
-  /** With its unit. */
+  /** The amount with its unit. */
   readonly amt?: string;
   readonly to?: string;
   readonly from?: string;
-  /** When it was signed, and from when on it can't land any more, in ms. */
+  /** When the payment was signed, and when it expires, in ms. */
   readonly at?: number;
   readonly exp?: number;
 };
@@ -38,13 +38,13 @@ export type SignedPacket = {
 };
 
 const PACKET_PREFIX = 'DADU1';
-/** More than this makes a code that no camera reads. */
+/** A longer packet makes a QR code that cameras can't read. */
 const PACKET_QR_LIMIT = 1700;
 const MAX_ENVELOPE = 4500;
 
 const TEXT_LIMITS = { sym: 12, amt: 40, to: 120, from: 120 } as const;
 
-/** A packet from outside with its known fields only; null unless it can be delivered. */
+/** Validates a packet from outside and keeps only its known fields; null if it can't be delivered. */
 export function validatePacket(value: unknown): SignedPacket | null {
   if (!isRecord(value) || value.v !== 1) return null;
   const { chainId, raw, txid, meta } = value;
@@ -61,7 +61,7 @@ export function validatePacket(value: unknown): SignedPacket | null {
   };
 }
 
-/** The packet as text. Throws when it would be too long for a code. */
+/** The packet as text. Throws if it is too long for a QR code. */
 export function encodePacket(packet: SignedPacket): string {
   // Links and Bluetooth carry 8 bits of each character.
   const json = JSON.stringify(packet).replace(

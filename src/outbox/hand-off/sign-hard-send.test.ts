@@ -63,7 +63,7 @@ afterEach(() => {
   clearChainState();
 });
 
-/** What another phone reads from the code. */
+/** Signs a payment offline, and returns the packet that another phone scans. */
 async function signAndScan(changes: Partial<OutboxDraft> = {}) {
   const { qr } = await hurry(signHardSend(draftTo(TO, changes)));
   const packet = parsePacket(decodeRelayUrl(qr) ?? qr);
@@ -91,7 +91,7 @@ test('the code holds a payment that the network takes, with a frozen fee', async
   expect(chain.transaction(`0x${packet.txid}`)).toMatchObject({ state: 'mined', to: TO });
 });
 
-test('each payment has a nonce of its own; a parked one gives its back', async () => {
+test('each payment has a nonce of its own, and a parked payment frees its nonce', async () => {
   setEvmState(1, FROM, STATE);
   expect([await nonceOfNext('1'), await nonceOfNext('2')]).toEqual([7, 8]);
   const [, second] = getOutbox();
@@ -114,7 +114,7 @@ test('a fourth hand-off names the three that have to go out first', async () => 
   expect(hardAvailability(ETH, FROM)).toBeNull();
 });
 
-test('a nonce that was typed wrong holds up nothing once the right one is typed', async () => {
+test('a wrongly typed nonce blocks nothing once the right one is typed', async () => {
   setEvmState(1, FROM, { ...STATE, nonce: '900' });
   expect(await nonceOfNext('1')).toBe(900);
   setEvmState(1, FROM, STATE);
@@ -122,12 +122,12 @@ test('a nonce that was typed wrong holds up nothing once the right one is typed'
   const [, second] = getOutbox();
   if (second?.kind === 'hard') endPayment(second.id, 'landed', second.txid);
   vi.setSystemTime(Date.now() + 5 * 60_000);
-  // The form of a new wallet types the same again.
+  // A new wallet's form stores the same typed state again.
   setEvmState(1, FROM, STATE);
   expect(await nonceOfNext('3')).toBe(8);
 });
 
-test('a nonce that is taken while the wallet core signs is left alone', async () => {
+test("a nonce that another payment takes while the wallet core signs isn't used twice", async () => {
   setEvmState(1, FROM, STATE);
   whileSigning = vi.fn().mockImplementationOnce(() => {
     const other = { raw: 'ab'.repeat(20), txid: 'a'.repeat(64), frozenFee: '1', nonce: '7' };
@@ -136,7 +136,7 @@ test('a nonce that is taken while the wallet core signs is left alone', async ()
   expect(await nonceOfNext()).toBe(8);
 });
 
-test('what the phone could not store was never signed', async () => {
+test("a payment that the phone can't store isn't handed over", async () => {
   setEvmState(1, FROM, STATE);
   canStore = false;
   await expect(hurry(signHardSend(draftTo(TO)))).rejects.toThrow('could not be stored');
@@ -161,7 +161,7 @@ test.each([
   expect(tx.to).toBe(native ? TO : contract);
 });
 
-test('says why a payment can only wait, and how old its facts are', () => {
+test('the user reads why a payment can only wait, and how old the known account state is', () => {
   setEvmState(1, FROM, { ...STATE, feeShape: 'legacy' });
   expect(hardAvailability(ETH, FROM)).toBe('This chain does not support hard sends yet.');
   expect(hardFeePreview(ETH, FROM, '1')).toBeNull();
@@ -172,7 +172,7 @@ test('says why a payment can only wait, and how old its facts are', () => {
   expect(hardStateNote(ETH, FROM)?.text).toMatch(/^Chain state as of less than a minute ago\./);
 });
 
-test('what is paid online next lands, too: the hand-off goes out before it', async () => {
+test('the next online payment lands, too: the hand-off is sent before it', async () => {
   const chain = world.services.evm.chain(1);
   await hurry(warmEvm(1, FROM));
   const { packet } = await signAndScan();
@@ -182,7 +182,7 @@ test('what is paid online next lands, too: the hand-off goes out before it', asy
   expect(paymentsTo(chain, TO).at(-1)).toMatchObject({ state: 'mined', value: 5n });
 });
 
-test("what the user's other phone has signed and this one carries lands beside the own payments", async () => {
+test("a payment signed by the user's other phone and carried by this one lands beside the own payments", async () => {
   const chain = world.services.evm.chain(1);
   await hurry(warmEvm(1, FROM));
   const { packet, tx } = await signAndScan({ amountBase: '11' });
@@ -196,14 +196,14 @@ test("what the user's other phone has signed and this one carries lands beside t
   clearRelay();
 });
 
-test('nothing is paid above a hand-off that the network refuses', async () => {
+test('no payment takes a nonce above a hand-off that the network refuses', async () => {
   await hurry(warmEvm(1, FROM));
   await signAndScan({ amountBase: String(parseEther('1000000000')) });
   await expect(hurry(payNow(draftTo(TO)))).rejects.toThrow('waits for an earlier one');
   expect(getPayments()).toHaveLength(1);
 });
 
-test('what another phone delivered long ago is never called undeliverable', async () => {
+test('a payment that another phone delivered long ago is never called undeliverable', async () => {
   const chain = world.services.evm.chain(1);
   const tryAgain = async (changes: { expiresAt?: number } = {}) => {
     const [entry] = getOutbox();
@@ -218,7 +218,7 @@ test('what another phone delivered long ago is never called undeliverable', asyn
   clearOutbox();
   await hurry(warmEvm(1, FROM));
   await signAndScan();
-  // To nodes that have forgotten a transaction, its nonce was used by another one.
+  // Nodes that have forgotten a transaction report its nonce as used by another one.
   await payElsewhere(chain);
   chain.mine();
   expect(await tryAgain()).toMatchObject({ error: expect.stringMatching(/used its slot/) });

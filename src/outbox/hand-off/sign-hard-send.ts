@@ -15,9 +15,9 @@ import { encodePacket } from './packet.ts';
 import { packetOf } from './packet-of.ts';
 import { relayUrlForCode } from './relay-link.ts';
 
-/** A payment that any phone can deliver from now on. */
+/** A signed payment that any phone can deliver. */
 export type HandOff = {
-  /** What the code shows: the relay page's link, or the packet itself. */
+  /** The text of the QR code: a link to the relay page, or the packet itself. */
   readonly qr: string;
   readonly txid: string;
   readonly fee: string;
@@ -27,7 +27,7 @@ export type HandOff = {
 const STORAGE_LIMIT_MS = 10_000;
 const MOST_TRIES = 3;
 
-/** Signs without the network. The payment is stored before anybody sees it. Throws a text for the user. */
+/** Signs without the network. The payment is stored before its code is shown. Throws a text for the user. */
 export async function signHardSend(draft: OutboxDraft): Promise<HandOff> {
   const { asset, fromAddress } = draft;
   const reason = hardAvailability(asset, fromAddress);
@@ -37,7 +37,7 @@ export async function signHardSend(draft: OutboxDraft): Promise<HandOff> {
   const session = await whenPaySession();
   await readCarried(readPacket);
 
-  // Another payment may take the nonce while the wallet core signs; the next signature keeps off it.
+  // Another payment may take the nonce while the wallet core signs. The next attempt then avoids it.
   for (let tries = 0; tries < MOST_TRIES; tries += 1) {
     const signed = await family.sign(draft, session);
     const qr = toCode(draft, signed);

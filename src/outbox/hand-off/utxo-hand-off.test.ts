@@ -36,7 +36,7 @@ beforeEach(() => {
   hydrateTombstones(null);
 });
 
-/** An open wallet, and a payment of a tenth of what it has. */
+/** Opens a wallet, and drafts a payment of a tenth of its balance. */
 async function openWallet(family: UtxoFamily) {
   const { bitcoinCash, ...others } = world.services.bitcoinFamily;
   const coin = family === 'bitcoincash' ? bitcoinCash : others[family];
@@ -50,7 +50,7 @@ async function openWallet(family: UtxoFamily) {
   return { coin, draft: { asset, fromAddress: address, to: FRIENDS[family], amountBase } };
 }
 
-/** Hands a payment to another phone, and tells why that one can't deliver it; undefined when it can. */
+/** Hands a payment to another phone. Returns why that phone can't deliver it, or undefined if it can. */
 async function carry(packet: SignedPacket | null) {
   if (!packet) throw new Error('no packet');
   const stop = driveRelayPump();
@@ -62,7 +62,7 @@ async function carry(packet: SignedPacket | null) {
 }
 
 test.each(Object.keys(FRIENDS) as UtxoFamily[])(
-  '%s: another phone delivers it by its bytes, and what is paid online next lands, too',
+  '%s: another phone delivers a payment by its bytes, and the next online payment lands, too',
   async (family) => {
     const { coin, draft } = await openWallet(family);
     const { asset, fromAddress, to, amountBase } = draft;
@@ -75,7 +75,7 @@ test.each(Object.keys(FRIENDS) as UtxoFamily[])(
     expect(fee).toBe(preview);
     expect(getUtxoState(family, fromAddress)).toBeNull();
 
-    // The carrier goes by the bytes.
+    // The other phone ignores the packet's id and reads the bytes.
     const packet = parsePacket(decodeRelayUrl(qr) ?? qr);
     expect(await carry(packet && { ...packet, txid: '0'.repeat(64) })).toBeUndefined();
     expect(coin.transactions.at(-1)?.txid).toBe(txid);
@@ -104,7 +104,7 @@ test.each(Object.keys(FRIENDS) as UtxoFamily[])(
 );
 
 test.each(Object.keys(FRIENDS) as UtxoFamily[])(
-  '%s: a code holds what spends four outputs; with more, the user is told why not',
+  '%s: a QR code has room for four spent outputs; with more, the user reads why there is no code',
   async (family) => {
     const { coin, draft } = await openWallet(family);
     const { fromAddress } = draft;

@@ -15,9 +15,9 @@ import { findSigner } from '../families/find-signer.ts';
 import { checkAmount } from '../families/utxo/utxo-payments.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
-/** Fees may rise until somebody delivers the payment. */
+/** Fees may rise until the payment is delivered. */
 const FEE_FACTOR = 3;
-/** With more, the transaction doesn't fit into a code. */
+/** A transaction with more inputs doesn't fit into a QR code. */
 const MOST_INPUTS = 4;
 const TOO_MANY_INPUTS = en('Too many inputs for one hard packet. Consolidate the wallet first.');
 
@@ -32,7 +32,7 @@ export function utxoHandOff(family: UtxoFamily): HandOffFamily {
     };
   }
 
-  /** Null when the known outputs don't cover the payment. */
+  /** Null if the known outputs don't cover the payment. */
   function select(state: UtxoChainState, from: string, amountBase: string): UtxoSelection | null {
     const { free, rate } = findFunds(state, from);
     return selectUtxos(free, BigInt(amountBase), rate, coin.estimateVbytes);

@@ -15,10 +15,10 @@ export const MAX_BLE_PAYLOAD = 4600;
 
 /** The reason why received frames are invalid. */
 export type BatchFault = 'short' | 'long' | 'count' | 'session' | 'dup' | 'gap' | 'hash';
-export type Reassembled =
+type Reassembled =
   | { readonly ok: true; readonly envelopes: readonly string[] }
   | { readonly ok: false; readonly reason: BatchFault };
-export type ReassembledStream =
+type ReassembledStream =
   | { readonly ok: true; readonly strings: readonly string[] }
   | { readonly ok: false; readonly reason: BatchFault };
 

@@ -3,7 +3,7 @@ import { createSavedStore } from '../../core/saved-store.ts';
 import { getWalletRegistry, nameWallet, subscribeWalletRegistry } from '../../wallet/registry.ts';
 
 /** What the phone knows about the account that holds its backup. */
-export type KnownBackup = {
+type KnownBackup = {
   /** The e-mail address of the last user who signed in. */
   readonly email: string | null;
   /** This account's backup was read. Before that, the service may hold more wallets than the phone. */

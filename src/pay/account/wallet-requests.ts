@@ -15,7 +15,7 @@ const DADU_WALLET_ORDER = fullList<Family>()([
   'stellar', 'algorand', 'tezos', 'polkadot', 'ton', 'monero', 'sui',
 ]).map((family) => COINS[family].id);
 
-export type LinkKind = 'link-dadu-wallet' | 'unlink-dadu-wallet';
+type LinkKind = 'link-dadu-wallet' | 'unlink-dadu-wallet';
 
 export type RegistryPushItem = { readonly coinId: string; readonly address: string };
 

@@ -61,7 +61,7 @@ export type EtransferPrefs = {
   readonly visible: unknown;
   readonly wallets: readonly SavedWallet[];
 };
-export type Reissued = { readonly url: string };
+type Reissued = { readonly url: string };
 
 /** The error is a text for the user, either the service's own or an English one. */
 export type Parsed<Value> =

@@ -9,7 +9,7 @@ import { useFunds } from '../etransfer/use-funds.ts';
 import { useLifetime } from '../etransfer/use-lifetime.ts';
 import { canBeDrawn, type GiftPlan, planLuckyDraw, planSingle, SHARE_CAP } from './plan-gift.ts';
 
-export type GiftFields = {
+type GiftFields = {
   readonly greeting: string;
   readonly amount: string;
   /** A key of `ETRANSFER_ASSETS`. */

@@ -4,7 +4,7 @@ import type { Biometric } from './biometric.ts';
 /** Shows a question to the user. False if he refuses. */
 export type Ask = (question: 'enroll' | 'confirm', reason: string) => Promise<boolean>;
 
-export type StandIn = Biometric & {
+type StandIn = Biometric & {
   /** Deletes all keys, as a real device does after another finger was enrolled. */
   invalidate(): Promise<void>;
 };

@@ -1,4 +1,4 @@
-export type CodeReader = {
+type CodeReader = {
   /** The text of the first QR code in the picture, or null. It takes one picture at a time. */
   read(picture: ImageBitmap): Promise<string | null>;
   close(): void;

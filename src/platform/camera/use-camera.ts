@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { getAppState, subscribeAppState } from '../app-state.ts';
 
-export type CameraState =
+type CameraState =
   | { readonly kind: 'checking' | 'denied' }
   | { readonly kind: 'granted'; readonly stream: MediaStream };
 

@@ -1,7 +1,7 @@
 /** Samples per second. Each sample is a 16-bit integer. */
 export const SAMPLE_RATE = 16_000;
 /** One frame lasts 20 ms. */
-export const FRAME_SAMPLES = 320;
+const FRAME_SAMPLES = 320;
 
 /** The functions of amr-wb.wasm. Pointers are addresses in its memory. */
 type Library = {
@@ -13,7 +13,7 @@ type Library = {
   D_IF_decode(decoder: number, frame: number, speech: number, isBad: number): void;
 };
 
-export type VoiceEncoder = {
+type VoiceEncoder = {
   /** Takes samples from -1 to 1. */
   add(samples: Float32Array): void;
   /** Returns the whole clip with its duration. */

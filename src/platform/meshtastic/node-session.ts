@@ -9,7 +9,7 @@ export type Nodes = {
   /** Resolves with a function that writes to the node. Aborting the link's signal ends the connection. */
   connect(id: string, link: NodeLinkEvents): Promise<Write>;
 };
-export type NodeLinkEvents = {
+type NodeLinkEvents = {
   readonly signal: AbortSignal;
   /** Called with each message from the node. */
   readonly receive: (message: string) => void;

@@ -37,7 +37,7 @@ export type DaduNearby = {
   endSession(): Promise<void>;
 };
 
-export type NearbyState = {
+type NearbyState = {
   readonly supported: boolean;
   readonly available: boolean;
   readonly permsGranted: boolean;

@@ -1,7 +1,7 @@
 import { openTable, putAll, settle, type Table } from './table.ts';
 
 /** A table that only the newest window of the app can write. */
-export type WindowTable = Table & {
+type WindowTable = Table & {
   /** For a window that is alone: it writes under the newest window number that the table has. */
   join(): void;
   /** Takes the next window number: the table refuses all later writes of the earlier windows. */

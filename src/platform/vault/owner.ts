@@ -4,7 +4,7 @@ import type { Biometric } from '../biometric/biometric.ts';
 import type { LockRecord } from './records.ts';
 import { sha256 } from './seal.ts';
 
-export type BiometricSeal = NonNullable<LockRecord['biometric']>;
+type BiometricSeal = NonNullable<LockRecord['biometric']>;
 export type Confirmed = { readonly secret: Uint8Array; readonly key: BiometricSeal };
 
 const CANCELLED = en('Cancelled by the user');

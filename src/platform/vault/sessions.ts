@@ -4,9 +4,7 @@ import type { Contents } from './contents.ts';
 import { randomBytes } from './seal.ts';
 import type { SeedOperations } from './seed-operations.ts';
 
-export type OpenSeed = { contents: Contents; readonly operations: SeedOperations };
-
-export type Sessions = ReturnType<typeof createSessions>;
+type OpenSeed = { contents: Contents; readonly operations: SeedOperations };
 
 /** The open seed and the session tokens that may use it. */
 export function createSessions() {

@@ -15,7 +15,7 @@ import { type EntryCost, measureEntryCost } from './seal.ts';
 import type { SeedOperations, SessionlessOperations } from './seed-operations.ts';
 import { createSessions } from './sessions.ts';
 
-export type VaultOptions = {
+type VaultOptions = {
   readonly table: Table;
   readonly files: Files;
   readonly biometric: Biometric;
@@ -32,7 +32,7 @@ export type Vault = {
   readonly files: VaultFiles;
 };
 
-export type VaultFiles = {
+type VaultFiles = {
   /** Reads the wallet's files, so that the browser sees that they are in use. */
   touch(): Promise<void>;
 };

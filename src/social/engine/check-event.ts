@@ -40,8 +40,8 @@ export function createEventCheck(verify: Verify) {
 }
 
 /**
- * Finds the sender of a zap: the signer of the zap request inside the receipt (NIP-57). The receipt's "P" tag can't
- * be trusted, because only the server signed it, and many servers omit it.
+ * Finds the sender of a zap: the signer of the zap request inside the receipt (NIP-57). The receipt's "P"
+ * tag can't be trusted, because only the server signed it, and many servers omit it.
  */
 async function findZapSender(
   receipt: NostrEvent,

@@ -4,8 +4,9 @@ import { nowSec } from '../../core/now-sec.ts';
 import { NOTE_KIND } from '../parse-social.ts';
 
 /**
- * "early": notes that are delivered while the relay is still sending stored events. "all": the relay has sent an
- * EOSE, so these are all its stored events. "part": new events, or those of a relay that sent no EOSE.
+ * "early": notes that are delivered while the relay is still sending stored events. "all": the relay has
+ * sent an EOSE, so these are all its stored events. "part": new events, or those of a relay that sent no
+ * EOSE.
  */
 export type Stage = 'early' | 'part' | 'all';
 
@@ -53,9 +54,9 @@ const NEW_SEC = 60;
 const MOST_WAITING = 2000;
 
 /**
- * Collects the events of each subscription until the relay has sent all stored ones. Relays send the newest first,
- * so a reaction would otherwise arrive before its note. Notes of a feed are also delivered early. After a broken
- * connection, a feed's request is resumed where it stopped.
+ * Collects the events of each subscription until the relay has sent all stored ones. Relays send the newest
+ * first, so a reaction would otherwise arrive before its note. Notes of a feed are also delivered early.
+ * After a broken connection, a feed's request is resumed where it stopped.
  */
 export class EventIntake {
   private readonly options: Options;
@@ -90,8 +91,8 @@ export class EventIntake {
     const batch = this.batchOf(name);
     // The batch is full. Relays send the newest events first, so only older ones are dropped.
     if (batch.checking + batch.events.size >= MOST_WAITING) return;
-    // New events don't restart the silence timer: on a busy square they never pause, so they don't show that the relay
-    // is still sending stored events.
+    // New events don't restart the silence timer: on a busy square they never pause, so they don't show
+    // that the relay is still sending stored events.
     const isNew = event.created_at > batch.askedAt - NEW_SEC;
     if (batch.openRequests > 0 && (!isNew || !batch.silenceTimer)) {
       this.awaitSilence(name, batch, SILENCE_MS);

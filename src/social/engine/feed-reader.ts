@@ -133,8 +133,8 @@ export class FeedReader {
   }
 
   /**
-   * Requests the user's own events again, because a refused event was undone and the phone doesn't know the state
-   * before it. With a note id, his reaction and repost of that note are included.
+   * Requests the user's own events again, because a refused event was undone and the phone doesn't know the
+   * state before it. With a note id, his reaction and repost of that note are included.
    */
   askOwnPast(noteId: string | null): void {
     const { owner } = getSocialState();
@@ -354,9 +354,10 @@ export class FeedReader {
   }
 
   /**
-   * Moves the cursor of a subscription. A relay may hide stored events from clients that aren't signed in, but still
-   * send them new ones; then the cursor would skip the hidden events. So it moves only after the relay has sent an old
-   * event by somebody else. The user's own events don't count, because he may have just sent them.
+   * Moves the cursor of a subscription. A relay may hide stored events from clients that aren't signed in,
+   * but still send them new ones; then the cursor would skip the hidden events. So it moves only after the
+   * relay has sent an old event by somebody else. The user's own events don't count, because he may have
+   * just sent them.
    */
   private noteTold(
     relay: RelayClient,
@@ -395,8 +396,8 @@ export class FeedReader {
   }
 
   /**
-   * Waits for the user's own notes, because reactions to unknown notes are dropped. If the connection breaks meanwhile,
-   * the cursor stays, and the notifications are requested again.
+   * Waits for the user's own notes, because reactions to unknown notes are dropped. If the connection
+   * breaks meanwhile, the cursor stays, and the notifications are requested again.
    */
   private takeNotices({ relay }: Line, events: readonly NostrEvent[], stage: Stage): void {
     this.ownPast.whenOver(() => {
@@ -420,5 +421,5 @@ export class FeedReader {
 
 const isFeed = (name: string): boolean => name === 'square' || name === 'following';
 
-/** The last part of a subscription id, which is its name here. */
+/** The name of a subscription, which stands after the last "-" of its id. */
 const nameOf = (subscriptionId: string): string => subscriptionId.split('-').at(-1) ?? '';

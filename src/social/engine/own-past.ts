@@ -4,8 +4,9 @@ const LIMIT_MS = 10_000;
 const OTHERS_LIMIT_MS = 3000;
 
 /**
- * Tells whether relays are still being asked for the user's own events. Until they have answered, his follow list and
- * profile must not be changed: a new phone would replace the published ones by nearly empty ones.
+ * Tells whether relays are still being asked for the user's own events. Until they have answered, his
+ * follow list and profile must not be changed: a new phone would replace the published ones by nearly empty
+ * ones.
  */
 export class OwnPast {
   private readonly asked = new Set<string>();

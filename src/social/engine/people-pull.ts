@@ -9,8 +9,8 @@ type Options = {
 };
 
 /**
- * Requests the profiles or relay lists of people from one relay, each person once. While an answer is awaited, more
- * people can be added to the request. After a broken connection it is repeated.
+ * Requests the profiles or relay lists of people from one relay, each person once. While an answer is
+ * awaited, more people can be added to the request. After a broken connection it is repeated.
  */
 export class PeoplePull {
   private readonly options: Options;

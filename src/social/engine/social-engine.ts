@@ -62,7 +62,7 @@ export type SocialEngineHooks = {
 };
 
 /** "offline": the event waits in the queue for a relay. "error": nothing was signed. */
-export type PublishResult = 'sent' | 'offline' | 'error';
+type PublishResult = 'sent' | 'offline' | 'error';
 /**
  * "unknown": no relay has ever sent the user's own events, so a change could overwrite a published list or
  * profile.
@@ -214,8 +214,8 @@ export class SocialEngine {
   }
 
   /**
-   * Deletes a note. If it still waits in the queue, it leaves the queue. The deletion is published anyway, because a relay
-   * may have stored the note without confirming it.
+   * Deletes a note. If it still waits in the queue, it leaves the queue. The deletion is published anyway,
+   * because a relay may have stored the note without confirming it.
    */
   publishDelete(noteId: string): Promise<PublishResult> {
     return this.publish(DELETE_KIND, 'deleted by author', [['e', noteId]]);
@@ -390,8 +390,8 @@ export class SocialEngine {
   }
 
   /**
-   * All relays have refused a deletion. Perhaps the note was deleted before, and only the answer got lost; so the relays are
-   * asked whether they still have the note.
+   * All relays have refused a deletion. Perhaps the note was deleted before, and only the answer got lost;
+   * so the relays are asked whether they still have the note.
    */
   private async takeKeptNote(deletion: NostrEvent, reason: string): Promise<void> {
     const ids = idsOf(deletion, 'e');
@@ -412,8 +412,8 @@ export class SocialEngine {
 export const socialEngine = new SocialEngine();
 
 /**
- * A date after the given ones. With equal dates, relays and phones can't tell which event is newer. Dates far in the
- * future are ignored, because they come from a wrong clock.
+ * A date after the given ones. With equal dates, relays and phones can't tell which event is newer. Dates
+ * far in the future are ignored, because they come from a wrong clock.
  */
 function dateAfter(...dates: readonly number[]): number {
   const now = nowSec();

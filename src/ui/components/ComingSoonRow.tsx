@@ -6,7 +6,7 @@ import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
 import { makeAssetRowStyles } from './asset-row.ts';
 
-export type ComingSoonAsset = {
+type ComingSoonAsset = {
   readonly symbol: string;
   readonly name: string;
   /** The coin's own colour. */

@@ -1,7 +1,7 @@
 import { asciiBytes } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 
-export type IdenticonPattern = {
+type IdenticonPattern = {
   /** Five rows of five cells, from the top left. True means filled. */
   readonly cells: readonly boolean[];
   /** The hue of the outer columns, in degrees. */

@@ -3,7 +3,7 @@ import { type Bolt11Invoice, decodeBolt11 } from '../../core/format/bolt11.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { en } from '../../core/text.ts';
 
-export type ScannedEvm = {
+type ScannedEvm = {
   /** The address exactly as in the code. */
   readonly address: string;
   readonly chainId?: number;

@@ -1,7 +1,7 @@
 import { parseScannedEvm, parseScannedLightning } from './parse-scanned.ts';
 
 /** For a caller that scans codes of its own kind. */
-export type MatchedScan<Match> = {
+type MatchedScan<Match> = {
   /** Returns the value for `onScan`. If the result is null or another falsy value, scanning continues. */
   readonly match: (text: string) => Match | null | undefined | false | '';
   readonly onScan: (found: Match) => void;

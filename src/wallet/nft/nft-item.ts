@@ -18,7 +18,7 @@ export type NftMeta = {
   readonly attributes: readonly NftAttribute[];
 };
 
-export type NftAttribute = { readonly trait_type: string | null; readonly value: string };
+type NftAttribute = { readonly trait_type: string | null; readonly value: string };
 
 /** A limit for each chain, because anybody can send worthless NFTs. */
 const MOST_ITEMS = 60;

@@ -3,7 +3,7 @@ import type { ChatGroup, ChatState } from '../../chat-state.ts';
 import { type Contact, nameOrder } from '../../contacts.ts';
 import { shortPubOf } from '../../npub.ts';
 
-export type LetterRun = { readonly letter: string; readonly contacts: readonly Contact[] };
+type LetterRun = { readonly letter: string; readonly contacts: readonly Contact[] };
 
 /**
  * Groups sorted contacts by first letter. A letter may come twice, because the sort order also depends on

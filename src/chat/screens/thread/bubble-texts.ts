@@ -7,7 +7,7 @@ import { contentOf } from '../../read-envelope.ts';
 import { timeLabel } from '../../time-label.ts';
 import { shownTextOf } from '../content-text.ts';
 
-export type BubbleTexts = {
+type BubbleTexts = {
   readonly kind: 'bubble' | 'note';
   readonly text: string;
   readonly time: string;

@@ -2,7 +2,7 @@ import { type Hex, parseTransaction, recoverTransactionAddress } from 'viem';
 import { toHexValue } from '../../../chains/evm/abi.ts';
 import type { EvmPrice } from './evm-payment.ts';
 
-/** Who signed a transaction, for which chain, with which nonce, at what price and what for, by its bytes alone. */
+/** Reads signer, chain, nonce, price and call from the bytes of a signed transaction. */
 export async function readEvmBytes(raw: string) {
   const bytes: Hex = `0x${raw}`;
   const from = await recoverTransactionAddress({ serializedTransaction: bytes as never });

@@ -24,19 +24,19 @@ import { findSigner } from '../find-signer.ts';
 import { readChain } from '../read-chain.ts';
 import { checkCoins, type EvmPrice, feeOf, readGas } from './evm-payment.ts';
 
-/** A call as its caller wants it; what he leaves open is read from the chain. */
+/** A payment or contract call. Fields that the caller leaves out are read from the chain. */
 export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
   readonly gas?: string;
   readonly fee?: EvmFeeQuote;
-  /** As `freeEvmNonce` gave it. */
+  /** The nonce that `freeEvmNonce` has returned. */
   readonly nonce?: string;
 };
 
-/** Within this time the nodes have told each other of a new payment. */
+/** Recounts give the nodes time to tell each other of a new payment. */
 const MOST_RECOUNTS = 2;
 const RECOUNT_AFTER_MS = 4000;
 
-/** What is kept of a signature beside its bytes. */
+/** Stored with a signature, beside its bytes. */
 type Note = { readonly from: string } & EvmPrice;
 
 /** Signs any call. Every payment on an EVM chain goes through here. */
@@ -47,7 +47,7 @@ export const signEvmCall =
     const { to, value, data } = call;
     const { path } = await findSigner('evm', { fromAddress: from, derivationPath }, context);
     const [quote, coins, { nonce, rivals }, dataFee] = await readChain(async () => {
-      // All that follows is asked of nodes that don't stand still.
+      // The following requests go to nodes that haven't fallen behind.
       await findNodesInStep(chainId);
       return Promise.all([
         priceCall(chainId, from, call),
@@ -84,7 +84,7 @@ export const signEvmCall =
       return { txid, raw, slots: [String(nonce)], own: JSON.stringify(note), feeBase };
     };
     let signed = await sign();
-    // With the nonce of an equal payment that was given up it would be the very same transaction.
+    // If an equal payment with this nonce was given up, the same price would give the same transaction.
     while (isKnownId(signed.txid)) {
       price = outbid(price, price);
       signed = await sign();
@@ -92,7 +92,7 @@ export const signEvmCall =
     return signed;
   };
 
-/** For those who have to show the nonce before they pay. It may be gone by then. */
+/** The next free nonce, for callers that show it before they pay. Another payment may take it meanwhile. */
 export async function freeEvmNonce(chainId: number, address: string): Promise<string> {
   const used = usedUpBy(evmSignerKey(chainId, address));
   return toHexValue((await nextPlace(chainId, address, used)).nonce);
@@ -103,7 +103,7 @@ export function readNote({ own }: Signed): Note | null {
   return isRecord(note) && typeof note.from === 'string' && isPrice(note) ? (note as Note) : null;
 }
 
-/** What a transaction pays for its gas; null when only its id is left. */
+/** The gas limit and fees of a transaction; null if only its id is left. */
 export async function readPrice(signed: Signed): Promise<EvmPrice | null> {
   const note = readNote(signed);
   if (note || !signed.raw) return note;
@@ -111,7 +111,7 @@ export async function readPrice(signed: Signed): Promise<EvmPrice | null> {
   return (await readEvmBytes(signed.raw)).price;
 }
 
-/** A nonce, and what nodes may have with it: they give that up only for a higher fee. */
+/** A nonce, and the transactions that nodes may have with it. Replace-by-fee: a new one has to pay more. */
 type Place = { readonly nonce: bigint; readonly rivals: readonly Signed[] };
 
 async function choosePlace(
@@ -121,16 +121,17 @@ async function choosePlace(
 ): Promise<Place> {
   const nonce = earlier[0]?.slots[0];
   if (nonce === undefined) return nextPlace(chainId, from, used);
-  // Given up for a while, its nonce may have gone to another payment.
+  // While this payment was parked, its nonce may have gone to another payment.
   if (used.has(nonce)) throw new PaymentRefusal('later', OTHER_WAITS);
   return { nonce: BigInt(nonce), rivals: earlier };
 }
 
-/** The lowest that is free, which closes gaps, also those that hand-offs wait for. */
+/** Takes the lowest free nonce. This closes nonce gaps, also those that hand-offs wait for. */
 async function nextPlace(chainId: number, from: string, used: ReadonlySet<string>): Promise<Place> {
   const counts = await agreeOnNonces(chainId, from, used);
   const next = counts.at(-1) ?? counts[0];
-  // A node that has brought one of these back counts it: after it, the new payment would be a second one.
+  // A node may have brought back a payment that was given up. With the next nonce both would land, so the
+  // new payment replaces the old one.
   for (const left of leftBehind(evmSignerKey(chainId, from))) {
     const nonce = BigInt(left.slots[0] ?? next);
     if (nonce >= next || used.has(String(nonce))) continue;
@@ -141,8 +142,8 @@ async function nextPlace(chainId: number, from: string, used: ReadonlySet<string
 }
 
 /**
- * Gives the nodes time to hear of what another phone of the user has sent. The app's own payments, which some nodes
- * don't count while they wait, are no difference.
+ * Counts again until the nodes agree, so that they have heard of payments from the user's other phones. The
+ * app's own waiting payments, which some nodes don't count, make no difference.
  */
 async function agreeOnNonces(chainId: number, from: string, used: ReadonlySet<string>) {
   for (let recounts = 0; ; recounts += 1) {
@@ -162,14 +163,14 @@ async function priceCall(chainId: number, from: string, call: EvmCall): Promise<
   return { gas, ...fee };
 }
 
-/** Whether blocks would take it today: a quote allows for a base fee that doubles. */
+/** Whether blocks would take the old price today. A quote allows for a base fee that doubles. */
 function isStillEnough(old: EvmPrice | null, quote: EvmPrice): boolean {
   if (!old || BigInt(old.gas) < BigInt(quote.gas)) return false;
   const needed = 'gasPrice' in quote ? feeUnitOf(quote) : (feeUnitOf(quote) + tipOf(quote)) / 2n;
   return feeUnitOf(old) >= needed;
 }
 
-/** Nodes that still have the old transaction give it up only for a tenth more. */
+/** Nodes replace a waiting transaction only if the new one pays at least 10 % more. */
 export function outbid(price: EvmPrice, old: EvmPrice | null): EvmPrice {
   if (!old) return price;
   const above = (now: bigint, before: bigint) => toHexValue(larger(now, (before * 11n) / 10n + 1n));

@@ -17,13 +17,13 @@ import { readPrice } from './evm-call.ts';
 export type EvmSender = { readonly from: string; readonly nonce: bigint };
 
 const FEE_LIMIT_MS = 4000;
-/** What another wallet app has signed with the same phrase is mined by then, or stuck. */
+/** After this time a transaction from another wallet app with the same phrase is either mined or stuck. */
 const PATIENCE_MS = 3 * 60_000;
 
-/** Since when transactions have waited for some that this phone knows nothing of. */
+/** Since when each transaction has waited for transactions that this phone doesn't know. */
 const waitingSince = new Map<string, number>();
 
-/** Why no block could take a transaction that nodes have; null when the next one can. */
+/** Why no block can take a transaction that nodes have; null if the next block can. */
 export async function findObstacle(
   chainId: number,
   signed: Signed,
@@ -49,7 +49,8 @@ export async function findObstacle(
   if (overtaken.includes(true)) return 'behind';
   const sender = { from, nonce };
   if (await hasGapBelow(chainId, sender, counts.at(-1) ?? nonce)) {
-    // Nobody sends an old call again, but whoever closes the gap lets it land: the user has to know.
+    // An outdated call isn't sent again, but it lands as soon as the gap is closed. The user has to know
+    // that.
     const isOld = openPayments(chainId, from).some(
       (payment) =>
         isOutdatedCall(payment) && openSignatures(payment).some(({ txid }) => txid === signed.txid),
@@ -61,17 +62,17 @@ export async function findObstacle(
   const since = Math.min(waitingSince.get(signed.txid) ?? now, now);
   waitingSince.set(signed.txid, since);
   if (now - since <= PATIENCE_MS) return null;
-  // By now all nodes would have what a single one counts.
+  // By now all nodes should have every transaction, so the lowest count is the true one.
   return (await hasGapBelow(chainId, sender, counts[0] ?? nonce)) ? 'gap' : 'behind';
 }
 
-/** What blocks charge for a unit of gas before any tip; a mere gas price allows for a fall by half. */
+/** The base fee per unit of gas behind a quote. A legacy gas price is taken as twice the base fee. */
 export const baseFeeOf = (quote: EvmFeeQuote): bigint =>
   'gasPrice' in quote
     ? BigInt(quote.gasPrice) / 2n
     : (BigInt(quote.maxFeePerGas) - BigInt(quote.maxPriorityFeePerGas)) / 2n;
 
-/** Whether fees have risen above all that was signed for one payment. */
+/** Whether the base fee has risen above every transaction that was signed for a payment. */
 export async function isOvertaken(signed: readonly Signed[], baseFee: bigint): Promise<boolean> {
   const prices = await Promise.all(signed.map(readPrice));
   return prices.every((price) => price !== null && feeUnitOf(price) < baseFee);
@@ -85,8 +86,8 @@ export const openPayments = (chainId: number, from: string): readonly Payment[] 
   );
 
 /**
- * Whether a nonce from `counted` on is missing below: then no block can take the transaction. Some nodes don't
- * count what waits, so the own payments below are looked for one by one.
+ * Whether there is a nonce gap between `counted` and the transaction, so that no block can take it. Some
+ * nodes don't count waiting transactions, so the sender's own ones are looked up one by one.
  */
 async function hasGapBelow(
   chainId: number,

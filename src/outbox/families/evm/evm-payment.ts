@@ -12,11 +12,11 @@ import { en } from '../../../core/text.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 
-/** What is paid to whom; nonce, gas and fee are still missing. */
-export type EvmPayment = Pick<EvmTxRequest, 'from' | 'to' | 'value' | 'data'>;
+/** Sender, recipient, amount and data of a payment. Nonce, gas and fee are still missing. */
+type EvmPayment = Pick<EvmTxRequest, 'from' | 'to' | 'value' | 'data'>;
 export type EvmPrice = Pick<EvmTxRequest, 'gas'> & EvmFeeQuote;
 
-/** Throws unless the recipient is a valid address: a token's contract would take any 20 bytes. */
+/** Throws if the recipient's address is invalid: a token's contract would accept any 20 bytes. */
 export function buildEvmPayment({
   asset,
   fromAddress: from,
@@ -34,7 +34,7 @@ export function buildEvmPayment({
   return { from, to: asset.contract, value: '0x0', data };
 }
 
-/** What the payment costs now. */
+/** The payment's gas limit and fee as of now. */
 export async function priceEvmPayment(chainId: number, payment: EvmPayment): Promise<EvmPrice> {
   const [gas, fee] = await Promise.all([readGas(chainId, payment), estimateFee(chainId)]);
   return { gas, ...fee };
@@ -44,7 +44,9 @@ const REFUSED_BY_CONTRACT = en(
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.",
 );
 
-/** Throws where a contract would refuse the coins: on the chain only the fee would be gone. */
+/**
+ * Throws if a contract would refuse the coins: on the chain the payment would fail and still cost the fee.
+ */
 export async function readGas(chainId: number, payment: EvmPayment): Promise<string> {
   try {
     return await estimateGas(chainId, payment);
@@ -54,17 +56,19 @@ export async function readGas(chainId: number, payment: EvmPayment): Promise<str
   }
 }
 
-/** The most that the payment can cost besides its amount, in wei. */
+/** The highest possible fee of the payment, in wei. */
 export const feeOf = (price: EvmPrice): bigint => BigInt(price.gas) * feeUnitOf(price);
 
-/** Throws when the account's coins don't cover the payment: nodes refuse it in words that help nobody. */
+/**
+ * Throws if the account's coins don't cover the payment. The nodes' own error texts wouldn't help the user.
+ */
 export const checkEvmFunds = (
   { asset, amountBase }: Pick<OutboxDraft, 'asset' | 'amountBase'>,
   price: EvmPrice,
   coins: string | null,
 ): void => checkCoins(asset.native ? BigInt(amountBase) : 0n, price, coins);
 
-/** The same for what a call pays in coins. */
+/** The same check for the coins that a call pays. */
 export function checkCoins(value: bigint, price: EvmPrice, coins: string | null): void {
   if (coins === null || BigInt(coins) >= value + feeOf(price)) return;
   throw new PaymentRefusal(

@@ -18,14 +18,14 @@ import { type EvmSender, findObstacle } from './evm-obstacle.ts';
 import { buildEvmPayment } from './evm-payment.ts';
 
 const UNCLEAR = en("The network can't tell yet what became of this payment.");
-/** Some chains' nodes keep nothing that they can't use at once. */
+/** Nodes of some chains refuse a transaction that the next block can't take. */
 const TOO_CHEAP = /less than block base fee|underpriced|fee too low/i;
 
 export const evmPayments: PaymentFamily = {
   async sign(draft, context) {
     checkChain(draft.asset.chainId);
     const payment = buildEvmPayment(draft);
-    // Before the estimate, as that fails then with a text that helps nobody.
+    // Checked before the gas estimate, which would fail with a text that doesn't help the user.
     if (!draft.asset.native) await readChain(() => checkToken(draft));
     return signEvmCall(payment)(draft, context);
   },
@@ -36,7 +36,7 @@ export const evmPayments: PaymentFamily = {
       handOver(chainId, signed),
       findObstacle(chainId, signed, sender),
     ]);
-    // Whoever follows the payment hands it over again until fees have fallen.
+    // This refusal counts as taken, because the outbox sends the payment again until fees have fallen.
     const isTooCheap =
       obstacle === 'stuck' && answer.kind === 'refused' && TOO_CHEAP.test(answer.reason);
     if (answer.kind !== 'taken' && !isTooCheap) return answer;
@@ -59,7 +59,7 @@ export const evmPayments: PaymentFamily = {
   async readBytes(raw, chainId) {
     const { readEvmBytes } = await loadCode(() => import('./evm-bytes.ts'));
     const { from, nonce, chainId: signedFor } = await readEvmBytes(raw);
-    // On any other chain it would look as if something else had taken its place.
+    // On another chain the nonce would look as if another transaction had used it.
     if (signedFor !== chainId) throw new Error('signed for another chain');
     return { raw, txid: normHex(transactionHash(raw)), slots: [String(nonce)], from };
   },
@@ -68,7 +68,7 @@ export const evmPayments: PaymentFamily = {
   link: (txid, chainId) => explorerTxUrl(chainId, `0x${txid}`),
 };
 
-/** Else the user would be told to try again, for ever. */
+/** Refuses payments on a chain that was shut down. Otherwise the user would be told to try again forever. */
 function checkChain(chainId: number): void {
   if (!isChainShutDown(chainId)) return;
   const chain = chainLabel(chainId);
@@ -85,7 +85,7 @@ async function checkToken({ asset, fromAddress, amountBase }: OutboxDraft): Prom
     verifiedDecimals(asset),
   ]);
   if (verified !== decimals) {
-    // While the contract was out of reach, the amount could only be read with the list's word.
+    // At the review the contract couldn't be reached, so the amount was read with the token list's decimals.
     const reason = en('The token counts in other units. Review the send again.');
     throw new PaymentRefusal('changed', reason);
   }
@@ -94,7 +94,7 @@ async function checkToken({ asset, fromAddress, amountBase }: OutboxDraft): Prom
   }
 }
 
-/** A transaction that was signed without the network, or for somebody else, has only its bytes. */
+/** A transaction that was signed offline, or is carried for another user, has only its bytes. */
 async function senderOf(signed: Signed, known?: string): Promise<EvmSender> {
   const from = known ?? readNote(signed)?.from;
   const [nonce] = signed.slots;

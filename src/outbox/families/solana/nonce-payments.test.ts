@@ -27,7 +27,7 @@ const to = '4Nd1mBQtrMJVYVfKf2PJy9NZUZdTAsp7D4xWLs4gDB4T';
 const seed = 'dadu-n0';
 const nonceAccount = solCreateWithSeed(from, seed, SYSTEM_PROGRAM);
 const world = startTestWorld();
-/** The chain's own library takes a while. */
+/** Loading the chain's library takes a while. */
 beforeAll(() => world.services.solana.load(), 60_000);
 
 const sign = (message: Uint8Array) =>
@@ -38,7 +38,7 @@ async function send(signed: Uint8Array): Promise<void> {
   await passTime(1000);
 }
 
-/** What somebody finds out who was handed the bytes. */
+/** Looks a transaction up by its bytes alone, as another phone would. */
 const look = (signed: Uint8Array) =>
   hurry(
     solanaFamily.look(

@@ -7,7 +7,7 @@ import { sendUntilConfirmed } from './send-until-confirmed.ts';
 beforeAll(stopTime);
 afterAll(() => void vi.useRealTimers());
 
-test('a node that takes everything and passes nothing on holds no payment up', async () => {
+test('a node that accepts payments but passes none on delays no payment', async () => {
   let status: object | null = null;
   replaceHttpClient(async (url, init) => {
     const isPayment = String(init?.body).includes('sendTransaction');
@@ -19,7 +19,7 @@ test('a node that takes everything and passes nothing on holds no payment up', a
   await expect(hurry(sendUntilConfirmed(new Uint8Array(3), 'id'))).resolves.toBeUndefined();
 });
 
-test("whoever may have taken the payment isn't forgotten when all refuse it afterwards", async () => {
+test("a payment that a node may have taken isn't given up when all nodes refuse it afterwards", async () => {
   let requests = 0;
   replaceHttpClient(async (_, init) => {
     if (!String(init?.body).includes('sendTransaction')) {
@@ -34,7 +34,7 @@ test("whoever may have taken the payment isn't forgotten when all refuse it afte
   await expect(hurry(sendUntilConfirmed(new Uint8Array(3), 'id'))).resolves.toBeUndefined();
 });
 
-test('a clock that is set back ends the wait for a payment that never lands, which asks rarely', async () => {
+test('the wait for a payment that never lands sends few requests, and ends even if the clock is set back', async () => {
   let requests = 0;
   replaceHttpClient(async (_, init) => {
     requests += 1;
@@ -47,6 +47,6 @@ test('a clock that is set back ends the wait for a payment that never lands, whi
   const before = Date.now();
   await hurry(sending);
   expect(Date.now() - before).toBeLessThan(45_000);
-  // Twice a second all the time would be more than 80.
+  // Two requests a second for the whole time would be more than 80.
   expect(requests).toBeLessThan(70);
 });

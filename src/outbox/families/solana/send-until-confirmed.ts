@@ -11,22 +11,26 @@ import { pause } from '../../../core/pace.ts';
 import type { Answer } from '../../engine/payment.ts';
 
 const ROUND_MS = 2000;
-/** Most land in a few seconds. Public nodes soon have enough of who asks that often for longer. */
+/**
+ * Most transactions land in a few seconds. Public nodes rate-limit an app that asks this often for longer.
+ */
 const QUICK_ROUNDS = 6;
 const LOOKS_IN_QUICK_ROUND = 4;
-/** Well before the transaction expires: until then, whoever follows the payments goes on. */
+/** Well before the transaction expires. Afterwards the outbox keeps following the payment. */
 const LIMIT_MS = 30_000;
 
 const TAKEN_BY_NOBODY = 'taken by nobody';
 
-/** Transactions that no block took in time, by signature. Each makes the app doubt one node, and only once. */
+/**
+ * Signatures of transactions that no block took in time. Each makes the app doubt one node, and only once.
+ */
 const late = new Set<string>();
 
 /**
- * A node that takes a transaction has only passed it on, and some never land: so the same bytes go out
- * every two seconds until the network has confirmed them. While blocks are full, a node's word has to do after half a
- * minute, as with other coins. A transaction with a nonce has time: when no node can use
- * it, it may be over, and whoever keeps it has to look.
+ * Sends the same bytes every two seconds until the network has confirmed them, because a node only passes a
+ * transaction on and some never land. While blocks are full, a node's answer has to be enough after half a
+ * minute, as with other coins. A transaction with a durable nonce isn't sent again after a refusal: its
+ * nonce may be used, so the caller has to look it up.
  */
 export async function sendUntilConfirmed(
   signed: Uint8Array,
@@ -48,7 +52,7 @@ export async function sendUntilConfirmed(
     if (isRefusal && hasNonce) throw failure;
     if (fate === undefined && failure && !isRefusal) throw failure;
     if (fate === null && isRefusal && !mayBeTaken && round + 1 >= QUICK_ROUNDS) {
-      // Whoever is a little behind would know the blockhash by now.
+      // A node that is only a little behind would know the blockhash by now.
       doubtBlockhash(signature);
       throw new LedgerError(TAKEN_BY_NOBODY, failure.message);
     }
@@ -63,7 +67,7 @@ function doubtBlockhash(signature: string): void {
   late.add(signature);
 }
 
-/** What the nodes said of these bytes: whether it leaves no doubt that none of them has kept them. */
+/** Whether a refusal proves that no node has kept the transaction. */
 export function judgeRefusal(refusal: LedgerError): Answer['kind'] {
   if (refusal.code === TAKEN_BY_NOBODY) return 'outdated';
   // A node that has fallen behind doesn't know a new blockhash either.
@@ -73,7 +77,7 @@ export function judgeRefusal(refusal: LedgerError): Answer['kind'] {
 
 const isProcessed = ({ message }: LedgerError): boolean => /already been processed/i.test(message);
 
-/** The last that was heard; undefined when nobody answered. */
+/** The last known state; undefined if no node answered. */
 async function waitForFate(
   signature: string,
   mostLooks: number,

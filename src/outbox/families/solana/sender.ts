@@ -15,8 +15,8 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import type { CoinQuote } from '../account-coin.ts';
 
-/** What the next transaction has to know. */
-export type SolSender = CoinQuote & {
+/** The facts that the sender's next transaction needs. */
+type SolSender = CoinQuote & {
   readonly latest: SolBlockhashInfo;
   readonly token?: {
     readonly mint: string;
@@ -26,11 +26,11 @@ export type SolSender = CoinQuote & {
   };
 };
 
-/** In lamports, for a transaction with one signature. */
+/** The fee of a transaction with one signature, in lamports. */
 export const SOL_FEE = 5000n;
-/** A balance that isn't worth a payment. */
+/** A balance this small isn't worth a payment. */
 const DUST = 3n * SOL_FEE;
-/** The size of a token's account, without what some tokens add. */
+/** The size of a token account, without the extensions of some tokens. */
 const TOKEN_SPACE = 165;
 
 export async function readSender(address: string): Promise<SolSender> {
@@ -40,7 +40,7 @@ export async function readSender(address: string): Promise<SolSender> {
   return { feeBase: SOL_FEE, maxBase: balance > DUST ? balance - SOL_FEE : 0n, latest };
 }
 
-/** A token is paid for in SOL, and so is the account of a recipient who has none for it yet. */
+/** Token payments cost SOL, and so does opening a token account for a recipient who has none. */
 export async function readTokenSender(
   address: string,
   { contract: mint = '', symbol }: SendAsset,
@@ -64,7 +64,7 @@ export async function readTokenSender(
     throw new PaymentRefusal('invalid', reason);
   }
   const createDestinationAta = !destination;
-  // Accounts of one token have one size.
+  // All accounts of a token have the same size.
   const opening = createDestinationAta ? await getSolRent(source?.space || TOKEN_SPACE) : 0n;
   const feeBase = SOL_FEE + opening;
   if (!canPay(payer?.lamports ?? 0n, feeBase, rent)) {
@@ -85,7 +85,7 @@ export async function readTokenSender(
 export const askForRest = (least: bigint): string =>
   t('Send everything, or leave at least {least} SOL.', { least: formatAmount(least, 9) });
 
-/** What is left must be nothing, or be worth an account. */
+/** After a payment the account must be empty, or hold the minimum balance (rent exemption). */
 export function canPay(balance: bigint, costs: bigint, rent: bigint): boolean {
   const rest = balance - costs;
   return rest === 0n || rest >= rent;

@@ -4,7 +4,7 @@ import type { SignContext } from '../../engine/payment.ts';
 
 type SolSigner = Pick<SignContext, 'walletCore' | 'sessionToken'> & { readonly path: string };
 
-/** What the network takes; its id is the signature. */
+/** Returns the signed transaction. Its id is the signature. */
 export async function signSolMessage(
   message: Uint8Array<ArrayBuffer>,
   { walletCore, sessionToken, path }: SolSigner,

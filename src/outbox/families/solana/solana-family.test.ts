@@ -36,7 +36,7 @@ beforeEach(() => {
   solana.close(STRANGER);
 });
 
-test('all that there is can be sent', async () => {
+test('the whole balance can be sent', async () => {
   const { coin } = phone;
   const { maxBase } = await hurry(coin.quote(STRANGER));
   await hurry(coin.send(maxBase, STRANGER));
@@ -57,7 +57,7 @@ test.each<[string, string, bigint, string]>([
   await expect(hurry(phone.coin.send(amount, to))).rejects.toThrow(reason);
 });
 
-test('two equal payments are two, although nodes give the same blockhash for a while', async () => {
+test('two equal payments are both made, although nodes return the same blockhash for a while', async () => {
   const { app, draft, received } = phone;
   const latest = solana.latestBlockhash();
   vi.spyOn(solana, 'latestBlockhash').mockReturnValueOnce(latest).mockReturnValueOnce(latest);
@@ -66,7 +66,7 @@ test('two equal payments are two, although nodes give the same blockhash for a w
   expect(received()).toBe(2n * BigInt(draft.amountBase));
 });
 
-test('while blocks are full, a payment is called sent soon; once it has expired, only the user pays anew', async () => {
+test('while blocks are full, a payment is soon called sent; once it has expired, only the user can pay again', async () => {
   const { app, draft, received } = phone;
   solana.isMoving = false;
   const startedAt = Date.now();
@@ -89,7 +89,7 @@ test.each([
   ['no node takes the payment', false, 25],
   ['it takes the payment itself', true, 45],
 ])(
-  'a node gives false blockhashes, and %s: soon said, and paid once',
+  'a node gives false blockhashes, and %s: the user soon knows, and pays once',
   async (_, takesIt, limitSec) => {
     const { app, draft, received } = phone;
     const lie = (word: string, result: unknown) =>
@@ -115,7 +115,7 @@ test.each([
   },
 );
 
-test('a payment that landed long before anybody could look is found, and not made again', async () => {
+test('a payment that landed long before the app could look it up is found, and not made again', async () => {
   const { app, draft, received } = phone;
   solana.onNextSend('vanish');
   app.enqueue(draft);
@@ -127,7 +127,7 @@ test('a payment that landed long before anybody could look is found, and not mad
   expect(received()).toBe(BigInt(draft.amountBase));
 });
 
-test('what landed and failed is no payment', async () => {
+test('a transaction that landed but failed is called failed', async () => {
   const { app, draft, coin } = phone;
   solana.isMoving = false;
   const payment = app.payNow(draft);
@@ -137,7 +137,7 @@ test('what landed and failed is no payment', async () => {
   expect(await hurry(payment)).toMatchObject({ kind: 'failed' });
 });
 
-test("a friend's token account that somebody else has taken over gets nothing", async () => {
+test("a friend's token account that now has another owner gets nothing", async () => {
   const asset = getSendAssets().find(({ key }) => key === 'solana-usdc') as SendAsset;
   const { accountCoinFor } = await import('../account-coin-for.ts');
   const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
@@ -150,7 +150,7 @@ test("a friend's token account that somebody else has taken over gets nothing", 
   look.mockRestore();
 });
 
-test('a token that was split is paid in its new number', async () => {
+test("after a stock split, a payment uses the token's new factor", async () => {
   const asset = getSendAssets().find(({ key }) => key === 'solana-nvdax') as SendAsset;
   const mint = asset.contract as string;
   const { accountCoinFor } = await import('../account-coin-for.ts');
@@ -163,13 +163,13 @@ test('a token that was split is paid in its new number', async () => {
   await hurry(coin.send(495n, STRANGER));
   expect(solana.tokens(coin.address, mint)).toBe(0n);
 
-  // A node that is behind knows of no number: the old one would pay another amount.
+  // A node that is behind doesn't know the token's factor. The old factor would pay another amount.
   solana.put(mint, null);
   await expect(hurry(coin.send(1n, STRANGER))).rejects.toThrow('did not answer');
   solana.put(mint, scaledMint(mint, 5));
 });
 
-test('of a token that keeps back a part, the recipient gets what the review says', async () => {
+test('the recipient of a token with a transfer fee gets the amount that the review shows', async () => {
   const asset = getSendAssets().find(({ name }) => name === 'Anthropic PreStocks') as SendAsset;
   const mint = asset.contract as string;
   const { accountCoinFor } = await import('../account-coin-for.ts');
@@ -181,7 +181,7 @@ test('of a token that keeps back a part, the recipient gets what the review says
       coin.checkRecipient({ asset, fromAddress: address, to: STRANGER, amountBase: '2000000001' }),
     );
   expect(await check()).toEqual([expect.stringContaining('ANTHROPIC keeps back 1%')]);
-  // It was announced, and holds from the next round on.
+  // The announced fee applies from the next epoch on.
   solana.put(mint, taxedMint(mint, 150, 1));
   expect(await check()).toEqual([]);
   solana.put(mint, taxedMint(mint, 150));
@@ -196,7 +196,7 @@ test('of a token that keeps back a part, the recipient gets what the review says
 test.each([
   ['solana-usdc', '0.00149344'],
   ['solana-spyx', '0.00151884'],
-])('%s arrives at somebody who has no account for it, which costs %s SOL', async (key, fee) => {
+])('%s arrives at a recipient without a token account, which costs %s SOL', async (key, fee) => {
   const asset = getSendAssets().find((each) => each.key === key) as SendAsset;
   const mint = asset.contract as string;
   const { accountCoinFor } = await import('../account-coin-for.ts');

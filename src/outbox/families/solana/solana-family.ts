@@ -29,8 +29,8 @@ import { signSolMessage } from './sign-message.ts';
 export const SOL_ADDRESS_ERROR = en('Enter a valid Solana address (32-byte base58).');
 
 /**
- * SOL and its tokens. Nothing is numbered: the same bytes go out until the last block that can have them,
- * which is the note. The id is the signature.
+ * SOL and its tokens. There are no account nonces: the same bytes are sent until the last block that can
+ * take them, which is stored in `own`. The id is the signature.
  */
 export const solanaFamily = createAccountFamily({
   family: 'solana',
@@ -80,7 +80,7 @@ function isNonceUsed(signed: Uint8Array): Promise<boolean> {
   return isNonceGone(nonceAccount, durableNonce);
 }
 
-/** Some tokens keep back a part of what arrives. */
+/** Some tokens withhold a part of each payment (transfer fee). */
 async function findCautions({ asset, amountBase }: OutboxDraft): Promise<readonly Caution[]> {
   const { contract: mint, symbol, decimals } = asset;
   const fee = mint ? await getSolTransferFee(mint) : null;
@@ -100,7 +100,7 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
   const { asset, fromAddress, to, amountBase } = draft;
   const [accounts, rent] = await Promise.all([getSolAccounts([fromAddress, to]), getSolRent(0)]);
   const [sender, recipient] = accounts;
-  // A token's own account, or the token itself: nobody could get the money out.
+  // The address is a token account, or the token itself. Money sent there would be lost.
   if (isTokenProgram(recipient?.owner)) throw new PaymentRefusal('invalid', SOL_ADDRESS_ERROR);
   if (asset.contract) return;
   if (!recipient) checkFirstPayment(draft, rent);

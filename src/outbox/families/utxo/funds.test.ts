@@ -4,7 +4,7 @@ import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import { hydrateOutbox } from '../../engine/outbox.ts';
 import { readFunds } from './funds.ts';
 
-test('of the unconfirmed outputs only the change of own payments is spent', async () => {
+test('the only unconfirmed outputs that are spent are the change of own payments', async () => {
   const [own, stranger] = ['a'.repeat(64), 'b'.repeat(64)] as const;
   const payment = {
     ...{ id: 'so1', kind: 'intent', status: 'sent', asset: nativeAssetForFamily('litecoin') },

@@ -12,11 +12,11 @@ import { signaturesOf } from '../../engine/signatures.ts';
 import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { readChain } from '../read-chain.ts';
 
-/** What a payment can spend, and what it costs today. */
+/** The outputs that a payment can spend, and today's fee rate. */
 export type Funds = {
   readonly utxos: readonly Utxo[];
   readonly feeRate: number;
-  /** The change of an own payment is still to come: no explorer lists it yet. */
+  /** The change of an own payment is still missing: no explorer lists it yet. */
   readonly isChangeDue?: boolean;
 };
 
@@ -25,9 +25,9 @@ const TOO_MANY_PARTS = en(
 );
 
 /**
- * Leaves out what the sender's other payments use: explorers may go on listing it, and nodes would let a
- * dearer payment take the place of the first, whose recipient would get nothing. Of what no block has yet
- * only the change of own payments counts: nobody else can take it back.
+ * Leaves out the outputs that the sender's other payments use. Explorers may still list them, and nodes
+ * would let a payment with a higher fee replace the first one, whose recipient would get nothing. Of the
+ * unconfirmed outputs only the change of own payments counts, because nobody else can take it back.
  */
 export async function readFunds(
   coin: UtxoCoin,
@@ -42,7 +42,7 @@ export async function readFunds(
       own.length > 0 ? whenFree(() => coin.getWaiting(address)) : [],
     ]),
   );
-  // It may have landed between the two answers.
+  // An output may have been confirmed between the two answers.
   const listed = new Set(confirmed.map(outpointKey));
   const change = waiting.filter(
     (utxo) => !listed.has(outpointKey(utxo)) && own.some(({ txid }) => txid === utxo.txid),
@@ -63,7 +63,7 @@ export async function readFunds(
   };
 }
 
-/** Why they don't pay for an amount. */
+/** Explains why the funds don't cover an amount. */
 export function explainShortage(coin: UtxoCoin, amount: bigint, funds: Funds): PaymentRefusal {
   const total = funds.utxos.reduce((sum, { value }) => sum + BigInt(value), 0n);
   if (total > amount && !fitsOnePayment(funds.utxos.length, coin.estimateVbytes)) {
@@ -74,7 +74,7 @@ export function explainShortage(coin: UtxoCoin, amount: bigint, funds: Funds): P
     : new PaymentRefusal('funds', coin.shortOfFunds);
 }
 
-/** What the network has of this address, and of what it has just put into a block. */
+/** The sender's transactions that the network has, waiting or just mined. */
 export const sentFrom = (address: string): readonly Signed[] =>
   getPayments()
     .filter(({ fromAddress, status, end }) => {
@@ -82,5 +82,5 @@ export const sentFrom = (address: string): readonly Signed[] =>
     })
     .flatMap(signaturesOf);
 
-/** What has landed has no bytes any more, and its change is listed. */
+/** A landed transaction is stored without its bytes, and explorers list its change. */
 const hasChange = (raw: string): boolean => raw !== '' && readTransaction(raw).outputs > 1;

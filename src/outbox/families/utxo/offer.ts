@@ -6,24 +6,24 @@ import { whenFree } from '../../../chains/utxo/when-free.ts';
 import { en } from '../../../core/text.ts';
 import type { Answer, Signed } from '../../engine/payment.ts';
 
-/** Per byte: no payment that is signed as it should be costs more. */
+/** Per byte. A correctly signed payment never costs more. */
 const HIGHEST_FEE_RATE = 3_000_000n;
 const WRONG_AMOUNT = en(
   'An amount was entered wrong when this payment was signed. It has to be signed again.',
 );
-/** By the words of the nodes. */
+/** Texts for the user, chosen by the words of the nodes' refusals. */
 const MISTAKES: readonly (readonly [RegExp, string])[] = [
   [/missing/i, en('What this payment spends does not exist, or is spent already.')],
   [/signature|belowout/i, WRONG_AMOUNT],
 ];
 
-/** By id, what nodes refused when they were asked last. */
+/** Ids of the transactions that nodes refused for their fee at the last attempt. */
 const tooCheap = new Set<string>();
 
-/** Whether nodes refuse a transaction for its fee: it needs another signature. */
+/** Whether nodes refuse a transaction because of its low fee, so that it has to be signed again. */
 export const isTooCheap = (txid: string): boolean => tooCheap.has(txid);
 
-/** Offers a transaction to the nodes. One that was signed without the network comes without a note. */
+/** Sends a transaction to the nodes. A transaction that was signed offline has no `own`. */
 export const offer = (coin: UtxoCoin, signed: Signed): Promise<Answer> =>
   signed.own === undefined ? offerTyped(coin, signed) : broadcast(coin, signed);
 
@@ -39,7 +39,7 @@ async function broadcast(coin: UtxoCoin, { txid, raw }: Signed): Promise<Answer>
   }
 }
 
-/** What was signed without the network may rest on outputs that somebody has mistyped. */
+/** A transaction that was signed offline may spend outputs that a user has mistyped. */
 async function offerTyped(coin: UtxoCoin, signed: Signed): Promise<Answer> {
   const isFair = await isPaidFairly(coin, signed).catch(() => null);
   if (isFair === null) return { kind: 'unanswered' };
@@ -59,12 +59,12 @@ async function isPaidFairly({ findValue }: UtxoCoin, { raw }: Signed): Promise<b
   return fee <= HIGHEST_FEE_RATE * BigInt(raw.length / 2);
 }
 
-/** A refusal leaves the transaction with nobody, unless it, or another one, has spent the outputs. */
+/** After a refusal no node has the transaction, unless its outputs are spent, by itself or by another one. */
 function readAnswer({ code, message: reason }: LedgerError): Answer {
   if (/already in (block ?chain|utxo set)|txn-already|already exists/i.test(reason)) {
     return { kind: 'taken' };
   }
-  // What a node has no room for, the silent one may have taken.
+  // One node's mempool is full; another, which didn't answer, may have taken the transaction.
   const isOwnLimit = /fee not met|mempool (full|min)|too-long-mempool/i.test(reason);
   if (code === HALF_REFUSED && isOwnLimit) return { kind: 'unanswered', reason };
   const isSpent = /conflict|missing|spen[dt]|replacement/i.test(reason);

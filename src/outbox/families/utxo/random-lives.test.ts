@@ -26,8 +26,9 @@ afterEach(() => {
 });
 
 /**
- * A wallet with one output, whose payments rest on each other's change, while nodes forget them, fees rise
- * and fall, and the app ends at any time: whatever it took on arrives once.
+ * A wallet with one output makes payments that spend each other's change, while nodes forget transactions,
+ * fees rise and fall, and the app is closed at any moment. Every payment that the app accepted has to
+ * arrive exactly once.
  */
 test.each(Array.from({ length: 12 }, (_, at) => at + 1))('life %i', async (seed) => {
   const random = mulberry32(seed);
@@ -40,7 +41,7 @@ test.each(Array.from({ length: 12 }, (_, at) => at + 1))('life %i', async (seed)
   const start = async () => {
     lives += 1;
     const own = lives;
-    // What a former one still has in hand comes to nothing.
+    // Unfinished work of the previous start has no effect.
     app = await startApp({ disk, stepsLeft: () => (own === lives ? 1 : 0) });
     return app.unlock();
   };
@@ -59,7 +60,7 @@ test.each(Array.from({ length: 12 }, (_, at) => at + 1))('life %i', async (seed)
   let wanted = 0;
 
   async function pay(step: number): Promise<void> {
-    // Two equal ones that wait would be one.
+    // Two equal payments that wait would count as one.
     const amount = unit * (1 + below(5)) + (step * unit) / 100;
     const draft = { asset, fromAddress: address, derivationPath, to, amountBase: String(amount) };
     if (random() < 0.3) coin.onNextSend(REACTIONS[below(REACTIONS.length)] ?? 'vanish');

@@ -20,7 +20,7 @@ test.each([
   expect(await utxoPayments('bitcoin').broadcast(signed, 0)).toEqual({ kind, reason });
 });
 
-test('nodes that take it after all end a refusal: its change may be spent from then on', async () => {
+test('once nodes take a refused payment after all, its change can be spent', async () => {
   const signed = { txid: 'b'.repeat(64), raw: 'ab', own: '{}', slots: [] };
   const offer = (answer: () => Promise<Response>) => {
     replaceHttpClient((url) => (url.endsWith('/tx') ? answer() : vanish()));

@@ -24,7 +24,7 @@ let app: TestApp;
 let token: string;
 let wallet: NewWallet;
 let coin: Coin;
-/** Pays a friend a tenth of what there is. */
+/** Pays a friend a tenth of the balance. */
 let draft: OutboxDraft;
 let before = 0;
 
@@ -52,7 +52,7 @@ async function restart(stepsLeft?: () => number): Promise<void> {
   token = await app.unlock();
 }
 
-/** Another phone of the user pays with what a payment spends. */
+/** Another phone of the user spends the same outputs as a payment. */
 async function spendElsewhere(
   family: UtxoFamily,
   rival: Coin['transactions'][number] | undefined,
@@ -99,7 +99,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
     await waitUntil(() => app.outboxToJson().includes('"end":"landed"'));
   });
 
-  test('answers that take a second: the phone knows within a minute that it has landed', async () => {
+  test('with slow answers the phone still knows within a minute that a payment has landed', async () => {
     coin.behave({ delayMs: 1000 });
     await pay();
     await passTime(60_000);
@@ -128,13 +128,13 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
     expect(received()).toBe(Number(tenths(3)));
   });
 
-  test('another phone has spent the same: a retry pays anew, and once', async () => {
+  test('another phone has spent the same outputs: a retry makes one new payment', async () => {
     coin.isMining = false;
     await pay();
     const lost = coin.transactions.at(-1);
     coin.drop(lost?.txid ?? '');
     await spendElsewhere(family, lost);
-    // While that one waits, it may be dropped, and the first one may land after all.
+    // While the other phone's payment waits, nodes may drop it, and the first one may still land.
     await passTime(40_000);
     expect(first()).toBeUndefined();
     coin.isMining = true;
@@ -147,7 +147,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
   });
 });
 
-describe('what the network does to a payment', () => {
+describe('faults of the network', () => {
   beforeEach(() => openPhone('bitcoin'));
   afterEach(() => {
     coin.feeRate = 4;
@@ -155,8 +155,11 @@ describe('what the network does to a payment', () => {
   });
 
   test.each([
-    { feeRate: 8, name: 'goes out again as it was' },
-    { feeRate: 40, name: 'is signed again, dearer and in its old place, once fees have risen' },
+    { feeRate: 8, name: 'is sent again unchanged' },
+    {
+      feeRate: 40,
+      name: 'is signed again with the same outputs and a higher fee once fees have risen',
+    },
   ])('a lost payment $name', async ({ feeRate }) => {
     coin.isMining = false;
     coin.onNextSend('vanish');
@@ -220,7 +223,7 @@ describe('what the network does to a payment', () => {
     }
   });
 
-  test('a payment that was given up does not take back what the next one spends', async () => {
+  test('a payment that was given up does not double-spend the outputs of the next one', async () => {
     coin.isMining = false;
     coin.setFunds(draft.fromAddress, 1_000_000);
     coin.onNextSend('vanish');
@@ -229,7 +232,7 @@ describe('what the network does to a payment', () => {
     coin.drop(coin.transactions.at(-1)?.txid ?? '');
     coin.behave('normal');
     app.discardIntent(first()?.id ?? '');
-    // The next one is on its way, and no node has it yet.
+    // The next payment is sent, but no node has it yet.
     coin.onNextSend('swallow');
     expect(await pay('5000')).toMatchObject({ kind: 'sent' });
     await payAgain();
@@ -237,12 +240,12 @@ describe('what the network does to a payment', () => {
     expect(received()).toBe(5000);
   });
 
-  test('a refusal is told in the words of the node, and leaves nothing behind', async () => {
+  test("a refusal shows the node's own words, and leaves no payment behind", async () => {
     await expect(pay('200', { feeBase: 560, feeRate: 4 })).rejects.toThrow(/^dust$/);
     expect(app.outboxToJson()).toBe('[]');
   });
 
-  test('fees that more than double since the review stop the payment; without one, those above the amount', async () => {
+  test('a payment stops if fees have more than doubled since the review; without a review, if they exceed the amount', async () => {
     const reviewed = { feeBase: 560, feeRate: 4 };
     coin.feeRate = 8.1;
     expect(await pay(tenths(1), reviewed)).toMatchObject({ kind: 'changed' });
@@ -252,7 +255,7 @@ describe('what the network does to a payment', () => {
     expect(coin.transactions.at(-1)?.fee).toBe(1120);
   });
 
-  test('all that there is goes out at the fee that was reviewed, although fees have risen a little', async () => {
+  test('the whole balance is sent at the reviewed fee, although fees have risen a little', async () => {
     const funds = coin.balance(draft.fromAddress);
     const count = coin.unspent(draft.fromAddress).length;
     const feeBase = 4 * (10 + 68 * count + 62);
@@ -264,7 +267,7 @@ describe('what the network does to a payment', () => {
     coin.setFunds(draft.fromAddress, funds);
   });
 
-  test('what was signed on another phone is looked for and delivered by its bytes alone', async () => {
+  test('a payment signed on another phone is looked up and delivered by its bytes alone', async () => {
     coin.isMining = false;
     await pay();
     const [{ signed }] = JSON.parse(app.outboxToJson());
@@ -277,13 +280,13 @@ describe('what the network does to a payment', () => {
     expect(coin.transactions.at(-1)).toMatchObject({ txid, state: 'waiting' });
     coin.isMining = true;
     await passTime(2000);
-    // No explorer shows it yet, and the nodes say that they have it already.
+    // No explorer shows the payment yet, and the nodes say that they already have it.
     expect(await deliver()).toEqual({ ok: true, txid });
   });
 });
 
 test.each(Object.keys(FRIENDS) as UtxoFamily[])(
-  '%s: explorers answer few questions, and a lost payment from 31 outputs goes out again',
+  '%s: explorers answer few requests, and a lost payment from 31 outputs is still sent again',
   async (family) => {
     await openPhone(family);
     const funds = 40 * Number(draft.amountBase);
@@ -307,12 +310,12 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
   const sent = () => coin.transactions.at(-1) as Coin['transactions'][number];
   const idOfFirst = () => JSON.parse(app.outboxToJson())[0].id;
 
-  test('pays again before the next block, with its change', async () => {
+  test('a second payment before the next block spends the change of the first', async () => {
     await pay();
     const { txid } = sent();
     expect(await pay(tenths(2))).toMatchObject({ kind: 'sent' });
     expect(sent().inputs.map((input) => input.txid)).toEqual([txid]);
-    // The first one can't change any more: it would take the change away.
+    // The first payment can't be replaced any more: the second one spends its change.
     const count = coin.transactions.length;
     coin.feeRate *= 10;
     await hurry(app.payNow(draft, { replaces: idOfFirst() })).catch(() => {});
@@ -321,7 +324,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     expect(received()).toBe(Number(tenths(3)));
   });
 
-  test('nodes want more than the first one pays: a retry pays it anew, the next one the second', async () => {
+  test("the first payment's fee is too low: one retry pays it, the next retry pays the second", async () => {
     const { feeRate, leastFeeRate } = coin;
     await pay();
     const lost = sent();
@@ -340,7 +343,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     Object.assign(coin, { feeRate, leastFeeRate });
   });
 
-  test('everything was sent, and refused for its fee: nodes that want less get it as it was', async () => {
+  test('the whole balance was sent and refused for its fee: it is sent unchanged once nodes accept less', async () => {
     const { feeRate, leastFeeRate } = coin;
     const feeBase = Math.ceil(feeRate * BITCOIN_COINS[family].estimateVbytes(1, 2));
     const all = coin.balance(draft.fromAddress) - feeBase;
@@ -356,7 +359,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     coin.setFunds(draft.fromAddress, all + feeBase);
   });
 
-  test('the first one is lost and given up: the second, which spends its change, is signed anew by a retry', async () => {
+  test('the first payment is lost and given up: a retry signs the second one again, which spent its change', async () => {
     const { feeRate, leastFeeRate } = coin;
     await pay();
     const lost = sent();
@@ -370,14 +373,14 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     expect(first()).toMatchObject({ status: 'parked', amountBase: tenths(2) });
     app.retryAll();
     await waitUntil(() => !first());
-    // Only one of the two can land, also if some node has kept the first one.
+    // Both spend the same outputs, so only one can land, even if some node has kept the first one.
     expect(sent().inputs).toEqual(lost.inputs);
     coin.isMining = true;
     await waitUntil(() => received() > 0);
     expect(received()).toBe(Number(tenths(2)));
   });
 
-  test('both are lost, and the second is signed anew first: it is paid once the first one is', async () => {
+  test('both payments are lost, and the second is retried first: it is paid once the first one is', async () => {
     const { feeRate, leastFeeRate } = coin;
     await pay();
     const lost = sent();
@@ -399,7 +402,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     Object.assign(coin, { feeRate, leastFeeRate });
   });
 
-  test('when the first payment dies, so does the second, and a retry pays anew', async () => {
+  test("when the first payment can't land any more, nor can the second, and a retry pays both again", async () => {
     await pay();
     const lost = sent();
     await pay(tenths(2));

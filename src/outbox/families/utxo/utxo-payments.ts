@@ -22,27 +22,27 @@ import { findSigner } from '../find-signer.ts';
 import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
 import { isTooCheap, offer } from './offer.ts';
 
-/** What the user has approved, for `payNow`. */
+/** The fee that the user has approved, for `payNow`. */
 export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
 
-/** What is kept of a signature: explorers no longer list the outputs that it spends. */
+/** Stored with a signature, because explorers no longer list the outputs that it spends. */
 type Note = {
   readonly utxos: readonly Utxo[];
   readonly feeRate: number;
-  /** Own payments whose change it spends, and theirs: it can't land without any of them. */
+  /** The own unconfirmed payments whose change is spent, and their parents. All of them must land first. */
   readonly before?: readonly Before[];
 };
 
 type Before = Pick<Signed, 'txid' | 'slots'>;
 
-/** Nodes let only 25 payments wait that rest on each other. */
+/** Nodes accept at most 25 unconfirmed transactions that depend on each other. */
 const MOST_BEFORE = 20;
 
 const LOOK_LIMIT_MS = 15_000;
-/** Asked at once, so that explorers don't refuse them. */
+/** The number of parallel requests. Explorers refuse more. */
 const MOST_QUESTIONS = 5;
 
-/** A transaction uses up the outputs that it spends. It never gets too old. */
+/** The `slots` of a transaction are the outputs that it spends. It never expires. */
 export function utxoPayments(family: UtxoFamily): PaymentFamily {
   const coin = BITCOIN_COINS[family];
   return {
@@ -77,18 +77,18 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
   };
 }
 
-/** Amounts go to the wallet core as numbers. */
+/** The wallet core takes amounts as numbers. */
 export function checkAmount(amountBase: string): void {
   if (BigInt(amountBase) < BigInt(Number.MAX_SAFE_INTEGER)) return;
   const reason = en('Amount exceeds the safe integer limit for this rail.');
   throw new PaymentRefusal('invalid', reason);
 }
 
-/** Gives the last transaction once more while that may do, else a new one. */
+/** Returns the last transaction again while that is good enough; else it signs a new one. */
 async function sign(coin: UtxoCoin, draft: OutboxDraft, context: SignContext): Promise<Signed> {
   const { used, earlier } = context;
   checkAmount(draft.amountBase);
-  // Given up for a while, its outputs may have gone to another payment.
+  // While this payment was parked, its outputs may have gone to another payment.
   if (earlier.some(({ slots }) => slots.some((output) => used.has(output)))) {
     throw new PaymentRefusal('later', OTHER_WAITS);
   }
@@ -98,7 +98,8 @@ async function sign(coin: UtxoCoin, draft: OutboxDraft, context: SignContext): P
     return signAnew(coin, draft, context, await readFunds(coin, draft.fromAddress, used), lost);
   }
   const isChangeUsed = earlier.some(({ txid }) => [...used].some((one) => one.startsWith(txid)));
-  // With another id it would take the change away that a later payment spends. Refused, it holds up both.
+  // A new id would destroy the change that a later payment spends. But a refused transaction blocks both,
+  // so it is signed again.
   if (isChangeUsed && !(last && isTooCheap(last.txid))) {
     if (last?.raw) return last;
     throw new PaymentRefusal('later', OTHER_WAITS);
@@ -109,13 +110,13 @@ async function sign(coin: UtxoCoin, draft: OutboxDraft, context: SignContext): P
   try {
     return await signAnew(coin, draft, context, funds);
   } catch (error) {
-    // Whoever has sent everything can't offer more, and nodes may take it by now.
+    // A user who has sent everything can't pay a higher fee, and nodes may accept the old one by now.
     if (error instanceof PaymentRefusal && error.kind === 'funds') return last;
     throw error;
   }
 }
 
-/** Whether today's fee is worth a new signature. */
+/** Whether fees have risen so much that the payment should be signed again. */
 function isOutbid(last: Signed, feeRate: number): boolean {
   const note = readNote(last);
   return !!note && feeRate > (isTooCheap(last.txid) ? 1 : 2) * note.feeRate;
@@ -130,7 +131,7 @@ async function signAnew(
 ): Promise<Signed> {
   const last = earlier.at(-1);
   const note = last && readNote(last);
-  // It spends all that the last one does, and so something of each before: only one of them can land.
+  // The new transaction spends every output of the last one, so that only one of them can land.
   const bound = replaceLostChange(note?.utxos ?? [], lost, funds.utxos);
   const boundKeys = new Set(bound.map(outpointKey));
   const open: Funds = {
@@ -139,7 +140,7 @@ async function signAnew(
       (utxo) =>
         !boundKeys.has(outpointKey(utxo)) && findBefore(fromAddress, utxo).length < MOST_BEFORE,
     ),
-    // Nodes that still have the last one take another only for more.
+    // Replace-by-fee: nodes that still have the last transaction replace it only for a higher fee.
     feeRate: Math.max(funds.feeRate, note ? note.feeRate + coin.leastFeeRate : 0),
   };
   const { utxos, feeBase } = choose(coin, BigInt(amountBase), open, bound, reviewed);
@@ -153,7 +154,7 @@ async function signAnew(
     derivationPath,
   );
   const added = utxos.filter((utxo) => !note?.utxos.includes(utxo));
-  // What the last one rests on may be lost by now, and is found nowhere else.
+  // The parents of the last transaction may be lost by now, and are stored nowhere else.
   const before = [
     ...(note?.before ?? []).filter((one) => !lost.includes(one)),
     ...added.flatMap((utxo) => findBefore(fromAddress, utxo)),
@@ -162,14 +163,14 @@ async function signAnew(
   return {
     txid,
     raw: rawHex,
-    // The change of a lost payment is used up, too: it can't come back any more.
+    // Outputs of earlier signatures stay in use, such as the change of a lost payment, which can't come back.
     slots: [...new Set([...utxos.map(outpointKey), ...earlier.flatMap(({ slots }) => slots)])],
     own: JSON.stringify(own),
     feeBase: String(feeBase),
   };
 }
 
-/** The payments whose change it spends, that no node has, and that aren't sent again by themselves. */
+/** The parents of a transaction that no node has, and that the app doesn't send again by itself. */
 async function findLost(coin: UtxoCoin, signed: Signed): Promise<readonly Before[]> {
   const open = getPayments()
     .filter(({ status }) => status !== 'parked' && status !== 'dropped')
@@ -181,7 +182,7 @@ async function findLost(coin: UtxoCoin, signed: Signed): Promise<readonly Before
   return left.filter((_, at) => seen[at] === null);
 }
 
-/** The user may still send a parked payment on. */
+/** A parked payment isn't given up, because the user may still send it. */
 const isGivenUp = ({ txid }: Before): boolean =>
   !getPayments()
     .filter(({ status }) => status === 'parked')
@@ -189,8 +190,8 @@ const isGivenUp = ({ txid }: Before): boolean =>
     .some((other) => other.txid === txid);
 
 /**
- * The change of a lost payment will never exist. Outputs that the lost payment spent take its place: neither it nor
- * anything that rests on it can land beside the new transaction.
+ * The change of a lost payment will never exist. The outputs that the lost payment spent take its place, so
+ * that neither it nor any payment that depends on it can land beside the new transaction.
  */
 function replaceLostChange(
   utxos: readonly Utxo[],
@@ -212,14 +213,14 @@ function replaceLostChange(
   return [...new Set(next)];
 }
 
-/** The payments that have to land before this output can be spent for good. */
+/** The own unconfirmed payments that this output depends on. */
 function findBefore(address: string, { txid, isWaiting }: Utxo): readonly Before[] {
   const parent = isWaiting && sentFrom(address).find((signed) => signed.txid === txid);
   if (!parent) return [];
   return [{ txid, slots: parent.slots }, ...(readNote(parent)?.before ?? [])];
 }
 
-/** The outputs that pay, at a price that the user can be asked for. */
+/** Selects the outputs to spend. Throws if the fee is far above the reviewed one. */
 function choose(
   coin: UtxoCoin,
   amount: bigint,
@@ -231,7 +232,7 @@ function choose(
   const select = (rate: number) => selectUtxos(utxos, amount, rate, coin.estimateVbytes, bound);
   const price = isPrice(reviewed) ? reviewed : null;
   const isDouble = price !== null && feeRate > 2 * price.feeRate;
-  // Whoever sends everything has left just enough for the fee that he has seen.
+  // A user who sends everything has left just enough for the fee that he reviewed.
   const selection = select(feeRate) ?? (price && !isDouble ? select(price.feeRate) : null);
   if (isDouble || (selection && price && selection.feeBase > 2 * price.feeBase)) {
     throw new PaymentRefusal('changed', en('Network fee changed sharply. Review the send again.'));
@@ -247,7 +248,7 @@ function choose(
 async function look(coin: UtxoCoin, signed: Signed, from?: string): Promise<Fate> {
   const fate = await lookAlone(coin, signed, from);
   if (fate !== 'missing') return fate;
-  // What spends the change of a dead payment is dead, too.
+  // A transaction that spends the change of a dead payment is dead, too.
   for (const before of readNote(signed)?.before ?? []) {
     if ((await lookAlone(coin, { ...before, raw: '' }, from)) === 'dead') return 'dead';
   }
@@ -267,11 +268,14 @@ async function lookAlone(
   const fates = await Promise.all([...spenders].map((spender) => find(coin, spender)));
   if (spenders.has(txid)) return 'waiting';
   if (fates.includes('landed')) return 'dead';
-  // Something new in its place would go against that one.
+  // A new payment would double-spend that one.
   throw new PaymentRefusal('later', OTHER_WAITS);
 }
 
-/** Who has spent any of these. Of a payment from many outputs an explorer wouldn't answer for each of them. */
+/**
+ * The transactions that have spent any of these outputs. For many outputs the unspent ones are sorted out
+ * first, because explorers would refuse a request for each.
+ */
 async function findSpenders(
   coin: UtxoCoin,
   inputs: readonly Outpoint[],

@@ -10,18 +10,18 @@ import type { HandOffFamily } from '../hand-off-family.ts';
 
 type Place<Facts> = {
   readonly state: AccountState<Facts>;
-  /** The number that the payment will have. */
+  /** The nonce that the payment will have. */
   readonly nonce: bigint;
 };
 
 type Rules<Facts> = Pick<HandOffFamily, 'expiresNote'> & {
   readonly family: Family;
   readonly states: AccountStates<Facts>;
-  /** What a payment costs, frozen. */
+  /** The fee with which the payment is signed. */
   readonly feeBase: (place: Place<Facts>) => bigint;
-  /** What has to stay in the account. */
+  /** The minimum that must stay in the account. */
   readonly leastRest?: bigint;
-  /** Why nothing can be signed from what is known, in English; null when it can. */
+  /** Why nothing can be signed from the last known state, in English; null if signing is possible. */
   readonly blockedReason?: (state: AccountState<Facts>) => string | null;
   readonly sign: (
     payment: Payment<AccountState<Facts> & { readonly feeBase: bigint }>,
@@ -30,7 +30,7 @@ type Rules<Facts> = Pick<HandOffFamily, 'expiresNote'> & {
 
 export const UNKNOWN = en('Hard send needs one online visit to this wallet first.');
 
-/** How the payments of a chain are signed offline that numbers each account's transactions. */
+/** Signs payments offline on chains that number each account's transactions. */
 export function createAccountHandOff<Facts>(rules: Rules<Facts>): HandOffFamily {
   const { family, states, expiresNote, leastRest = 0n } = rules;
 

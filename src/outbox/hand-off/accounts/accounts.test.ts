@@ -41,9 +41,9 @@ type Case = {
   readonly ledger: (services: Services) => Ledger;
   readonly friend: string;
   readonly fee: string;
-  /** Of those whose next number a user can type in. */
+  /** Set for chains whose next nonce the user can type in. */
   readonly states?: Pick<typeof xrpStates, 'type'>;
-  /** For so long it can land, where it expires, and what the user reads afterwards. */
+  /** How long a payment stays valid, if it expires, and the text that the user reads afterwards. */
   readonly limit?: { readonly ms: number; readonly text: string };
 };
 
@@ -57,7 +57,7 @@ const CASES: readonly Case[] = [
     friend: 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe',
     fee: '0.00003 XRP',
     states: xrpStates,
-    // Another phone may have delivered it when no server remembers any more.
+    // By then servers no longer remember whether another phone has delivered it.
     limit: { ms: 30 * DAY_MS, text: 'no longer knows this payment' },
   },
   {
@@ -71,7 +71,7 @@ const CASES: readonly Case[] = [
     family: 'tezos',
     ledger: ({ tezos }) => tezos,
     friend: 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb',
-    // The first payment also shows the account's key.
+    // The first payment also reveals the account's key.
     fee: '0.0012 XTZ',
     limit: { ms: 8 * MINUTE_MS, text: 'window has closed' },
   },
@@ -83,7 +83,7 @@ const CASES: readonly Case[] = [
   },
 ];
 
-/** The first test of a chain waits for its own library. */
+/** The first test of a chain also loads the chain's library. */
 const LOADING_LIMIT_MS = 60_000;
 
 const world = startTestWorld();
@@ -120,7 +120,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     ...{ asset, fromAddress: from, to: friend, amountBase },
   });
 
-  /** What another phone reads from the code. */
+  /** Signs a payment offline, and returns the packet that another phone scans. */
   async function signAndScan(amountBase: string) {
     const { qr } = await hurry(signHardSend(draftOf(amountBase)));
     const packet = parsePacket(decodeRelayUrl(qr) ?? qr);
@@ -128,13 +128,13 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     return packet;
   }
 
-  /** Those of this wallet that the friend has got, in order. */
+  /** This wallet's payments that the friend has received, in order. */
   const received = () =>
     ledger()
       .payments.filter((payment) => payment.from === from && payment.state === 'landed')
       .map(({ amount }) => String(amount));
 
-  test('what is signed offline and delivered by another phone exists once', async () => {
+  test('a payment signed offline and delivered by another phone lands once', async () => {
     expect(hardAvailability(asset, from)).toMatch(/one online visit/);
     await hurry(warmForEntry(draftOf('1')));
     const saved = chainStateToJson();
@@ -143,7 +143,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     expect(hardFeePreview(asset, from, '1')).toBe(fee);
     const packets = [await signAndScan('11000000'), await signAndScan('12000000')];
 
-    // The other phone gets them in the wrong order, the second under the first one's id.
+    // The other phone gets the payments in the wrong order, the second one under the first one's id.
     endings.push(driveRelayPump());
     for (const packet of packets.toReversed()) {
       addRelayPacket({ ...packet, txid: packets[0]?.txid ?? '' });
@@ -152,7 +152,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     await passTime(3000);
     expect(received()).toEqual(['11000000', '12000000']);
 
-    // The payer is back online, finds them, and goes offline again before he has asked for anything.
+    // The payer is online again, finds the payments, and goes offline before sending any request.
     endings.push(driveOutboxPump(session));
     await waitUntil(() => getOutbox().length === 0);
     await passTime(3 * MINUTE_MS);
@@ -162,7 +162,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     expect(received()).toEqual(['11000000', '12000000', '13000000']);
   });
 
-  test('what is paid online next lands, too', async () => {
+  test('the next online payment lands, too', async () => {
     await hurry(warmForEntry(draftOf('1')));
     await signAndScan('11000000');
     expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
@@ -170,7 +170,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     expect(received()).toEqual(['11000000', '12000000']);
   });
 
-  test('what waits for one that was stopped says so, and lands after the next payment', async () => {
+  test('a payment that waits for a stopped one says so, and lands after the next payment', async () => {
     await hurry(warmForEntry(draftOf('1')));
     await signAndScan('11000000');
     await signAndScan('12000000');
@@ -184,9 +184,9 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     expect(received().toSorted()).toEqual(['12000000', '13000000']);
   });
 
-  // An operation in tez seldom holds its sender's key.
+  // An operation on Tezos seldom contains its sender's key.
   if (family !== 'tezos') {
-    test('of a payment that somebody hands over, the sender is known only when he has signed it', async () => {
+    test('the sender of a handed-over payment counts as known only if his signature is valid', async () => {
       await hurry(warmForEntry(draftOf('1')));
       const { raw } = await signAndScan('11000000');
       const read = PAYMENT_FAMILIES[family]?.readBytes;
@@ -197,12 +197,12 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
   }
 
   if (limit) {
-    test('what nobody delivered in time is given up, and can be paid anew', async () => {
+    test("a payment that wasn't delivered in time is given up, and can be made again", async () => {
       await hurry(warmForEntry(draftOf('1')));
       const packet = await signAndScan('11000000');
       vi.setSystemTime(Date.now() + limit.ms + MINUTE_MS);
       endings.push(driveOutboxPump(session));
-      // On a busy machine the first looks may find nobody in time.
+      // On a busy machine the first lookups may time out.
       await waitUntil(() => getOutbox()[0]?.lastError?.includes(limit.text) === true);
       expect(getOutbox()[0]?.status).toBe('parked');
       expect(await hurry(payNow(draftOf('12000000')))).toMatchObject({ kind: 'sent' });
@@ -215,10 +215,10 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
   }
 
   if (states) {
-    test('a wallet that was never online pays with the number that its user typed', async () => {
+    test('a wallet that was never online pays with the nonce that the user typed', async () => {
       expect([states.type(from, '0'), states.type(from, '7')]).toEqual([false, true]);
       await signAndScan('10000000');
-      // Typed again: the payment with the wrong number holds nothing up.
+      // The user types the number again, and the payment with the wrong number blocks nothing.
       expect(states.type(from, String(ledger().account(from).next))).toBe(true);
       await signAndScan('11000000');
       endings.push(driveOutboxPump(session));
@@ -231,7 +231,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
   }
 
   if (family === 'tezos') {
-    test('from an old block nothing is signed, but what was goes out while the chain takes it', async () => {
+    test('nothing is signed with an old block, but earlier signatures are sent while the chain takes them', async () => {
       await hurry(warmForEntry(draftOf('1')));
       await signAndScan('11000000');
       vi.setSystemTime(Date.now() + 7 * MINUTE_MS);
@@ -243,7 +243,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
   }
 
   if (family === 'polkadot') {
-    test('what a courier delivered is never called outdated by nodes that keep no past', async () => {
+    test("a payment that another phone delivered isn't called outdated when nodes have forgotten it", async () => {
       const { polkadot } = world.services;
       await hurry(warmForEntry(draftOf('1')));
       const packet = await signAndScan('11000000');
@@ -260,7 +260,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
       await waitUntil(() => getOutbox().length === 0);
     });
 
-    test('an upgrade of the chain retires what was signed, and the user reads so', async () => {
+    test('a chain upgrade makes signed payments invalid, and the user reads so', async () => {
       const { polkadot } = world.services;
       await hurry(warmForEntry(draftOf('1')));
       await signAndScan('11000000');

@@ -6,7 +6,7 @@ import { createAccountHandOff, UNKNOWN } from './account-hand-off.ts';
 export const polkadotHandOff = createAccountHandOff({
   family: 'polkadot',
   states: dotStates,
-  /** Above what the network takes: it sets the fee when the payment lands. */
+  /** More than the network charges. It sets the real fee when the payment lands. */
   feeBase: () => 250_000_000n,
   expiresNote: () => t('It does not expire. A chain upgrade can retire it.'),
 

@@ -12,7 +12,7 @@ const TOO_OLD = en(
 
 type State = AccountState<XtzFacts>;
 
-/** A payment stands on the block that is known from the last visit, and can land for some minutes after it. */
+/** A payment refers to the newest block that this phone knows, and stays valid for some minutes after it. */
 export const tezosHandOff = createAccountHandOff({
   family: 'tezos',
   states: xtzStates,
@@ -41,11 +41,11 @@ export const tezosHandOff = createAccountHandOff({
   },
 });
 
-/** Whether it has to show the chain the account's key. One that waits for others finds it shown. */
+/** Whether the payment has to reveal the account's key. If it waits for earlier payments, they do so. */
 const isFirst = ({ state, nonce }: { readonly state: State; readonly nonce: bigint }): boolean =>
   state.facts?.revealed === false && nonce === BigInt(state.next);
 
-/** With a reserve, as nobody knows how old the block was. */
+/** With a safety margin, because the age of the block was unknown when it was read. */
 const expiryOf = ({ facts, at }: State): number =>
   at + (facts ? Math.floor(0.8 * facts.ttlBlocks * facts.blockDelayMs) : 0);
 

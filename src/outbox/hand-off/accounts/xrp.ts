@@ -10,7 +10,7 @@ export const xrpHandOff = createAccountHandOff({
   family: 'ripple',
   states: xrpStates,
   feeBase: () => 30n,
-  /** Nobody can tell a wallet that was never online which ledger is the last of the 30 days. */
+  /** A wallet that was never online doesn't know the current ledger, so its payments don't expire. */
   expiresNote: (from) => (xrpStates.get(from)?.facts ? t('Valid for 30 days.') : undefined),
 
   async sign(payment) {

@@ -5,12 +5,12 @@ import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { closeSlot, isSlotChanging, openSlot, type SlotOwner } from './slot-payments.ts';
 import { isAnySlotReserved, isOpen, syncSolNonces } from './slots.ts';
 
-export type SlotJob = 'open' | 'close';
+type SlotJob = 'open' | 'close';
 
-/** With fewer open ones, another one is opened. */
+/** With fewer open slots, another one is opened. */
 const ENOUGH_SLOTS = 2;
 
-/** They move money: one at a time, whichever wallet it is for. */
+/** Slot jobs move money, so only one runs at a time, whichever wallet it is for. */
 const job = createStore<SlotJob | null>(null);
 
 export const getSlotJob = job.get;
@@ -19,24 +19,24 @@ export const subscribeSlotJob = job.subscribe;
 export const hasEnoughSlots = (slots: readonly SolNonceSlot[]): boolean =>
   slots.filter(isOpen).length >= ENOUGH_SLOTS;
 
-/** Opens a slot; from now on used ones are made up for. Throws a text for the user. */
+/** Opens a slot. From then on used slots are replaced. Throws a text for the user. */
 export const prepareSolSlots = (owner: SlotOwner): Promise<void> =>
   work('open', async () => {
     await provisionOneSolNonce(owner);
     setOptIn(owner, true);
   });
 
-/** For those who wanted slots and have used them. Never rejects: it is tried again at the next visit. */
+/** Replaces used slots for users who have once prepared slots. Never rejects: the next visit tries again. */
 export async function topUpSolSlots(owner: SlotOwner): Promise<void> {
   if (!solStates.get(owner.address)?.optIn) return;
   await work('open', () => provisionOneSolNonce(owner)).catch(() => {});
 }
 
-/** Closes all slots: what they hold comes back. Throws a text for the user. */
+/** Closes all slots, which returns their deposits. Throws a text for the user. */
 export const reclaimSolNonces = (owner: SlotOwner): Promise<void> =>
   work('close', async () => {
     if (isAnySlotReserved(owner.address)) throw new Error(OTHER_WAITS);
-    // If the app ends halfway, what was closed stays closed.
+    // If the app is closed halfway, the closed slots aren't opened again.
     setOptIn(owner, false);
     const { slots } = await readSlots(owner);
     try {

@@ -32,20 +32,20 @@ export type SlotOwner = {
 type SlotPayment = {
   readonly title: string;
   readonly account: string;
-  /** What the slot gets. */
+  /** The lamports that the slot gets. */
   readonly deposit: bigint;
-  /** Of the slot that is closed: then no payment can use it any more. */
+  /** The nonce of the slot that is closed. It counts as used, so that no other payment takes it. */
   readonly durableNonce?: string;
   readonly build: (recentBlockhash: string) => Uint8Array<ArrayBuffer>;
 };
 
 const SOL = nativeAssetForFamily('solana') as SendAsset;
 
-/** Whether the account has been opened or closed, and nobody knows yet what became of that. */
+/** Whether the slot is being opened or closed, and the result isn't known yet. */
 export const isSlotChanging = ({ account }: SolNonceSlot): boolean =>
   getPayments().some((payment) => payment.to === account && openSignatures(payment).length > 0);
 
-/** Throws a text for the user. */
+/** Opens a slot and pays its deposit. Throws a text for the user. */
 export const openSlot = (
   owner: SlotOwner,
   { account, seed }: SolNonceSlot,
@@ -65,7 +65,7 @@ export const openSlot = (
       }),
   });
 
-/** The owner gets back what the slot holds. Throws a text for the user. */
+/** Closes a slot and returns its deposit to the owner. Throws a text for the user. */
 export async function closeSlot(owner: SlotOwner, { account }: SolNonceSlot): Promise<void> {
   const [nonce] = await getNonceAccounts([account]).catch((error) => {
     throw readRefusal(error);
@@ -128,7 +128,7 @@ async function readPayer(address: string, deposit: bigint) {
       getSolRent(0),
       getLatestBlockhash(),
     ]);
-    // What comes back from a slot makes up for a rest that is too small.
+    // The deposit of a closed slot can make up for a balance below the minimum.
     if (canPay(payer?.lamports ?? 0n, SOL_FEE + deposit, deposit > 0n ? rent : 0n)) return latest;
     throw new PaymentRefusal('funds', en('Insufficient funds for the amount + fee.'));
   } catch (error) {

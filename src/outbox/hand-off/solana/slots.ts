@@ -7,14 +7,14 @@ import { usedUpBy } from '../../engine/signatures.ts';
 
 const SEEDS = ['dadu-n0', 'dadu-n1', 'dadu-n2'];
 export const SOL_NONCE_SLOTS = SEEDS.length;
-/** For a node that doesn't tell: whatever is too much comes back when the slot is closed. */
+/** Used if a node doesn't tell the minimum balance. Any excess comes back when the slot is closed. */
 const SOL_RENT_FALLBACK_LAMPORTS = 1_500_000n;
 
-export type ReadySlot = SolNonceSlot & { readonly durableNonce: string };
+type ReadySlot = SolNonceSlot & { readonly durableNonce: string };
 
 export const isOpen = ({ state }: SolNonceSlot): boolean => state !== 'unprovisioned';
 
-/** Those that a payment can be signed with now, in order. */
+/** The slots with which payments can be signed now, in order. */
 export function solReadySlots(owner: string): readonly ReadySlot[] {
   const used = usedUpBy(`solana:${owner}`);
   const reserved = reservedSolNonceAccounts();
@@ -23,13 +23,13 @@ export function solReadySlots(owner: string): readonly ReadySlot[] {
   return (solStates.get(owner)?.slots ?? []).filter(isFree);
 }
 
-/** Whether a payment waits that only its slot lets land. */
+/** Whether a waiting payment depends on one of the owner's slots. */
 export function isAnySlotReserved(owner: string): boolean {
   const reserved = reservedSolNonceAccounts();
   return solStates.get(owner)?.slots.some(({ account }) => reserved.has(account)) ?? false;
 }
 
-/** Asks the network for the owner's slots. */
+/** Reads the owner's slots from the network. */
 export async function syncSolNonces(owner: string) {
   const places = SEEDS.map((seed) => ({
     seed,

@@ -39,7 +39,7 @@ import { solReadySlots } from './slots.ts';
 
 const SOL = nativeAssetForFamily('solana') as SendAsset;
 const FRIEND = '9xQeWvG816bUx9EPjHmaT23yvVM2ZWbrrpZb9PusVFin';
-/** What a slot holds. */
+/** The deposit of a slot, in lamports. */
 const RENT = 1_056_640n;
 const LOADING_LIMIT_MS = 60_000;
 
@@ -75,7 +75,7 @@ const draftOf = (amountBase: string, asset = SOL): OutboxDraft => ({
   ...{ asset, fromAddress: address, to: FRIEND, amountBase },
 });
 
-/** What another phone reads from the code. */
+/** Signs a payment offline, and returns the packet that another phone scans. */
 async function signAndScan(amountBase: string) {
   const { qr } = await hurry(signHardSend(draftOf(amountBase)));
   const packet = parsePacket(qr);
@@ -99,7 +99,7 @@ const received = () =>
     .filter(({ state }) => state === 'landed')
     .map(({ amount }) => String(amount));
 
-test('what is signed offline and delivered by another phone exists once; its slot serves again', async () => {
+test('a payment signed offline and delivered by another phone lands once, and its slot can be used again', async () => {
   await hurry(warmForEntry(draftOf('1')));
   expect(hardAvailability(SOL, address)).toMatch(/^No offline slot is ready/);
   const before = ledger().account(address).balance;
@@ -113,7 +113,7 @@ test('what is signed offline and delivered by another phone exists once; its slo
     'No offline slot is ready',
   );
 
-  // Long after any blockhash has expired, and under a forged id.
+  // Long after any blockhash has expired, and with a forged id.
   await passTime(100_000);
   await carry({ ...packet, txid: '0'.repeat(128) });
   expect(received()).toEqual(['11000000']);
@@ -125,7 +125,7 @@ test('what is signed offline and delivered by another phone exists once; its slo
   expect(received()).toEqual(['11000000', '12000000']);
 });
 
-test('a rest that is too small for an account is warned of: such a payment never lands', async () => {
+test('the user is warned if a payment would leave less than the minimum balance: it would never land', async () => {
   await prepare(1);
   const { balance } = ledger().account(address);
   const offer = (rest: bigint) => {
@@ -146,14 +146,14 @@ test('payments signed at the same moment take a slot each', async () => {
   await prepare(3);
   expect(solReadySlots(address)).toHaveLength(2);
   const packets = await Promise.all([signAndScan('11000000'), signAndScan('12000000')]);
-  // Nodes still give the nonces that the two have.
+  // Nodes still return the nonces that the two payments use.
   await hurry(warmForEntry(draftOf('1')));
   expect(solReadySlots(address)).toEqual([]);
   await carry(...packets);
   expect(received().toSorted()).toEqual(['11000000', '12000000']);
 });
 
-test('closing the slots gives back what they hold, and spares no payment that waits', async () => {
+test('closing the slots returns their deposits, and is refused while a payment needs one', async () => {
   await prepare(2);
   const balance = () => ledger().account(address).balance;
   const before = balance();
@@ -163,12 +163,12 @@ test('closing the slots gives back what they hold, and spares no payment that wa
   await hurry(reclaimSolNonces({ address }));
   expect(balance() - before).toBe(2n * (RENT - 5000n));
   expect(hardAvailability(SOL, address)).toMatch(/^No offline slot is ready/);
-  // Nobody opens them again by himself.
+  // Closed slots stay closed until the user opens new ones.
   await hurry(topUpSolSlots({ address }));
   expect(balance() - before).toBe(2n * (RENT - 5000n));
 });
 
-test('a payment whose nonce another one has used is called dead, and is paid anew', async () => {
+test('a payment whose nonce another one has used is called dead, and can be made again', async () => {
   await prepare(1);
   const first = await signAndScan('11000000');
   const [entry] = getOutbox();
@@ -181,7 +181,7 @@ test('a payment whose nonce another one has used is called dead, and is paid ane
   expect(getRelayQueue()).toMatchObject([{ packet: { txid: first.txid }, lastError: OVERTAKEN }]);
 });
 
-test('whoever wants slots gets another one for each that is gone, however often he asks', async () => {
+test('used slots are replaced for users who want slots, but not by more than needed', async () => {
   await prepare(3);
   expect(solReadySlots(address)).toHaveLength(2);
   const [gone] = solReadySlots(address);

@@ -13,10 +13,13 @@ import { solReadySlots, syncSolNonces } from './slots.ts';
 const FEE = `${formatAmount(SOL_FEE, 9)} SOL`;
 const NO_SLOT = en('No offline slot is ready. Connect once and prepare offline slots.');
 
-/** Each payment uses up the nonce of one of the sender's slots, and can land until then. Tokens can't. */
+/**
+ * Each payment uses the durable nonce of one of the sender's slots, and stays valid until it is used.
+ * Tokens can't be sent this way.
+ */
 export const solanaHandOff: HandOffFamily = {
   async warm({ native }, from) {
-    // Without an answer the last state stays.
+    // Without an answer the last known state stays.
     if (native) await syncSolNonces(from).catch(() => {});
   },
   readState: ({ native }, from) => (native ? solStates.read(from) : null),
@@ -30,7 +33,7 @@ export const solanaHandOff: HandOffFamily = {
   caution({ asset, fromAddress, to, amountBase }, balance) {
     const { rentLamports } = solStates.get(fromAddress) ?? {};
     if (!asset.native || !rentLamports || to === fromAddress) return null;
-    // An account costs by its size, and 128 bytes on top.
+    // An account's minimum balance depends on its size plus 128 bytes.
     const least = (BigInt(rentLamports) * 128n) / BigInt(128 + SOL_NONCE_SPACE);
     return canPay(balance, BigInt(amountBase) + SOL_FEE, least) ? null : askForRest(least);
   },
@@ -49,7 +52,7 @@ export const solanaHandOff: HandOffFamily = {
     return { ...signed, frozenFee: FEE, feeBase: String(SOL_FEE), nonceAccount, durableNonce };
   },
 
-  /** Also after the user has given a payment up, its slot rests until the network is asked. */
+  /** The slot isn't used again before the network was asked, even if the user gives the payment up. */
   forget(_, from) {
     for (const nonce of usedUpBy(`solana:${from}`)) solStates.pass(from, nonce);
   },

@@ -12,8 +12,7 @@ import { isTransferPurpose, purposeOfTransfer } from '../../../wallet/holds.ts';
  * "landed": it was mined. "discarded": the user has discarded it, but it may still be mined. "written-off":
  * it was discarded and now counts as lost.
  */
-export type PaymentStage =
-  'none' | 'queued' | 'open' | 'sent' | 'landed' | 'discarded' | 'written-off';
+type PaymentStage = 'none' | 'queued' | 'open' | 'sent' | 'landed' | 'discarded' | 'written-off';
 
 /** A warning before any action on a transfer whose payment is written off. */
 export const DISCARDED_TEXT = en(

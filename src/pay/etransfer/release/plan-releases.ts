@@ -35,7 +35,7 @@ export type TapItem = {
   readonly intent: EtransferIntent;
 };
 
-export type PlanOptions = {
+type PlanOptions = {
   readonly policy: ReleasePolicy;
   /** NaN if unknown. */
   readonly spentTodayUsd: number;
@@ -43,7 +43,7 @@ export type PlanOptions = {
 };
 
 /** Values in US dollars that the phone knows by itself. The pay service's values can only raise them. */
-export type OwnValues = {
+type OwnValues = {
   /** 0 if unknown. */
   readonly worthUsd: (asset: EtransferAsset, amountBase: string) => number;
   readonly paidTodayUsd: number;

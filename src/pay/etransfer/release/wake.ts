@@ -4,7 +4,6 @@ import { askPay } from '../../../core/web-views/ask-pay.tsx';
 import { t } from '../../../i18n/translate.ts';
 import { payNow } from '../../../outbox/engine/pay-now.ts';
 import type { PayNow } from '../../../outbox/engine/payment.ts';
-import { askBeforeSending } from '../../../outbox/engine/still-wanted.ts';
 import { getAppState, subscribeAppState } from '../../../platform/app-state.ts';
 import { toast } from '../../../ui/toast.tsx';
 import type { PayUser } from '../../account/pay-user.ts';
@@ -18,7 +17,6 @@ import { isListShown } from '../use-shown.ts';
 import { setApprovalDue } from './approval-due.ts';
 import { forgetTries, isDue, noteTry } from './claim-tries.ts';
 import { getHeardClaims, hearClaims, subscribeHeardClaims } from './heard-claims.ts';
-import { refuseTakenBack } from './last-look.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
 
@@ -112,7 +110,6 @@ export function runEtransferWake(options: Options): () => void {
     unsubscribe,
     subscribeHeardClaims(pollWhenDue),
     reportGivenUp(ask),
-    askBeforeSending((purpose) => refuseTakenBack(purpose, ask)),
     followOwnClaims(address),
     watchSignIn(user),
     // Claims that waited for the sign-in are paid at once.

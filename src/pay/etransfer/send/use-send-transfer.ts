@@ -29,7 +29,7 @@ export type EtransferPrefill = {
   readonly memo?: string;
 };
 
-export type TransferFields = {
+type TransferFields = {
   readonly email: string;
   readonly amount: string;
   readonly asset: string;

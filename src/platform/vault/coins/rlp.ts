@@ -1,6 +1,6 @@
 import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 
-export type RlpItem = Uint8Array | bigint | readonly RlpItem[];
+type RlpItem = Uint8Array | bigint | readonly RlpItem[];
 
 /** Recursive Length Prefix, the serialisation of EVM transactions. */
 export function encodeRlp(item: RlpItem): Uint8Array {

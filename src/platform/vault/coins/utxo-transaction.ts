@@ -8,7 +8,7 @@ import { isRecord, readHex, readJson, refuse } from './input.ts';
 import type { KeyPair } from './keyring.ts';
 import { addressScript, keyHashScript, type UtxoCoin, witnessScript } from './utxo-coins.ts';
 
-export type UtxoRequest = {
+type UtxoRequest = {
   readonly utxosJson: string;
   readonly outputsJson: string;
   readonly fee: number;

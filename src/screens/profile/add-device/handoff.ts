@@ -25,7 +25,7 @@ export type Pairing =
     };
 
 /** What the hand-off depends on. Without a vault lock it always fails. */
-export type HandoffParts = {
+type HandoffParts = {
   readonly core: DaduWalletCore | null;
   readonly lock: DaduVaultLock | null;
   /** Called when too many wrong PINs have erased the wallet. The lock screen then tells the user. */

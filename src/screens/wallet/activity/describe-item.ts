@@ -12,7 +12,7 @@ import {
 import { nativeSymbol } from '../../../wallet/evm-chains.ts';
 import { KNOWN_TOKENS } from '../../../wallet/known-tokens.ts';
 
-export type ItemTexts = {
+type ItemTexts = {
   /** What the transaction did, in a word or two. */
   readonly label: string;
   readonly details: string;

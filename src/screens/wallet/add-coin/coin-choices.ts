@@ -28,7 +28,7 @@ export type CoinChoice = {
   | { readonly kind: 'token'; readonly token: TokenMeta; readonly chains: readonly TokenChain[] }
 );
 
-export type TokenChain = { readonly id: number; readonly label: string };
+type TokenChain = { readonly id: number; readonly label: string };
 
 const DERIVED = DERIVABLE.filter(({ family }) => hasBalanceReader(family)).map(
   (coin): CoinChoice => ({ kind: 'derived', coin, ...describe(coin.family) }),
@@ -36,7 +36,7 @@ const DERIVED = DERIVABLE.filter(({ family }) => hasBalanceReader(family)).map(
 const MONERO: CoinChoice = { kind: 'monero', ...describe('monero') };
 const TOKENS = TOKEN_META.map(toTokenChoice).filter(isSomewhere);
 
-export const COIN_CHOICES: readonly CoinChoice[] = [
+const COIN_CHOICES: readonly CoinChoice[] = [
   ...[...DERIVED, MONERO].toSorted(byRank),
   ...TOKENS.toSorted(byRank),
 ];

@@ -42,7 +42,7 @@ export type CoinEntry = {
   readonly to?: string;
 };
 
-export type SendFormProps = {
+type SendFormProps = {
   readonly asset: SendAsset;
   /** The sender's address. */
   readonly address: string;

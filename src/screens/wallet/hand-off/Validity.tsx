@@ -30,7 +30,7 @@ const UNITS = [
   [60 * SECOND_MS, en('Valid for another minute.'), en('{n} minutes')],
 ] as const;
 
-export function describeValidity(leftMs: number): string {
+function describeValidity(leftMs: number): string {
   if (leftMs <= 0) return t('This payment has expired.');
   const another = (text: string, n: number) =>
     t('Valid for another {time}.', { time: t(text, { n: String(n) }) });

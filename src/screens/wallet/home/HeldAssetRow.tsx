@@ -7,7 +7,7 @@ import type { HeldAsset } from '../../../wallet/held-assets.ts';
 type Props = {
   readonly asset: HeldAsset;
   readonly onPress: (asset: HeldAsset) => void;
-  readonly onLongPress: (asset: HeldAsset) => void;
+  readonly onLongPress?: (asset: HeldAsset) => void;
 };
 
 /** A row with money that no wallet in the list stands for. A further account is named in it. */
@@ -19,7 +19,7 @@ export const HeldAssetRow = memo(({ asset, onPress, onLongPress }: Props) => {
       <CoinRow
         asset={account ? { ...asset, name: `${name} · ${account}` } : asset}
         onPress={() => onPress(asset)}
-        onLongPress={() => onLongPress(asset)}
+        {...(onLongPress && { onLongPress: () => onLongPress(asset) })}
       />
     </Contained>
   );

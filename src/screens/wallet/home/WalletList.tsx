@@ -7,7 +7,7 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { buildWalletRows, type WalletRow } from '../../../wallet/wallet-rows.ts';
 import { HeldAssetCard } from './HeldAssetCard.tsx';
 import { ManageWalletCard } from './ManageWalletCard.tsx';
-import { type OpenedCoin, toOpenedCoin } from './opened-coin.ts';
+import { type OpenedCoin, toOpenedCoin, toOpenedHeld } from './opened-coin.ts';
 import { useShownBeside } from './resting-balances.ts';
 import { WalletChooser } from './WalletChooser.tsx';
 import { WalletRows } from './WalletRows.tsx';
@@ -40,9 +40,7 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
   const open = useLatest((wallet: WalletEntry, asset: SendAsset) =>
     onOpenCoin(toOpenedCoin(wallet, asset)),
   );
-  const openHeld = useLatest((asset: HeldAsset) =>
-    asset.wallet ? open(asset.wallet, asset) : onOpenCoin({ asset }),
-  );
+  const openHeld = useLatest((asset: HeldAsset) => onOpenCoin(toOpenedHeld(asset)));
   const holdHeld = useLatest((asset: HeldAsset) => setSheet({ kind: 'held', asset }));
   const add = useLatest(onAdd);
   const pressRow = useLatest((row: WalletRow) => {

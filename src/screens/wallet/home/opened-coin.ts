@@ -1,4 +1,5 @@
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
+import type { HeldAsset } from '../../../wallet/held-assets.ts';
 import type { WalletEntry } from '../../../wallet/registry.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { isTokenEntry } from '../../../wallet/wallet-coins.ts';
@@ -22,3 +23,6 @@ export const toOpenedCoin = (wallet: WalletEntry, asset: SendAsset): OpenedCoin 
 /** The address of a wallet. Tokens lie at the user's default EVM address. */
 export const addressOf = (wallet: WalletEntry, accounts: AccountMap): string =>
   isTokenEntry(wallet) ? evmAddress(accounts) : wallet.address;
+
+export const toOpenedHeld = (asset: HeldAsset): OpenedCoin =>
+  asset.wallet ? toOpenedCoin(asset.wallet, asset) : { asset };

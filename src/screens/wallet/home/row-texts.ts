@@ -8,7 +8,7 @@ import { assetForWallet, isTokenEntry, walletRowDisplay } from '../../../wallet/
 import type { WalletRow } from '../../../wallet/wallet-rows.ts';
 import { addressOf } from './opened-coin.ts';
 
-export type RowTexts = {
+type RowTexts = {
   readonly title: string;
   readonly subtitle: string;
   readonly tags: readonly string[];

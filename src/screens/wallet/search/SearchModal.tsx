@@ -21,14 +21,16 @@ import {
   subscribeActivity,
 } from '../../../wallet/activity/activity.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
+import { useHeldBeside } from '../../../wallet/held-assets.ts';
 import { useAssetBalances } from '../../../wallet/hooks.ts';
-import type { SendAsset } from '../../../wallet/send-asset.ts';
+import { HeldAssetRow } from '../home/HeldAssetRow.tsx';
+import { type OpenedCoin, toOpenedHeld } from '../home/opened-coin.ts';
 import { FoundTransaction } from './FoundTransaction.tsx';
 import { findCoins, findTransactions } from './find.ts';
 
 type Props = {
   readonly accounts: AccountMap;
-  readonly onOpenCoin: (asset: SendAsset) => void;
+  readonly onOpenCoin: (coin: OpenedCoin) => void;
   readonly onOpenEntry: (item: ActivityItem) => void;
   readonly onClose: () => void;
 };
@@ -40,9 +42,11 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
   const overlap = useKeyboardOverlap();
   const [query, setQuery] = useState('');
   const coins = findCoins(useAssetBalances(accounts).list, query);
+  const atFurtherAccounts = findCoins(useHeldBeside(), query).filter(({ wallet }) => wallet);
   const owner = evmAddress(accounts);
   const { items } = useSyncExternalStore(subscribeActivity, () => getActivity(owner));
   const transactions = findTransactions(items, query);
+  const coinCount = coins.length + atFurtherAccounts.length;
   useEffect(() => void (owner && fetchActivity(owner)), [owner]);
   /** Closes the search before a result opens. */
   const leaveFor =
@@ -82,16 +86,23 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
               </GroupedList>
             </>
           )}
-          {coins.length > 0 && (
+          {coinCount > 0 && (
             <GroupedList inset={60} style={styles.coins}>
               {coins.map((asset) => (
                 <Contained key={asset.key} name="coin" of={asset}>
-                  <CoinRow asset={asset} onPress={() => leaveFor(onOpenCoin)(asset)} />
+                  <CoinRow asset={asset} onPress={() => leaveFor(onOpenCoin)({ asset })} />
                 </Contained>
+              ))}
+              {atFurtherAccounts.map((held) => (
+                <HeldAssetRow
+                  key={held.rowKey}
+                  asset={held}
+                  onPress={() => leaveFor(onOpenCoin)(toOpenedHeld(held))}
+                />
               ))}
             </GroupedList>
           )}
-          {coins.length + transactions.length === 0 && (
+          {coinCount + transactions.length === 0 && (
             <Text style={styles.nothing}>{t('No coins found.')}</Text>
           )}
         </ScrollView>

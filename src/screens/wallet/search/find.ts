@@ -5,7 +5,10 @@ const SHORTEST_QUERY = 3;
 const MOST_TRANSACTIONS = 8;
 
 /** All coins if the query is empty. */
-export function findCoins(coins: readonly AssetBalance[], query: string): readonly AssetBalance[] {
+export function findCoins<Coin extends AssetBalance>(
+  coins: readonly Coin[],
+  query: string,
+): readonly Coin[] {
   if (query.trim() === '') return coins;
   const wanted = query.toLowerCase();
   return coins.filter(({ name, symbol, chainLabel }) =>

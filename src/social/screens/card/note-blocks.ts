@@ -3,7 +3,7 @@ import { type NoteToken, socialHashtagsAndLinks } from '../../note-tokens.ts';
 import type { SocialNote } from '../../social-state.ts';
 
 /** A block of a note's card: a paragraph or a picture. */
-export type NoteBlock =
+type NoteBlock =
   | { readonly kind: 'text'; readonly tokens: readonly NoteToken[] }
   | { readonly kind: 'image'; readonly url: string };
 

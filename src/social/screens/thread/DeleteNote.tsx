@@ -19,7 +19,7 @@ export function DeleteNote({ id, onDeleted }: Props) {
     onDeleted();
     const result = await socialEngine.publishDelete(id);
     tellFailure(result);
-    // If the phone is online, the relay's answer causes the message.
+    // If the phone is online, a message follows as soon as a relay has answered.
     if (result === 'offline') toast(t('The note goes once a relay is there to delete it.'), 'ok');
   }
 

@@ -30,7 +30,7 @@ export function useFollowSuggestions(): readonly FollowSuggestion[] {
   return listSuggestions(directory, seeds).filter(({ pub }) => pub !== owner);
 }
 
-export function listSuggestions(
+function listSuggestions(
   directory: readonly Nip05Entry[],
   seeds: readonly string[],
 ): FollowSuggestion[] {
