@@ -99,11 +99,19 @@ export function createVaultRecords(table: Table, files: Files) {
   }
 
   /**
-   * The file always has the same length, so it can be replaced on a full disk, too. Otherwise nobody could
-   * unlock his wallet there.
+   * The file always has the same length, so it can be replaced on a full disk, too. Otherwise the owner
+   * couldn't unlock the wallet there. If there is no room even for a new file, the table holds the count.
    */
-  const writeAttempts = ({ pin, pattern, lastAtMs }: Attempts): Promise<void> =>
-    files.write(ATTEMPTS, new Uint8Array(Float64Array.of(pin, pattern, lastAtMs).buffer));
+  async function writeAttempts(attempts: Attempts): Promise<void> {
+    const { pin, pattern, lastAtMs } = attempts;
+    try {
+      await files.write(ATTEMPTS, new Uint8Array(Float64Array.of(pin, pattern, lastAtMs).buffer));
+    } catch (error) {
+      const hasFile = (await files.read(ATTEMPTS)).length === ATTEMPTS_LENGTH;
+      if (hasFile) throw error;
+      await table.put({ [ATTEMPTS]: attempts });
+    }
+  }
 
   /** Empties every file but the current one. If this fails, it is done at the next start. */
   const tidyUp = (): Promise<void> => removeOldSeals().catch(() => {});
@@ -138,7 +146,7 @@ export function createVaultRecords(table: Table, files: Files) {
         const [pin = 0, pattern = 0, lastAtMs = 0] = new Float64Array(saved.buffer);
         return { pin, pattern, lastAtMs };
       }
-      // Earlier releases counted in the table.
+      // Earlier releases always counted in the table.
       return ((await table.get(ATTEMPTS)) as Attempts | undefined) ?? NO_ATTEMPTS;
     },
     writeAttempts,
