@@ -10,8 +10,8 @@ const BASE = 8453;
 journey('bitcoin is bought, although the browser blocks the payment page', async () => {
   const browser = await chromium.launch({
     executablePath: findChromium() ?? undefined,
-    // With this default option the browser would open every page. A user's browser blocks a page so long
-    // after the press.
+    // By default this browser would open every page. A user's browser blocks a page that opens several
+    // seconds after the press.
     ignoreDefaultArgs: ['--disable-popup-blocking'],
   });
   const world = await createWorld(browser);
@@ -26,7 +26,7 @@ journey('bitcoin is bought, although the browser blocks the payment page', async
     await isReady(phone, 'Buy BTC with $100');
     buy.behave({ delayMs: 5500 });
     await press(phone, 'Buy BTC with $100');
-    // Any look at the page counts as a press for the browser, which would then open the payment page.
+    // Playwright's queries would count as presses, after which the browser would open the payment page.
     await page.waitForTimeout(7000);
     expect(phone.context.pages()).toHaveLength(1);
     await page.getByText('Payment in progress').waitFor();

@@ -109,14 +109,17 @@ journey('a fee or nonce that changes under an open sheet is approved again', asy
   const chain = world.sandbox.services.evm.chain(1);
   await press('Pay 0.01');
   await sheet.getByText('0.01 ETH').waitFor();
+  /** Approves, and waits until the sheet asks again. While it is deciding, its button is disabled. */
+  const approveInVain = async () => {
+    await decide('Approve');
+    const button = sheet.getByRole('button', { name: 'Approve', exact: true });
+    await expect.poll(() => button.isEnabled()).toBe(true);
+    expect(paymentsTo(world, 1)).toEqual([]);
+  };
   chain.fees = { ...chain.fees, baseFee: chain.fees.baseFee * 3n };
-  await decide('Approve');
-  await sheet.getByText(/Est\. network fee: 0\.0\d+ ETH/).waitFor();
+  await approveInVain();
   await payElsewhere(chain);
-  await decide('Approve');
-  await sheet.waitFor({ state: 'detached' });
-  await sheet.getByText('0.01 ETH').waitFor();
-  expect(paymentsTo(world, 1)).toEqual([]);
+  await approveInVain();
   await decide('Approve');
   await expectSaid(/^0x/);
   expect(paymentsTo(world, 1)).toHaveLength(1);

@@ -41,29 +41,32 @@ journey('two factors guard the settings, the phrase and the wallet', async ({ wo
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
 });
 
-journey('a pattern lock, and an auto-lock time that counts at once', async ({ world }) => {
-  const phone = await world.openPhone({ theme: 'dark' });
-  const { page } = phone;
-  await createWallet(phone);
-  const { press, gate } = await openSecurity(phone);
+journey(
+  'a pattern lock can be set, and a new auto-lock time applies at once',
+  async ({ world }) => {
+    const phone = await world.openPhone({ theme: 'dark' });
+    const { page } = phone;
+    await createWallet(phone);
+    const { press, gate } = await openSecurity(phone);
 
-  await setPattern(phone);
+    await setPattern(phone);
 
-  await press('Immediately');
-  await drawPattern(phone, gate.getByLabel('Pattern'));
-  await page.locator('[aria-pressed=true]', { hasText: 'Immediately' }).waitFor();
+    await press('Immediately');
+    await drawPattern(phone, gate.getByLabel('Pattern'));
+    await page.locator('[aria-pressed=true]', { hasText: 'Immediately' }).waitFor();
 
-  const turn = (value: 'hidden' | 'visible') =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, value);
-  await turn('hidden');
-  await page.getByText('Draw your pattern to unlock').waitFor();
-  await turn('visible');
-  await drawPattern(phone, page.getByLabel('Pattern'));
-  await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
-});
+    const turn = (value: 'hidden' | 'visible') =>
+      page.evaluate((value) => {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, value);
+    await turn('hidden');
+    await page.getByText('Draw your pattern to unlock').waitFor();
+    await turn('visible');
+    await drawPattern(phone, page.getByLabel('Pattern'));
+    await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();
+  },
+);
 
 journey(
   'an untouched wallet locks, and typing in a dialog counts as a touch',

@@ -42,7 +42,7 @@ const addSecondFactor = async (
   await phone.page.getByText(name).waitFor();
 };
 
-/** How each lock is set, and what opens the wallet after a restart. */
+/** For each lock: how it is set, and how the wallet is opened after a restart. */
 const LOCKS: Readonly<
   Record<string, [(phone: Phone) => Promise<void>, (phone: Phone) => Promise<void>]>
 > = {
@@ -72,7 +72,7 @@ for (const [name, [setLock, unlock]] of Object.entries(LOCKS)) {
 }
 
 journey(
-  'a fingerprint reader that refuses or is missing costs nobody the wallet',
+  'the wallet can be opened if the fingerprint reader refuses or is missing',
   async ({ world }) => {
     const phone = await world.openPhone();
     const { page } = phone;
@@ -83,7 +83,7 @@ journey(
     await page.goto(phone.address);
     await reader.setState('missing');
     await touchIt(phone);
-    // The question itself would stay open for much longer.
+    // Without this check, the browser's question would stay open for much longer.
     await page.getByText('This device has no biometric now.').waitFor({ timeout: 15_000 });
 
     await reader.setState('refuses');
@@ -102,7 +102,7 @@ journey(
   },
 );
 
-journey('a finger that is refused after the PIN costs no entry', async ({ world }) => {
+journey('a refused fingerprint after the PIN isn’t a wrong entry', async ({ world }) => {
   const phone = await world.openPhone();
   const { page } = phone;
   const reader = await addBiometric(page);
@@ -148,48 +148,45 @@ const findTraces = async (phone: Phone) => {
   return OLD_TRACES.filter((trace) => stored.includes(trace));
 };
 
-journey(
-  'ten wrong entries erase the wallet, and a new one knows nothing of it',
-  async ({ world }) => {
-    const phone = await world.openPhone();
-    const { page } = phone;
-    await page.getByRole('button', { name: 'Get started' }).click();
-    await logIn(page, EMAIL, 'secret');
-    await importPhrase(phone);
-    await page.getByText(PLAY_MONEY).waitFor();
-    await expect.poll(() => findTraces(phone)).toEqual(OLD_TRACES);
+journey('ten wrong entries erase the wallet, and none of its data is left', async ({ world }) => {
+  const phone = await world.openPhone();
+  const { page } = phone;
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await logIn(page, EMAIL, 'secret');
+  await importPhrase(phone);
+  await page.getByText(PLAY_MONEY).waitFor();
+  await expect.poll(() => findTraces(phone)).toEqual(OLD_TRACES);
 
-    const { press } = await openSecurity(phone);
-    await setPin(phone, PIN);
-    await press(ERASE);
-    await typePin(phone, PIN);
-    await press('Turn on');
-    await page.getByRole('button', { name: ERASE, pressed: true }).waitFor();
-    await phone.restart();
+  const { press } = await openSecurity(phone);
+  await setPin(phone, PIN);
+  await press(ERASE);
+  await typePin(phone, PIN);
+  await press('Turn on');
+  await page.getByRole('button', { name: ERASE, pressed: true }).waitFor();
+  await phone.restart();
 
-    for (let entry = 1; entry < 10; entry += 1) {
-      await typePin(phone, '000000');
-      await phone.page.getByLabel('0 digits entered of 6').waitFor();
-      await moveVaultClock(phone.page, 3_600_000);
-    }
+  for (let entry = 1; entry < 10; entry += 1) {
     await typePin(phone, '000000');
-    await phone.page.getByText(/The wallet on this device was erased/).waitFor();
-    // Whoever guessed holds the phone, and may not restart the app.
-    await expect.poll(() => findTraces(phone)).toEqual([]);
+    await phone.page.getByLabel('0 digits entered of 6').waitFor();
+    await moveVaultClock(phone.page, 3_600_000);
+  }
+  await typePin(phone, '000000');
+  await phone.page.getByText(/The wallet on this device was erased/).waitFor();
+  // The person who guessed still holds the phone and may not restart the app, so the data must be gone now.
+  await expect.poll(() => findTraces(phone)).toEqual([]);
 
-    await phone.restart();
-    await phone.page.getByRole('button', { name: 'Get started' }).click();
-    const email = phone.page.getByRole('textbox', { name: 'Dadr Ovadodi email' });
-    expect(await email.inputValue()).toBe('');
-    await phone.page.getByRole('button', { name: 'Skip login' }).click();
-    await phone.page.getByText('Create your wallet').waitFor();
-    // A balance that shows now could only be an old one.
-    await phone.setOnline(false);
-    await keepNewPhrase(phone);
-    await phone.page.getByText('BTC', { exact: true }).waitFor();
-    expect(await phone.page.getByText(/9858|306fyu|37,256/).count()).toBe(0);
-    await phone.page.getByRole('tab', { name: 'Profile' }).click();
-    await phone.page.getByText('Not signed in').waitFor();
-    expect(await findTraces(phone)).toEqual([]);
-  },
-);
+  await phone.restart();
+  await phone.page.getByRole('button', { name: 'Get started' }).click();
+  const email = phone.page.getByRole('textbox', { name: 'Dadr Ovadodi email' });
+  expect(await email.inputValue()).toBe('');
+  await phone.page.getByRole('button', { name: 'Skip login' }).click();
+  await phone.page.getByText('Create your wallet').waitFor();
+  // Without a network, a balance on the screen could only come from the old wallet.
+  await phone.setOnline(false);
+  await keepNewPhrase(phone);
+  await phone.page.getByText('BTC', { exact: true }).waitFor();
+  expect(await phone.page.getByText(/9858|306fyu|37,256/).count()).toBe(0);
+  await phone.page.getByRole('tab', { name: 'Profile' }).click();
+  await phone.page.getByText('Not signed in').waitFor();
+  expect(await findTraces(phone)).toEqual([]);
+});

@@ -5,17 +5,17 @@ import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { readStored } from './read-stored.ts';
 
 export type PhoneOptions = {
-  /** The second phone has a host name, and so a key store, of its own. */
+  /** The second phone opens the app under another host name, so it has its own storage. */
   readonly which?: 1 | 2;
   readonly theme?: 'light' | 'dark';
-  /** The app is open in a wide window and used with a mouse, in place of a phone with a touch screen. */
+  /** Opens the app in a wide window with a mouse, instead of on a phone with a touch screen. */
   readonly isDesktop?: boolean;
-  /** Motion is reduced unless a journey watches it. */
+  /** Turns animations on. By default the phone asks for reduced motion. */
   readonly hasMotion?: boolean;
   readonly permissions?: readonly string[];
   /** Runs in every page before its own scripts. */
   readonly initScript?: string;
-  /** How many times slower than this machine the phone is, from its first page on. */
+  /** The number of times that the phone is slower than this machine. */
   readonly slowness?: number;
 };
 
@@ -25,9 +25,11 @@ export type Phone = {
   readonly address: string;
   /** Closes the app and starts it again on the same phone. */
   restart(): Promise<void>;
-  /** Cuts or mends every connection of the phone, the one to the app's own server included. */
+  /** Cuts or restores all connections of the phone, including the one to the app's own server. */
   setOnline(isOnline: boolean): Promise<void>;
-  /** Makes the phone so many times slower than this machine; 1 ends it. Workers keep their pace. */
+  /**
+   * Makes the phone this many times slower than this machine; 1 restores its speed. Workers aren't slowed.
+   */
   setSlowness(times: number): Promise<void>;
 };
 
@@ -36,7 +38,7 @@ export type World = {
   openPhone(options?: PhoneOptions): Promise<Phone>;
 };
 
-/** For what comes at once on a quiet machine. A wait ends when what it waits for is there. */
+/** A long time limit for a busy machine. A wait ends as soon as its condition is true. */
 const PATIENCE_MS = 45_000;
 
 const PHONE = {
@@ -48,8 +50,8 @@ const PHONE = {
 const DESKTOP = { viewport: { width: 1366, height: 768 } };
 
 /**
- * A phone copies the app's files when its first start is over. Few journeys need them there: the copy is
- * made when the network is about to go.
+ * After its first start, a phone copies the app's files. Few journeys need the copy, so it is delayed until
+ * the network is turned off.
  */
 const COPY_LATER = `{
   const isAsked = new Promise((resolve) => {
@@ -61,7 +63,7 @@ const COPY_LATER = `{
     isAsked.then(() => register.apply(navigator.serviceWorker, wish));
 }`;
 
-/** Ends when the files are on the phone and the page takes them from there. */
+/** Resolves when the files are on the phone and the page uses them. */
 async function copyFiles(): Promise<void> {
   const { serviceWorker } = navigator;
   if (!serviceWorker) return;
@@ -73,7 +75,7 @@ async function copyFiles(): Promise<void> {
   await isTaken;
 }
 
-/** Options that keep a headless Chromium from calling outside by itself. */
+/** Options that keep a headless Chromium from making requests of its own. */
 const QUIET = [
   '--disable-background-networking',
   '--disable-component-update',
@@ -83,8 +85,9 @@ const QUIET = [
 ];
 
 /**
- * Chromium keeps two pages of its own ready beside each window, which cost as much as the app. Only the last
- * such option counts: what the driver turns off stands here, too.
+ * Features that journeys don't need. Chromium would keep two hidden pages ready beside each window, which
+ * cost as much as the app. Only the last option of this kind counts, so the list repeats the features that
+ * the driver turns off.
  */
 const UNUSED = [
   ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'],
@@ -103,7 +106,7 @@ export async function launchBrowser(args: readonly string[] = []): Promise<Brows
   });
 }
 
-/** A sandbox of its own on a free port, and phones that live in it. */
+/** Starts a sandbox on a free port, with its own phones. */
 export async function createWorld(browser: Browser): Promise<World & { close(): Promise<void> }> {
   const sandbox = await startSandbox();
   sandbox.services.social.letTroubleIn();
@@ -118,7 +121,7 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
     });
     contexts.push(context);
     context.setDefaultTimeout(PATIENCE_MS);
-    // Notifications come from the worker that keeps the files.
+    // Notifications need the service worker that copies the files.
     if (!options.permissions?.includes('notifications')) {
       await context.addInitScript({ content: COPY_LATER });
     }
@@ -141,7 +144,8 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
         return page;
       },
       async restart() {
-        // Nobody is quicker than the app, which writes down what he did: this goes the same way behind it.
+        // A user can't close the app before it has stored his last change. This read waits behind the app's
+        // writes.
         await readStored({ page }).catch(() => {});
         await page.close();
         page = await start();

@@ -1,6 +1,6 @@
 /**
- * Shows one picture in a frame, and so a process, of its own: whatever it is, it stops nothing else. The app
- * takes the frame away once it hears nothing more before the picture is there.
+ * Shows one picture in a frame with its own process, so that a malicious file can't freeze the app. The app
+ * removes the frame if its messages stop before the picture is shown.
  */
 const { uri, fit, mostPixels } = JSON.parse(window.name);
 const picture = new Image();
@@ -10,7 +10,7 @@ picture.referrerPolicy = 'no-referrer';
 picture.style.cssText = `position: fixed; inset: 0; width: 100%; height: 100%; object-fit: ${fit}`;
 picture.addEventListener('error', () => tell('failed'));
 picture.addEventListener('load', () => {
-  // It is unpacked only once it is seen.
+  // The browser decodes a picture only when it is visible, so its size is checked first.
   if (picture.naturalWidth * picture.naturalHeight > mostPixels) return tell('failed');
   document.body.append(picture);
   clearInterval(signs);

@@ -1,17 +1,17 @@
 /**
- * A window whose scripts didn't arrive whole would stay dark. It starts again: a newer build, which may have
- * taken the files away, has its own. This file has the same name in every build, and also runs in browsers
- * that are too old for the others.
+ * Reloads a window whose scripts didn't load completely, which would otherwise stay empty. A newer build
+ * may have removed the files, and the reload gets the new ones. This file has the same name in every build,
+ * and also runs in browsers that are too old for the other scripts.
  */
 addEventListener('load', () => {
   const root = document.getElementById('root');
   if ('begun' in root.dataset) return;
-  // Kept with the entry in the browser's history, which no setting refuses. An app that begins drops it.
+  // The count is kept in the history entry, because no browser setting blocks that. A started app removes it.
   const state = Object.assign({ failedStarts: 0 }, history.state);
   state.failedStarts += 1;
   history.replaceState(state, '');
   setTimeout(() => location.reload(), 1000 * Math.min(2 ** (state.failedStarts - 1), 60));
-  // The first time nearly always helps.
+  // The first reload nearly always helps, so no error is shown yet.
   if (state.failedStarts === 1) return;
   const line = document.createElement('p');
   line.setAttribute('role', 'alert');

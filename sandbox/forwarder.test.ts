@@ -22,7 +22,7 @@ test.each([
   expect(isPublicAddress(address)).toBe(isPublic);
 });
 
-test('answers the own pages only, forwards to named hosts only, and never to this machine', async () => {
+test('only the app’s own pages can use the forwarder, only for listed hosts, and never for this machine', async () => {
   const handler = forwardTo(['localhost', 'localhost:1'], APP_HOST_LIVE);
   const server = await startServer(0, () => handler);
   const ask = async (path: string, headers: Record<string, string>, host = APP_HOST_LIVE) => {

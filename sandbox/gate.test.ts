@@ -35,7 +35,7 @@ async function readKey(question: Response): Promise<string> {
   return /"key":"([\w-]+)"/.exec(await question.text())?.[1] ?? '';
 }
 
-test('a framed address reaches the site only with the key of its own question', async () => {
+test('a framed page is loaded only with the key that was issued for its address', async () => {
   const key = await readKey(await visit('/a?b=%20c', 'cross-site'));
   await visit('/a?b=%20c&gate=made-up');
   await visit(`/a?b=%20c&gate=${key}`, 'cross-site');
@@ -45,7 +45,7 @@ test('a framed address reaches the site only with the key of its own question', 
   expect(page).toMatch(/^<html><head><script>.*<\/script><title>$/s);
 });
 
-test('a page in a tab of its own passes by untouched', async () => {
+test('a page in its own tab is returned unchanged', async () => {
   const answer = await requestLocal(server.port)(`${origin}/`);
   expect(await answer.text()).toBe('<html><head><title>');
 });
@@ -57,13 +57,13 @@ test('a posted form reaches the site once, however often its key is used', async
   expect(reached).toEqual([`POST ${origin}/pay sum=5`]);
 });
 
-test.each(['/next', 'http://accounts.dadu.localhost/'])('a redirect to %s goes on', async (to) => {
+test.each(['/next', 'http://accounts.dadu.localhost/'])('a redirect to %s is kept', async (to) => {
   site = ({ response }) => void response.writeHead(302, { location: to }).end();
   const answer = await visit(`/?gate=${await readKey(await visit('/'))}`);
   expect([answer.status, answer.headers.get('location')]).toEqual([302, to]);
 });
 
-test('a redirect to a foreign host becomes a page, which the app can keep from leaving', async () => {
+test('a redirect to a foreign host is replaced by a page with a script, so that the app can stop it', async () => {
   const location = 'https://dadu.localhost.example/';
   site = ({ response }) => void response.writeHead(302, { location }).end();
   const answer = await visit(`/?gate=${await readKey(await visit('/'))}`);

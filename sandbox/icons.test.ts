@@ -4,7 +4,7 @@ import { createIcons } from './icons.ts';
 import { startServer } from './server.ts';
 import { requestLocal } from './test-client.ts';
 
-test('serves the public set and nothing beside it', async () => {
+test('only icons of the public set are served', async () => {
   const settings = sandboxSettings(0);
   const { handlers } = createIcons(settings);
   const server = await startServer(0, (host) => handlers[host] ?? (() => {}));

@@ -33,7 +33,7 @@ export function createNames(settings: Settings, evm: Evm) {
   /** By the name's hash. Null if the name has a resolver but no address. */
   const ensNames = new Map<string, Address | null>();
   const fioNames = new Map<string, FioAddresses>();
-  /** False addresses that only the first FIO node tells. */
+  /** False addresses that only the first FIO node returns. */
   const fioLies = new Map<string, FioAddresses>();
 
   const names = {

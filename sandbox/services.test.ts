@@ -19,7 +19,7 @@ async function get(url: string, init?: RequestInit) {
   return response.ok ? answer : response.status;
 }
 
-test('the price service knows new and old coin ids, and refuses a question without currencies', async () => {
+test('the price service returns an empty price for a renamed coin, and refuses a request without currencies', async () => {
   const path = `${settings.priceApi}/api/v3/simple/price`;
   sandbox.services.prices.setPrice('ethereum', 2000);
   const ids = 'ethereum,matic-network,polygon-ecosystem-token,nocoin';
@@ -36,7 +36,7 @@ const LITECOIN = 'ltc1qw508d6qejxtdg4y5r3zarvary0c5xw7kgmn4n9';
 const DOGECOIN = 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L';
 const CASH = 'qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a';
 
-test('every explorer of a coin tells the same of an address, and refuses one of another coin', async () => {
+test('all explorers of a coin return the same balance, and refuse addresses of other coins', async () => {
   const { bitcoin, litecoin, dogecoin, bitcoinCash } = sandbox.services.bitcoinFamily;
   bitcoin.setFunds(BITCOIN, 7000, -2000);
   litecoin.setFunds(LITECOIN, 7000, -2000);
@@ -73,7 +73,7 @@ test('every explorer of a coin tells the same of an address, and refuses one of 
   expect(await get(`${dashboard}bitcoincash:${CASH}`)).toBe(404);
 });
 
-test('fees of the Bitcoin family follow the coin', async () => {
+test('all fee services return the fee rate that a test has set', async () => {
   const { bitcoin, dogecoin, bitcoinCash } = sandbox.services.bitcoinFamily;
   bitcoin.feeRate = 9;
   dogecoin.feeRate = 1.5;
@@ -100,7 +100,7 @@ test('ENS names resolve through the registry and its resolver', async () => {
   expect(await read(registry, 'resolver', 'nobody.eth')).toBe(zeroAddress);
 });
 
-test('FIO nodes want every field, and know whom they know', async () => {
+test('FIO nodes return known names, and refuse a request with a missing field', async () => {
   sandbox.services.names.setFio('carol@dadu', { ETH: RECIPIENT });
   const url = `${settings.fioNodes[1]}/v1/chain/get_pub_address`;
   const ask = (fields: object) => get(url, { method: 'POST', body: JSON.stringify(fields) });
@@ -122,7 +122,7 @@ test('the swap service lists the tokens of a chain, one of them with wrong decim
   expect(await get(`${list}nowhere`)).toBe(400);
 });
 
-test('the explorer shows a token payment to both sides', async () => {
+test('the explorer lists a token payment for sender and recipient', async () => {
   const { wallet, chain } = openWallet(sandbox, 8453);
   const { address } = chain.token('USDC');
   const args = [RECIPIENT, 1_250_000n] as const;

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** From the lowest to the highest: each imports only from those below it, or of its own line. */
+/** From the lowest to the highest layer. Each folder imports only from lower layers or from its own. */
 const LAYERS = [
   ['settings.ts'],
   ['platform'],
@@ -24,11 +24,11 @@ const LAYERS = [
 ];
 
 const EXCEPTIONS: Readonly<Record<string, readonly string[]>> = {
-  /** They need nothing themselves, and serve all. */
+  /** Helpers without imports, which every layer may use. */
   platform: ['bytes', 'pace', 'parse', 'store', 'text', 'uint-bytes', 'with-limit'].map(
     (name) => `core/${name}.ts`,
   ),
-  /** The one table through which the engine reaches the coins. */
+  /** The table of all coin families, through which the engine reaches them. */
   'outbox/engine': ['outbox/families/families.ts'],
 };
 

@@ -9,7 +9,7 @@ import './platform/press-target.ts';
 import './platform/wheel.ts';
 
 const page = document.getElementById('root') as HTMLElement;
-// Without it the page loads itself again (retry-start.js).
+// Without this mark, the page counts as not started and reloads itself (retry-start.js).
 page.dataset.begun = '';
 guideScreenReaders(page);
 const root = createRoot(page);
@@ -21,6 +21,7 @@ if (!isFirst) {
   await new Promise<void>((resolve) => root.render(<OtherWindowNotice onTakeOver={resolve} />));
   await takeOver();
 }
-// The window that has just made way is starting again with the files of the present build.
+// A window that had to give up the app is reloading with the current build, so its files must not be
+// replaced.
 await Promise.all([prepareInstalledFiles(isFirst), canSpeak]);
 root.render(<Root />);

@@ -2,51 +2,57 @@ import type { EvmChainId } from './wallet/evm-chains.ts';
 import type { Family } from './wallet/send-asset.ts';
 
 /**
- * Every host, origin, endpoint and public address that a deployment may change, in two sets: the
- * sandbox on this machine, and the public networks. The page's host name chooses between them, so
- * that one build serves both and play money never shares an origin with real money.
+ * Every host, endpoint and public address that a deployment may change, in two sets: one for the sandbox on
+ * this machine, one for the public networks. The page's host name selects the set. So one build serves both,
+ * and play money never shares an origin with real money.
  */
 export type Settings = {
   readonly network: 'sandbox' | 'live';
-  /** The maker's sites. An empty text means that the deployment has none: the app hides what needs it. */
+  /**
+   * The maker's sites. An empty text means that the deployment has no such site; the app hides features
+   * that need it.
+   */
   readonly apexDomain: string;
   readonly accountsOrigin: string;
   readonly payOrigin: string;
   readonly buyOrigin: string;
   readonly sellOrigin: string;
   readonly swapProxyOrigin: string;
-  /** Swaps on Solana, in the form of Jupiter's API; an empty text means that there are none. */
+  /** The API for swaps on Solana, in the format of Jupiter. Empty if there are no such swaps. */
   readonly jupiterApi: string;
   readonly chainProxyOrigin: string;
-  /** Where the public coin icons stand; the app appends "/128/color/btc.png". */
+  /** The folder of the public coin icons; the app appends "/128/color/btc.png". */
   readonly publicIconsUrl: string;
-  /** Pictures of the maker's web apps: the app appends "/appicons/KEY.png". */
+  /** The site with the icons of the maker's web apps; the app appends "/appicons/KEY.png". */
   readonly appIconsOrigin: string;
   /** The map of merchants. */
   readonly mapOrigin: string;
   /** JSON-RPC endpoints by EVM chain id, in fail-over order. */
   readonly evmRpc: Readonly<Record<number, readonly string[]>>;
-  /** What some EVM chains refuse to go below, although their base fee can be next to nothing. */
+  /** The lowest priority fee that a chain's nodes accept; null if they have no minimum. */
   readonly lowestTipWei: Readonly<Record<number, bigint | null>>;
   /** Explorer sites by EVM chain id, without a trailing slash; null for a chain that has none. */
   readonly evmExplorer: Readonly<Record<number, string | null>>;
   /** The explorers of the other families; null where there is none. */
   readonly coinExplorer: Readonly<Record<Exclude<Family, 'evm'>, ExplorerPages | null>>;
-  /** Gives the names of contract functions; an empty text means that nobody is asked. */
+  /** A directory with the names of contract functions. Empty if the app should look up no names. */
   readonly signatureDirectory: string;
   readonly bitcoinApi: readonly string[];
   readonly litecoinApi: readonly string[];
   readonly dogecoinApi: string;
   readonly bitcoinCashMirror: string;
   readonly bitcoinCashDashboard: string;
-  /** JSON-RPC of the XRP Ledger, in fail-over order; the same for the others below. */
+  /**
+   * JSON-RPC endpoints of the XRP Ledger, in fail-over order. The lists of the chains below have the same
+   * order.
+   */
   readonly xrpRpc: readonly string[];
   readonly solanaRpc: readonly string[];
   readonly tronApi: readonly string[];
-  /** Tells what came and went; nodes of the chain don't. */
+  /** An API with the history of an address, because TRON's nodes don't offer one. */
   readonly tronHistoryApi: string;
   readonly stellarApi: string;
-  /** Knows which Stellar accounts belong to exchanges and want a memo; an empty text means that nobody does. */
+  /** A directory of Stellar accounts that need a memo, such as those of exchanges. Empty if there is none. */
   readonly stellarDirectory: string;
   readonly algorandApi: readonly string[];
   readonly algorandHistoryApi: string;
@@ -54,54 +60,78 @@ export type Settings = {
   readonly tezosHistoryApi: string;
   readonly polkadotRpc: readonly string[];
   readonly tonApi: string;
-  /** The same for TON. */
+  /** A directory of TON accounts that need a comment. Empty if there is none. */
   readonly tonDirectory: string;
-  /** Sui's own host. Its nodes have given JSON-RPC up. */
+  /** Sui's GraphQL endpoint, because its nodes no longer support JSON-RPC. */
   readonly suiGraphql: string;
   readonly priceApi: string;
-  /** The history of every EVM chain, in the form of the Etherscan API v2. Without its key nobody is asked. */
+  /**
+   * The history of all EVM chains, in the format of the Etherscan API v2. It isn't used without the key
+   * below.
+   */
   readonly explorerApi: string;
   readonly explorerApiKey: string;
-  /** Tells names and pictures of NFTs; an empty text means that there are none. */
+  /** An API with the names and pictures of NFTs. Empty if there is none. */
   readonly nftMetadata: string;
   readonly fioNodes: readonly string[];
-  /** The chat service's host name, which is also the domain of its handles; empty when there is none. */
+  /**
+   * The chat service's host name, which is also the domain of its handles. Empty if there is no chat
+   * service.
+   */
   readonly chatHost: string;
-  /** Tells a phone its address on the internet, on port 3478, so that two phones find each other. */
+  /**
+   * The STUN server, on port 3478. It tells a phone its public IP address, so that two phones can connect.
+   */
   readonly stunHost: string;
   /** Nostr relays for chat and app data. The first one keeps the contacts. */
   readonly relays: readonly string[];
-  /** Relays that the app has left: what users keep there is read once more, and nothing goes there. */
+  /**
+   * Relays that the app no longer uses. Data that users have stored there is still read, but nothing is
+   * written.
+   */
   readonly formerRelays: readonly string[];
-  /** Nostr relays of the public feed; where there is none, the app has no feed. */
+  /** Nostr relays of the public feed. Without any, the app has no feed. */
   readonly socialRelays: readonly string[];
   /** The key of the app's own account on the public feed, which new users may follow. */
   readonly officialAccount: string;
-  /** Where browsers that play phones meet as over Bluetooth; an empty text means that there is no Bluetooth. */
+  /** The sandbox's simulated Bluetooth, which connects browsers as phones. Empty if there is no Bluetooth. */
   readonly nearbyAir: string;
-  /** Where browsers that play phones get their pushes; an empty text means that there are none. */
+  /**
+   * The sandbox's push service, which sends pushes to browsers as to phones. Empty if there are no pushes.
+   */
   readonly pushService: string;
-  /** Where the sandbox has its LoRa nodes; an empty text means that real ones are reached by the browser's Bluetooth. */
+  /** The sandbox's LoRa nodes. If empty, the app reaches real nodes over the browser's Bluetooth. */
   readonly loraNodes: string;
-  /** The key of the app's LoRa channel, 16 bytes in hex. Every copy of the app has it: it keeps nothing secret. */
+  /** The key of the app's LoRa channel, 16 bytes in hex. It is public: every copy of the app contains it. */
   readonly loraChannelKey: string;
-  /** Meshtastic's apps open links to this site. */
+  /** The site of Meshtastic, the firmware of LoRa nodes. Its apps open links to this site. */
   readonly meshtasticSite: string;
   /** Contracts of the maker's own token by EVM chain id, in lower case. */
   readonly makerToken: Readonly<Record<number, string>>;
-  /** The contract on Ethereum that carries the maker's token to other chains over LayerZero; there the token does it itself. */
+  /**
+   * The contract on Ethereum that sends the maker's token to other chains over LayerZero. On the other chains
+   * the token's own contract does that.
+   */
   readonly makerTokenAdapter: string;
-  /** Proves to Ethereum what was burnt on Polygon; an empty text means that nobody can. */
+  /**
+   * Creates the proof that tokens were burnt on Polygon, which Ethereum needs to pay them out. Empty if
+   * there is none.
+   */
   readonly exitProofApi: string;
-  /** Sites where a transfer over a bridge can be followed or finished; empty texts where there is none. */
+  /** Sites where the user can follow or finish a bridge transfer. Empty if there is none. */
   readonly layerZeroExplorer: string;
   readonly polygonPortal: string;
   readonly baseBridge: string;
-  /** Hosts that answer browsers without cross-origin headers: the local server asks them for us. */
+  /**
+   * Hosts that send no CORS headers, so that browsers can't read them. The local server forwards the
+   * requests.
+   */
   readonly forwardedHosts: readonly string[];
 };
 
-/** What stands in front of an address and of a transaction's id; null for pages that nobody shows. */
+/**
+ * The explorer's URLs up to the address or the transaction's id. Null if the explorer has no such page.
+ */
 type ExplorerPages = {
   readonly address: string | null;
   readonly transaction: string | null;
@@ -109,7 +139,7 @@ type ExplorerPages = {
 
 export const DEFAULT_PORT = 4600;
 export const DEFAULT_LIVE_PORT = 4601;
-/** The names of the app's own pages: two phones in the sandbox, one on the public networks. */
+/** The host names of the app's own pages: two phones in the sandbox, and one on the public networks. */
 export const APP_HOSTS_SANDBOX = ['app.dadu.localhost', 'app.dadu2.localhost'] as const;
 export const APP_HOST_LIVE = 'live.dadu.localhost';
 
@@ -184,7 +214,7 @@ export const LIVE: Settings = {
     57073: ['https://ink.drpc.org', 'https://ink-rpc.publicnode.com'],
     59144: ['https://linea-rpc.publicnode.com', 'https://linea.drpc.org'],
     80094: ['https://berachain-rpc.publicnode.com'],
-    // Shut down on 4 November 2026: no node is left.
+    // The chain was shut down on 4 November 2026 and has no nodes any more.
     81457: [],
     534352: ['https://scroll-rpc.publicnode.com', 'https://scroll.drpc.org'],
   } satisfies Record<EvmChainId, readonly string[]>,
@@ -313,7 +343,7 @@ export const LIVE: Settings = {
     'rpc.drpc.mainnet.arc.io',
     'fio.blockpane.com',
     'fio.eosusa.io',
-    // Many servers send cross-origin headers only with good answers, and payments read the others, too.
+    // Many servers send CORS headers only with successful answers, but payments need to read the errors, too.
     'mempool.space',
     'mempool.emzy.de',
     'mempool.bitaroo.net',
@@ -330,7 +360,7 @@ export const LIVE: Settings = {
   ],
 };
 
-/** The sandbox has as many hosts for a service as the public networks: fail-over works alike. */
+/** The sandbox has as many hosts for each service as the public networks, so that fail-over can be tested. */
 export function sandboxSettings(port: number): Settings {
   const site = (name: string) => `http://${name}.dadu.localhost:${port}`;
   const outside = (name: string) => `http://${name}.net.localhost:${port}`;

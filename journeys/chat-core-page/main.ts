@@ -24,9 +24,9 @@ const { now } = Date;
 Date.now = () => now() + aheadMs;
 const signer = vaultChatCrypto(() => sessionToken);
 
-/** A phone without screens: what a user does in the messenger, by name. */
+/** A phone without screens. Its functions are the user's actions in the messenger. */
 export const phone = {
-  /** Starts as the app does, with what is stored and locked; its clock can be off by some days. */
+  /** Starts the app, still locked, with its stored data. The clock can be wrong by some days. */
   start(days = 0): void {
     aheadMs = days * 86_400_000;
     getPersistence();
@@ -45,7 +45,7 @@ export const phone = {
   },
   async send(peer: string, ...texts: readonly string[]): Promise<void> {
     for (const text of texts) {
-      // Nobody writes two messages in a second, and messages are dated to the second.
+      // Messages are dated to the second, and no user writes two of them in one second.
       aheadMs += 1000;
       const wrap = await sendDm(signer, peer, text);
       if (wrap) chatEngine.publish(wrap);
@@ -59,7 +59,7 @@ export const phone = {
   },
   textsFrom: (key: string): string[] => (getChatState().convs[key] ?? []).map(({ text }) => text),
   countWaiting: (): number => getEventQueue().size,
-  /** Until everything is stored. */
+  /** Resolves when everything is stored. */
   settle: () =>
     Promise.all(
       ['dadu-nostr-cache', 'dadu-contacts', 'dadu-event-queue'].map(getPersistence().saved),

@@ -7,15 +7,15 @@ const SERVICE = '6ba1b218-15a8-461f-9fa8-5dcae273eafd';
 const TO_RADIO = 'f75c76d2-129e-4dad-a1dd-7866124401e7';
 const FROM_RADIO = '2c55e69e-4993-11ed-b878-0242ac120002';
 const FROM_NUM = 'ed9da18c-a800-4f66-a670-aa7547e34453';
-/** Without it a browser takes no notifications. */
+/** The descriptor that switches notifications on. Without it, browsers accept none. */
 const NOTIFICATION_SWITCH = '00002902-0000-1000-8000-00805f9b34fb';
 
-/** Lets the browser find this node over its own Bluetooth, as if it were near. */
+/** Emulates this node for the browser's own Bluetooth, as if it were near. */
 export async function emulateNode(browser: Browser, node: RadioNode) {
   const waiting: Uint8Array[] = [];
   const phone = node.connect((bytes) => waiting.push(bytes));
   const bluetooth = await browser.newBrowserCDPSession();
-  /** The browser has read all there was. */
+  /** True if the browser has read all waiting messages. */
   let isDrained = false;
 
   bluetooth.on('BluetoothEmulation.gattOperationReceived', ({ address, type }) =>
@@ -32,7 +32,7 @@ export async function emulateNode(browser: Browser, node: RadioNode) {
     };
     await bluetooth
       .send('BluetoothEmulation.simulateCharacteristicOperationResponse', answer)
-      // The browser may have lost the node since it asked.
+      // The browser may have disconnected from the node meanwhile.
       .catch(() => {});
     isDrained = message?.length === 0;
   });
@@ -58,7 +58,7 @@ export async function emulateNode(browser: Browser, node: RadioNode) {
   return {
     async disconnect(): Promise<void> {
       phone.leave();
-      // An emulated node that goes while it is being read leaves the browser waiting for ever.
+      // If the emulated node disappears during a read, the browser waits forever.
       while (!isDrained) await pause(50);
       await bluetooth.send('BluetoothEmulation.simulateGATTDisconnection', { address: ADDRESS });
     },

@@ -6,14 +6,14 @@ const NONCE = 77;
 const radio = createNodeSession(createWebNodes(navigator.bluetooth));
 const pairing = document.querySelector('output') as HTMLOutputElement;
 
-/** Only a press may open the browser's dialog. */
+// The browser opens its device dialog only after a press.
 document.querySelector('button')?.addEventListener('click', async () => {
   const [node] = await radio.scanForNodes(0);
   const { status } = await pairWithNode(node?.id ?? '', NONCE, radio);
   pairing.textContent = status;
 });
 
-/** An emulated node can't notify by itself. */
+/** An emulated node can't send notifications itself. */
 declare const BluetoothRemoteGATTCharacteristic: {
   readonly prototype: BluetoothRemoteGATTCharacteristic;
 };
@@ -26,6 +26,6 @@ prototype.startNotifications = function () {
 };
 const notify = () => notifier?.dispatchEvent(new Event('characteristicvaluechanged'));
 
-/** The connection without the app's screens. */
+/** The app's connection to a node, without the screens. */
 export const lora = { radio, notify };
 Object.assign(window, { lora });

@@ -97,14 +97,14 @@ const LEGACY = {
 test.each<[string, Record<string, unknown>, string]>([
   ['a used nonce', { nonce: 0 }, 'nonce too low: next nonce 1, tx nonce 0'],
   [
-    'more than there is',
+    'an amount above the balance',
     { value: parseEther('2.1') },
     'insufficient funds for gas * price + value',
   ],
-  ['another chain', { chainId: 5 }, 'invalid chain id for signer: have 5 want 137'],
-  ['no chain', LEGACY, 'only replay-protected (EIP-155) transactions allowed over RPC'],
+  ['the id of another chain', { chainId: 5 }, 'invalid chain id for signer: have 5 want 137'],
+  ['a missing chain id', LEGACY, 'only replay-protected (EIP-155) transactions allowed over RPC'],
   ['a low tip', { maxPriorityFeePerGas: parseGwei('24') }, 'transaction underpriced: gas tip cap'],
-  ['little gas', { gas: 20_999n }, 'intrinsic gas too low: gas 20999, minimum needed 21000'],
+  ['too little gas', { gas: 20_999n }, 'intrinsic gas too low: gas 20999, minimum needed 21000'],
   ['too much gas', { gas: 30_000_001n }, 'exceeds block gas limit'],
 ])('refuses %s', async (_, changes, message) => {
   const { chain, account, client, signPayment } = openWallet(sandbox, 137);
@@ -117,7 +117,7 @@ test.each<[string, Record<string, unknown>, string]>([
   ).rejects.toThrow(message);
 });
 
-test('refuses a changed signature, and bytes after the end', async () => {
+test('refuses a changed signature, and extra bytes at the end', async () => {
   const { account, client, signPayment } = openWallet(sandbox);
   await client.getBalance(account);
   const raw = await signPayment();

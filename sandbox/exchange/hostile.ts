@@ -90,6 +90,10 @@ export const BRIDGE_TRICKS: Readonly<Record<string, Trick>> = {
     { ...bridge, destinationChainId: 56n },
     way,
   ]),
+  'takes a bridge that leads only to another chain': changeBridge('MegaETHBridge', (bridge) => [
+    bridge,
+    { assetIdOnL2: DAI, l2Gas: 200_000, requiresDepositTo: true },
+  ]),
   'takes more than the sold amount': changeBridge('AcrossV4', (bridge, way) => [
     { ...bridge, minAmount: bridge.minAmount + 1n },
     way,
@@ -145,10 +149,6 @@ export const BRIDGE_WAYS: Readonly<Record<string, Trick>> = {
       ...{ redeemer: GARDEN, refundAddress: bridge.receiver, timelock: 7200n },
       ...{ secretHash: pad('0x5e'), nonEvmReceiver: zeroHash },
     },
-  ]),
-  MegaETHBridge: changeBridge('MegaETHBridge', (bridge) => [
-    bridge,
-    { assetIdOnL2: DAI, l2Gas: 200_000, requiresDepositTo: true },
   ]),
 };
 

@@ -5,8 +5,16 @@ import { Ledger } from './ledger.ts';
 afterEach(() => void vi.useRealTimers());
 
 test.each([
-  ['numbers payments: the later one is lost, too', 7n, ['dropped', 'dropped', 'landed']],
-  ['numbers none: the later one lands', undefined, ['dropped', 'landed', 'landed']],
+  [
+    'uses sequence numbers: the sender’s next payment is lost, too',
+    7n,
+    ['dropped', 'dropped', 'landed'],
+  ],
+  [
+    'has no sequence numbers: the sender’s next payment lands',
+    undefined,
+    ['dropped', 'landed', 'landed'],
+  ],
 ])('a payment is lost on a chain that %s', (_, firstNumber, states) => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const terms = { playAmount: 100n, firstHeight: 1 };

@@ -12,7 +12,7 @@ const GENESIS = '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3d
 type Params = readonly unknown[];
 type Method = (chain: AssetHub, params: Params, exchange: Exchange) => unknown;
 
-/** The chain that holds DOT. Its nodes tell states and blocks, but can't look up a transaction. */
+/** The chain that holds DOT. Its nodes return states and blocks, but can't look up a transaction. */
 class AssetHub extends Ledger {
   /** The bytes of accepted transactions, by hash. */
   readonly extrinsics = new Map<string, string>();

@@ -9,7 +9,7 @@ const TON = 1_000_000_000n;
 const SIGNATURE_BITS = 512;
 const ID_BITS = 32;
 
-/** The facts that the API tells about a transaction, besides the payment itself. */
+/** The facts that the API returns about a transaction, besides the payment itself. */
 type Trace = {
   readonly bodyHash: string;
   readonly hash: string;

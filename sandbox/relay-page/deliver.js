@@ -1,4 +1,4 @@
-// Runs in the relay page, where NETWORKS tells how each network takes a payment.
+// Runs in the relay page. NETWORKS describes how each network accepts a payment.
 const status = document.querySelector('[role=status]');
 const again = document.querySelector('button');
 const packet = readPacket();
@@ -51,7 +51,7 @@ async function broadcast({ network, raw }) {
   return findRefusal(await answer.text(), answer.ok);
 }
 
-/** Some networks refuse with an error's status, others in an answer like any other. */
+/** Some networks refuse with an HTTP error, others with a reason in a successful answer. */
 function findRefusal(body, isOk) {
   const [, reason] = /"(?:message|error_message|error)":\s*"([^"]+)/.exec(body) ?? [];
   const [, code] = /"engine_result":\s*"((?!tesSUCCESS|terQUEUED)[^"]+)/.exec(body) ?? [];

@@ -11,7 +11,7 @@ type Method = (chain: SolanaChain, params: readonly unknown[], exchange: Exchang
 
 /** A block with this many blocks after it is final. */
 const BLOCKS_TO_FINAL = 32;
-/** Nodes tell older payments only if the request asks for the whole history. */
+/** Nodes return older payments only if the request asks for the whole history. */
 const RECENT_BLOCKS = 150;
 const MOST_ACCOUNTS = 100;
 /** The first node is a public gateway, which refuses larger requests. */

@@ -6,16 +6,16 @@ import { type AccountMap, evmAddress } from '../wallet/accounts.ts';
 import { signInCount, signInEmail } from './signed-in.ts';
 import { getPersistence } from './stores.ts';
 
-/** What an engine gets of a wallet that was opened. */
+/** The data of an unlocked wallet, as engines get it. */
 export type OpenWallet = {
   readonly sessionToken: SessionToken;
   readonly accounts: AccountMap;
 };
 
-/** Ends what was started; nothing of it may go on afterwards. */
+/** Stops an engine. Nothing that it has started may go on afterwards. */
 export type End = () => void;
 
-/** Its code is loaded when it starts. */
+/** A background engine. Its code is loaded when it starts. */
 export type Engine =
   | { readonly name: string; readonly runs: 'always'; readonly start: () => Promise<End> }
   | {
@@ -24,7 +24,7 @@ export type Engine =
       readonly start: (wallet: OpenWallet) => Promise<End>;
     };
 
-/** Everything that runs in the background: always, or while the wallet is open. */
+/** All background engines. Some always run, the others while the wallet is unlocked. */
 export const ENGINES: readonly Engine[] = [
   {
     name: 'send outbox',
@@ -36,7 +36,7 @@ export const ENGINES: readonly Engine[] = [
       const { refuseTakenBack } = await import('../pay/etransfer/release/last-look.ts');
       const { askPay } = await import('../core/web-views/ask-pay.tsx');
       await getPersistence().whenRead('dadu-etransfer-intents');
-      // A burn that nobody noted could never be claimed.
+      // Without a stored record, tokens that were burnt on a bridge could never be claimed.
       const kept = ['dadu-send-outbox', 'dadu-bridge-burns'];
       const saved = async () =>
         (await Promise.all(kept.map(getPersistence().saved))).every(Boolean);
@@ -240,9 +240,12 @@ const CHAT_STORES = [
   'dadu-p2p-outbox',
 ];
 
-/** Read later, the cache would bring back a former owner, and what waits to be sent would be lost. */
+/**
+ * Waits until the stored feed was read. If the engine started earlier, the late read would bring back data
+ * of a former user, and unsent events would be lost.
+ */
 const whenSocialRead = () =>
   Promise.all(['dadu-social-cache', 'dadu-event-queue'].map(getPersistence().whenRead));
 
-/** Read later, they would bring back what belongs to a former owner. */
+/** Waits until the stored chats were read. A late read would bring back data of a former user. */
 const whenChatRead = () => Promise.all(CHAT_STORES.map(getPersistence().whenRead));

@@ -6,18 +6,18 @@ import type { ActivityItem } from '../wallet/activity/activity-item.ts';
 import type { NftItem } from '../wallet/nft/nft-item.ts';
 import type { SendAsset } from '../wallet/send-asset.ts';
 
-/** One entry of the screen stack. The type grows with the rows of the table of screens. */
+/** One entry of the screen stack. `SCREENS` has a row for each kind. */
 export type Route =
   | { readonly kind: 'security' }
   | { readonly kind: 'queued-sends' }
   | { readonly kind: 'market' }
-  /** A web app of the maker. */
+  /** One of the maker's web apps. */
   | { readonly kind: 'frame'; readonly app: AppRecord }
-  /** A conversation, or all of them. */
+  /** A conversation; without `with`, the list of all conversations. */
   | { readonly kind: 'chat'; readonly with?: string }
   | { readonly kind: 'people' }
   | { readonly kind: 'feed' }
-  /** The page of an asset in one wallet: by default at the family's first address. */
+  /** The page of an asset in one wallet. By default it is the wallet at the family's first address. */
   | {
       readonly kind: 'coin-detail';
       readonly asset: SendAsset;
@@ -30,7 +30,7 @@ export type Route =
   | { readonly kind: 'bridge'; readonly initialAsset?: SendAsset }
   | { readonly kind: 'etransfer-list' }
   | { readonly kind: 'etransfer-send'; readonly prefill?: EtransferPrefill }
-  /** A transfer as the list has it, on its way to another e-mail address. */
+  /** Sends an existing transfer to another e-mail address. The fields come from the list of transfers. */
   | {
       readonly kind: 'etransfer-reissue';
       readonly token: string;
@@ -40,7 +40,10 @@ export type Route =
       readonly asset: string;
     }
   | ({ readonly kind: 'etransfer-claim' } & ClaimTarget)
-  /** A gift, or plainly money; without `peer` (a key) and `gid` (a group's id) it is no chat's. */
+  /**
+   * Creates a gift or a plain transfer. With `peer` (a key) or `gid` (a group's id) it is sent to that
+   * chat.
+   */
   | ({ readonly kind: 'redpacket-create' } & GiftAim)
   | ({ readonly kind: 'transfer-create' } & GiftAim)
   | { readonly kind: 'pay-transactions' }
@@ -57,11 +60,14 @@ export type Route =
     }
   | {
       readonly kind: 'send';
-      /** The own address to send from, and the path of its key; by default those of the first account. */
+      /**
+       * The sender's address and the derivation path of its key. By default they are those of the first
+       * account.
+       */
       readonly address?: string;
       readonly path?: string;
       readonly initialAsset?: SendAsset;
-      /** What the address field starts with. */
+      /** The recipient that is filled in at the start. */
       readonly recipient?: string;
     }
   | ({ readonly kind: 'sol-send' } & CoinSend)
@@ -70,19 +76,19 @@ export type Route =
   | ({ readonly kind: 'doge-send' } & CoinSend)
   | ({
       readonly kind: 'utxo-send';
-      /** "bitcoin-cash". */
+      /** The coin's id, such as "bitcoin-cash". */
       readonly coinId: string;
     } & CoinSend)
   | {
       readonly kind: 'account-send';
       readonly asset: SendAsset;
-      /** As for "send". */
+      /** The sender's address and path, as in the kind "send". */
       readonly address?: string;
       readonly path?: string;
       readonly recipient?: string;
     };
 
-/** As for "send". */
+/** The sender's address and path, as in the kind "send". */
 export type CoinSend = {
   readonly address?: string;
   readonly path?: string;

@@ -18,29 +18,35 @@ import { logOut, openLogin } from './sign-in/account-session.ts';
 import { useAvatarKey, useSignInEmail } from './signed-in.ts';
 import { APP_VERSION_LABEL } from './version.ts';
 
-/** What the shell hands to its screens. */
+/** The data and functions that the shell passes to its screens. */
 export type ScreenContext = {
   readonly sessionToken: SessionToken;
   readonly accounts: AccountMap;
   readonly push: Push;
   readonly pop: () => void;
-  /** Back to a screen that the user came by; without one, the route takes the top one's place. */
+  /**
+   * Goes back to the latest screen of this kind in the stack. If there is none, the route replaces the top
+   * screen.
+   */
   readonly returnTo: Push;
   readonly lock: () => void;
   readonly openAddCoin: () => void;
-  /** The user's own in hex; null until it is known. */
+  /** The user's public Nostr key in hex; null until it is known. */
   readonly ownNostrKey: string | null;
   readonly openProfile: () => void;
   readonly openApp: (app: AppRecord) => void;
-  /** Whether `openApp` leads anywhere. */
+  /** False if the deployment doesn't have this app. */
   readonly canOpen: (app: AppRecord) => boolean;
 };
 
 type ScreenRow<Kind extends RouteKind> = {
-  /** Translated when it is shown; a function gives a name, which is shown as it is. Null: there is no header. */
+  /**
+   * A text is translated when it is shown, but the result of a function isn't. Null: the screen has no
+   * header.
+   */
   readonly title: string | null | ((route: RouteOf<Kind>) => string);
   readonly draw: (route: RouteOf<Kind>, context: ScreenContext) => ReactNode;
-  /** False where the deployment lacks the service behind it: then nothing leads there. */
+  /** False if the deployment lacks the service that the screen needs. Then nothing links to it. */
   readonly isThere?: boolean;
 };
 
@@ -134,7 +140,7 @@ const ProfileTab = lazyScreen(
 
 const hasPay = settings.payOrigin !== '';
 
-/** One row per kind of route; its screen is loaded when it is first shown. */
+/** One row for each kind of route. A screen's code is loaded when it is first shown. */
 export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   security: {
     title: en('Security'),
@@ -494,7 +500,7 @@ function drawKind<Kind extends RouteKind>(
   return SCREENS[kind].draw(route, context);
 }
 
-/** For coins with a kind of route of their own. */
+/** The send screen of a coin that has its own kind of route. */
 function sendRow(coinId: string) {
   return {
     title: en('Send'),
@@ -512,7 +518,10 @@ function sendRow(coinId: string) {
   };
 }
 
-/** From the result of a payment to its row on the coin's page, or to the waiting payment that has to go first. */
+/**
+ * Leads from the result of a payment to its row on the coin's page, or to the pending payment that has to
+ * be sent first.
+ */
 const showPayment = (pop: () => void, push: Push) => (payment: OutboxDraft) => {
   pop();
   push(rowOf(payment));

@@ -7,7 +7,7 @@ import { STORES } from './stores.ts';
 
 const SOURCE = join(import.meta.dirname, '..');
 
-test('exactly the entries that go with an erased wallet can be emptied in memory', () => {
+test('exactly the stores that are erased with the wallet have a `clear` function', () => {
   for (const { service, clear } of STORES) {
     expect([service, clear !== undefined]).toEqual([
       service,
@@ -16,7 +16,7 @@ test('exactly the entries that go with an erased wallet can be emptied in memory
   }
 });
 
-test('every store that can be saved has a row, without which it would be lost at each start', async () => {
+test('every saved store has a row in `STORES`: without one, it would be lost at each start', async () => {
   const rowParts = new Set<unknown>(STORES.flatMap((row) => Object.values(row)));
   const missing: string[] = [];
   for (const file of filesWithSavedStores()) {

@@ -136,7 +136,7 @@ import {
   signInEmail,
 } from './signed-in.ts';
 
-/** Every stored entry, in the order in which they are read. A new store is a new row. */
+/** Every stored entry, in the order in which they are read. Each new store needs a row here. */
 export const STORES: readonly (StoreRow | PartedRow)[] = [
   bareText('dadu-avatar', avatarKey),
   bareText('dadu-sso-email', signInEmail),
@@ -252,7 +252,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     load: hydrateChat,
     toParts: chatToParts,
     subscribe: subscribeSavedChat,
-    // A message that waits in neither counts as sent.
+    // A message that is in neither of these queues counts as sent, so the queues are written first.
     writesAfter: ['dadu-event-queue', 'dadu-p2p-outbox'],
   },
   {
@@ -267,7 +267,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     keepsAsRead: true,
     toText: draftsToJson,
     subscribe: subscribeDrafts,
-    // A draft goes only once its message is there.
+    // A draft may be deleted only after its message was stored.
     writesAfter: ['dadu-nostr-cache'],
     clear: clearDrafts,
   },
@@ -346,7 +346,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
     toText: etransferStoreToJson,
     subscribe: subscribeEtransferStore,
     clear: clearEtransferStore,
-    // A payment that is still in there could be sent again, for a transfer that is called cancelled here.
+    // A payment that is still in the outbox could be sent again, although its transfer is shown as cancelled.
     writesAfter: ['dadu-send-outbox', 'dadu-outbox-tombstones'],
   },
   {
@@ -381,7 +381,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
 
 let persistence: Persistence | null = null;
 
-/** Reads and keeps all stores from the first call on, for as long as the app runs. */
+/** The first call loads all stores. From then on every change is saved, as long as the app runs. */
 export function getPersistence(): Persistence {
   persistence ??= keepStores(STORES, {
     write: writeEntry,
@@ -390,23 +390,26 @@ export function getPersistence(): Persistence {
   return persistence;
 }
 
-/** The wallet was erased: its entries go, and nothing of it stays in memory or comes back from a late read. */
+/**
+ * After the wallet was erased: deletes its data from the disk and from memory, and ignores reads that still
+ * run.
+ */
 export function forgetWallet(isNewUser: boolean): void {
   keyStore.reset('dadu-oidc').catch(() => {});
-  // Who has just signed in is no former owner, and the accounts site knows him by now.
+  // A new user who has just signed in must stay signed in.
   if (!isNewUser) void endSignIn();
   getPersistence().forgetWallet();
   forgetDiag();
   void wipeWalletKeychain();
 }
 
-/** The accounts site still knows the wallet's owner, and would sign the next one in as him. */
+/** Signs out at the accounts site, which would otherwise sign in the next user as the former one. */
 async function endSignIn(): Promise<void> {
-  const email = getSecureJson('dadu-sso-email'); // asked for ahead of the wipe
+  const email = getSecureJson('dadu-sso-email'); // read before the entry is erased
   if (await email) endSession();
 }
 
-/** A text that stands in its entry as it is; null has no entry. */
+/** A store whose text is saved unchanged, not as JSON. Null deletes the entry. */
 function bareText(service: string, store: Store<string | null>): StoreRow {
   return {
     service,

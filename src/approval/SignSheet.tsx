@@ -188,7 +188,7 @@ function useDecision({ onDecide }: ApprovalRequest, isSurprise: boolean) {
   const [earlyTaps, setEarlyTaps] = useState(0);
   const isDecided = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each early tap begins the wait anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each early tap restarts the wait
   useEffect(() => {
     if (!isSurprise) return;
     const timer = setTimeout(() => setCanDecide(!isDecided.current), TAP_REST_MS);

@@ -54,11 +54,11 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   }
 
   // When the last content arrives, the end may already be in view.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the sizes of this moment count
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when one of these changes
   useEffect(() => look({}), [isSettled, isRestClear]);
 
   // While a sheet opens, its height still changes.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap begins the wait anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap restarts the wait
   useEffect(() => {
     if (progress === 'reading' || !isSettled) return;
     return afterLayout(REST_MS, () => {

@@ -3,15 +3,15 @@ import { fieldsOf } from '../core/parse.ts';
 import { settings } from '../settings.ts';
 import { isTxid } from './utxo/answers.ts';
 
-/** The maker's chain proxy. Without one, every call fails at once, and the next provider is asked. */
+/** The proxy of the app's maker. Without one, every call fails at once, and the next provider is asked. */
 const HOSTS = settings.chainProxyOrigin === '' ? [] : [settings.chainProxyOrigin];
 
 export const readFromProxy = (path: string): Promise<unknown> =>
   fetchJson({ hosts: HOSTS, path, timeoutMs: 12_000, retries: 1, minSpacingMs: 300 });
 
 /**
- * The proxy's offer for `offerInTurn`. It is empty without a proxy, so that this doesn't count as a silent
- * provider.
+ * Broadcasts by the proxy, as the first attempt for `offerInTurn`. The list is empty without a proxy, so that
+ * `offerInTurn` doesn't count it as a provider that didn't answer.
  */
 export const offersToProxy = (path: string, rawHex: string): readonly (() => Promise<string>)[] =>
   HOSTS.map(() => () => postToProxy(path, rawHex));

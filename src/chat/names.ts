@@ -17,7 +17,7 @@ export function useNames(): Names {
   const { contacts } = useContacts();
   const directory = useSyncExternalStore(subscribeNip05, nip05Directory);
   useEffect(() => void ensureNip05(), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the names come from both stores
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions read names from both stores
   return useMemo(() => ({ nameOf, shortPub }), [contacts, directory]);
 }
 

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { subscribeSilence } from './connectivity.ts';
 
-test('the browser’s own word for a lost network has the network looked for', () => {
+test('when the browser reports a lost network, the app checks the network', () => {
   const look = vi.fn();
   subscribeSilence(look);
   window.dispatchEvent(new Event('offline'));

@@ -84,13 +84,17 @@ async function leap<T>(start: () => Promise<T>): Promise<T> {
 }
 
 test.each<[string, Deed, number[]]>([
-  ['a failure', { status: 503 }, [600, 1200]],
-  ['a closed line', 'hang up', [600, 1200]],
+  ['HTTP status 503', { status: 503 }, [600, 1200]],
+  ['a broken connection', 'hang up', [600, 1200]],
   ['a page instead of JSON', { body: '<html>' }, [600, 1200]],
-  ['too many requests, 2 seconds asked for', { status: 429, retryAfter: '2' }, [2000, 2000]],
-  ['120 seconds asked for', { status: 503, retryAfter: '120' }, [30_000, 30_000]],
-  ['a date', { status: 503, retryAfter: 'Fri, 07 Nov 2036 23:59:59 GMT' }, [30_000, 30_000]],
-  ['a refusal', { status: 404 }, []],
+  ['a Retry-After of 2 seconds', { status: 429, retryAfter: '2' }, [2000, 2000]],
+  ['a Retry-After of 120 seconds', { status: 503, retryAfter: '120' }, [30_000, 30_000]],
+  [
+    'a Retry-After with a date',
+    { status: 503, retryAfter: 'Fri, 07 Nov 2036 23:59:59 GMT' },
+    [30_000, 30_000],
+  ],
+  ['HTTP status 404', { status: 404 }, []],
 ])('pauses before asking the same host again: %s', async (_, deed, pausesMs) => {
   deeds = { a: [deed] };
   await expect(
@@ -202,7 +206,7 @@ test('a race ends with the first good answer', async () => {
 });
 
 test.each([false, true])(
-  'only calls that none of several hosts answers take the app offline (race: %s)',
+  'the app goes offline after two calls that none of several hosts answers (race: %s)',
   async (raceHosts) => {
     const heard: boolean[] = [];
     const stop = subscribeConnectivity(() => heard.push(getConnectivityState().online));
@@ -239,11 +243,11 @@ test("a single silent host doesn't mean that the phone is offline, but the silen
 const isAnswer = (value: unknown) => JSON.stringify(value) === '{"ok":true}';
 
 test.each<[string, Deed, number]>([
-  ['asks for a pause', { status: 429, retryAfter: '30' }, 0],
-  ['answers in another form', { body: '{"error":"busy"}' }, 0],
-  ['is gone', 'hang up', 0],
-  ['is silent', 'stall', 2000],
-])('a read waits for no host that %s', async (_, deed, waitMs) => {
+  ['has a rate limit', { status: 429, retryAfter: '30' }, 0],
+  ['returns an invalid answer', { body: '{"error":"busy"}' }, 0],
+  ['breaks the connection', 'hang up', 0],
+  ['stops in the middle of its answer', 'stall', 2000],
+])('a read soon goes on to the next host if the first one %s', async (_, deed, waitMs) => {
   deeds = { a: [deed], b: [OK] };
   const options = { hosts: hosts('a', 'b'), path: '/x', retries: 1, isAnswer };
   const startMs = Date.now();

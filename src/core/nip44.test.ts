@@ -99,8 +99,8 @@ test.each([
   ['the version', 0, 'nip44: version not supported'],
   ['the nonce', 1, 'nip44: invalid mac'],
   ['the text', 40, 'nip44: invalid mac'],
-  ['the code at the end', -1, 'nip44: invalid mac'],
-])('a change of %s is seen', (_, at, message) => {
+  ['the MAC', -1, 'nip44: invalid mac'],
+])('a change of %s is detected', (_, at, message) => {
   const bytes = b64decodeBytes(nip44Encrypt('hello', key, nonce));
   const index = at < 0 ? bytes.length + at : at;
   bytes[index] = (bytes[index] ?? 0) ^ 1;
@@ -143,10 +143,10 @@ test('a short text with a long header is read, if its padded block fits', () => 
 
 test.each([
   ['an overlong form', [0xc0, 0x80]],
-  ['a surrogate', [0xed, 0xa0, 0x80]],
+  ['an encoded surrogate', [0xed, 0xa0, 0x80]],
   ['a first byte past the last character', [0xf5, 0x80, 0x80, 0x80]],
-  ['a sequence cut at the end', [0x61, 0xe2, 0x82]],
-])('%s is no text', (_, bytes) => {
+  ['an incomplete sequence at the end', [0x61, 0xe2, 0x82]],
+])('%s is refused as invalid UTF-8', (_, bytes) => {
   expect(() => nip44Decrypt(seal([0, bytes.length], bytes, 34), key)).toThrow(
     /^nip44: invalid utf8$/,
   );

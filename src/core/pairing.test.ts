@@ -37,10 +37,10 @@ test('the phrase gets from the old phone to the new one, and both show the same 
 });
 
 test.each([
-  ['two blanks', PHRASE.replace(' ', '  ')],
-  ['a capital', PHRASE.replace('a', 'A')],
+  ['two spaces in a row', PHRASE.replace(' ', '  ')],
+  ['a capital letter', PHRASE.replace('a', 'A')],
   ['13 words', `${PHRASE} about`],
-  ['no text', 12],
+  ['a number instead of text', 12],
 ])('refuses a phrase with %s', async (_, phrase) => {
   const { payload } = await buildPairResponse(oldPhone, phrase as string, newPhone.pub);
   expect(openPairResponse(payload, newPhone.priv)).toBeNull();
@@ -94,10 +94,10 @@ test('the curve arithmetic agrees with an independent library', () => {
 
 test.each([
   ['no point has this x', '5'.padStart(64, '0')],
-  ['beyond the field', 'f'.repeat(64)],
+  ['x is beyond the field', 'f'.repeat(64)],
   // The field's prime plus 1. Without a range check it would count as the point with x = 1.
-  ['beyond the field', `${'f'.repeat(55)}efffffc30`],
-  ['no hex', 'x'.repeat(64)],
+  ['x is just beyond the field', `${'f'.repeat(55)}efffffc30`],
+  ['x isn’t hex', 'x'.repeat(64)],
 ])('a key off the curve is refused: %s', (_, key) => {
   expect(ecdhX(newPhone.priv, key)).toBeNull();
 });

@@ -1,4 +1,4 @@
-/** What a stranger could send in place of what a friend sends: for tests that read or draw it. */
+/** For tests: changes valid data at random, as a malicious stranger could. */
 
 type Random = () => number;
 
@@ -70,8 +70,9 @@ const OTHERS: readonly unknown[] = [
 const NAMES = ['__proto__', 'constructor', 'toString', 'length', '', 'x'];
 
 /**
- * The value with one change somewhere in it; what was passed in stays as it is. The same random numbers give
- * the same change. Numbers may become what JSON doesn't know: write it and read it again where that matters.
+ * Returns a copy of the value with one random change. The same random numbers give the same change. The
+ * copy may contain values that JSON can't hold, such as NaN. Callers that need JSON convert it and parse it
+ * again.
  */
 export function mutate(random: Random, value: unknown): unknown {
   if (random() < 0.08) return pick(random, [...STRINGS, ...NUMBERS, ...OTHERS]);
@@ -113,7 +114,7 @@ function mutateString(random: Random, text: string): string {
   }
 }
 
-/** JSON within a text, as envelopes and events carry it. */
+/** Parses JSON inside a string, which chat messages and events contain. Null for any other text. */
 function parseNested(text: string): unknown {
   if (!/^\s*[[{]/.test(text)) return null;
   try {
@@ -161,7 +162,7 @@ function mutateRecord(random: Random, record: object): unknown {
   const at = below(random, entries.length);
   switch (entries.length === 0 ? 0 : below(random, 10)) {
     case 0:
-      // fromEntries makes "__proto__" a field like any other, as JSON.parse does.
+      // Like JSON.parse, `fromEntries` creates "__proto__" as an ordinary field.
       return Object.fromEntries([
         ...entries,
         [pick(random, NAMES), pick(random, [...STRINGS, ...OTHERS])],

@@ -52,7 +52,7 @@ export function SheetSection() {
           <Text style={styles.title}>Choose an asset</Text>
           <GroupedList inset={60}>
             {[...ASSETS, ...ASSETS].map((asset, at) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the samples stand there twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: the list has each sample twice
               <CoinRow key={at} asset={asset} onPress={close} />
             ))}
           </GroupedList>

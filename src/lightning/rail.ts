@@ -80,7 +80,7 @@ export const lnFindAheadSec = (): Promise<number | null> =>
 
 const connectedId = (): string | null => getLnNodeState().node?.url ?? nwcClientFor()?.id ?? null;
 
-/** Updates the name and balances in the stores. Some wallets don't tell both. */
+/** Updates the name and balances in the stores. Some wallets don't return both. */
 export const lnRefreshInfo = (): Promise<void> =>
   onRail({
     async lnd(node) {

@@ -19,7 +19,7 @@ function Picture(props: Props) {
   const { uri, fit, onError } = props;
   const [address, setAddress] = useState(() => knownPicture(uri));
   const [isUnreadable, setIsUnreadable] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded once, whoever hears of a failure
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, even if `onError` changes
   useEffect(() => {
     if (address !== undefined) return;
     let isGone = false;
@@ -57,7 +57,7 @@ const SILENCE_MS = 10_000;
 /** For a picture that the app can't check first: a sandboxed frame runs in a process of its own. */
 function ApartPicture({ uri, fit, onError }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one frame, whoever hears of its failure
+  // biome-ignore lint/correctness/useExhaustiveDependencies: listens once, even if `onError` changes
   useEffect(() => {
     let silence = setTimeout(onError, SILENCE_MS);
     const listen = ({ source, data }: MessageEvent) => {
@@ -73,7 +73,7 @@ function ApartPicture({ uri, fit, onError }: Props) {
     };
   }, []);
   return (
-    // biome-ignore lint/a11y/useIframeTitle: what stands around it says what it is
+    // biome-ignore lint/a11y/useIframeTitle: the content around the picture describes it
     <iframe
       ref={frame}
       title=""

@@ -29,7 +29,7 @@ function tap(text: string, detail: number): void {
   fireEvent.click(screen.getByText(text), { detail });
 }
 
-test('only a press that began on a modal counts there, and no double tap goes through it', () => {
+test('a modal ignores a press that began before it opened, and a double tap doesn’t press the content below', () => {
   const { rerender } = render(<Screen isOpen={false} />);
   fireEvent.pointerDown(screen.getByText('Pay'));
   rerender(<Screen isOpen />);
@@ -45,7 +45,7 @@ test('only a press that began on a modal counts there, and no double tap goes th
   expect(pay).toHaveBeenCalledOnce();
 });
 
-test('a screen that has gone leaves the memory, with what it showed, before the next press', async () => {
+test('the memory of a closed screen can be freed before the next press', async () => {
   setFlagsFromString('--expose-gc');
   const collectGarbage = runInNewContext('gc');
   const watchNewScreen = () => {

@@ -21,7 +21,7 @@ export function Rehearsal({ children, onEnd }: Props) {
     const timer = setTimeout(() => (globalThis.requestIdleCallback ?? setTimeout)(begin), REST_MS);
     return () => clearTimeout(timer);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, whoever hears of it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, even if `onEnd` changes
   useEffect(() => {
     if (stage) onEnd();
   }, [stage]);

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { getAppState, isOnErrand, onErrand, subscribeAppState } from './app-state.ts';
 
-test('who went for a photo is expected back for a while; then the app tells that he has left', async () => {
+test('while the user takes a photo, the app doesn’t count as left for two minutes', async () => {
   vi.useFakeTimers();
   expect(await onErrand(Promise.resolve('photo'))).toBe('photo');
   expect(isOnErrand()).toBe(true);

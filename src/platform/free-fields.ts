@@ -3,8 +3,8 @@ import type { View } from 'react-native';
 const GAP_PX = 12;
 
 /**
- * How far a view has to rise in order to cover no text field, nor what stands beside one. It may have risen by some
- * pixels already.
+ * How far a view has to move up, in pixels, so that it covers no text field and nothing beside one.
+ * `risenPx` is how far it has moved up already.
  */
 export function riseOffFields(view: View | null, risenPx: number): number {
   const box = (view as unknown as Element | null)?.getBoundingClientRect();

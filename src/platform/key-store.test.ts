@@ -22,7 +22,7 @@ function faultyTable(fault: (change: string) => Promise<void> | void): Table & {
   };
 }
 
-test('keeps one text per service, unreadable in the table', async () => {
+test('each service has one text, which is encrypted in the table', async () => {
   const table = memoryTable();
   const store = createKeyStore(table);
   await store.write('dadu-a', 'dadu', '\ufeffSecret words');
@@ -35,7 +35,7 @@ test('keeps one text per service, unreadable in the table', async () => {
   expect(await store.read('dadu-b')).toBe('other');
 });
 
-test('what is written after the table was emptied can be read at the next start', async () => {
+test('a text written after the table was emptied can be read at the next start', async () => {
   const table = memoryTable();
   const store = createKeyStore(table);
   await store.write('dadu-a', 'dadu', 'old');
@@ -44,7 +44,7 @@ test('what is written after the table was emptied can be read at the next start'
   expect(await createKeyStore(table).read('dadu-a')).toBe('new');
 });
 
-test('calls take effect in order; of the waiting texts only the newest is stored', async () => {
+test('calls take effect in order, and of several waiting texts only the newest is stored', async () => {
   const table = faultyTable(() => new Promise((resolve) => setTimeout(resolve, 5)));
   const store = createKeyStore(table);
   const writes = ['1', '2', '3', '4'].map((text) => store.write('dadu-a', 'dadu', text));
@@ -56,7 +56,7 @@ test('calls take effect in order; of the waiting texts only the newest is stored
   expect(table.log).toHaveLength(3);
 });
 
-test('a failed hardware level falls back in the same step', async () => {
+test('if the hardware level fails, the text is stored at the default level in the same step', async () => {
   const table = faultyTable((level) => {
     if (level === 'hardware') throw new Error('no hardware');
   });
@@ -74,7 +74,7 @@ test('a failed hardware level falls back in the same step', async () => {
   expect(await store.read('dadu-a')).toBe('new');
 });
 
-test('what can never be opened is set aside and counts as absent; a silent device is asked again', async () => {
+test('a text that can’t be decrypted is set aside and counts as absent, but not after a failed read', async () => {
   const table = memoryTable();
   const asides: string[] = [];
   const start = () => createKeyStore(table, (service) => asides.push(service));
@@ -105,7 +105,7 @@ test('what can never be opened is set aside and counts as absent; a silent devic
   expect([...(await table.getAll('')).keys()]).toEqual(['key:default']);
 });
 
-test('parts change together, and each service has its own', async () => {
+test('all parts of a service change together or not at all, and each service has its own parts', async () => {
   const table = memoryTable();
   const store = createKeyStore(table);
   await store.writeParts(

@@ -3,19 +3,22 @@ import { memoryTable, type Table } from './storage/table.ts';
 import { openWindowTable } from './storage/window-table.ts';
 
 type WriteOptions = {
-  /** Ask for the hardware-backed level. */
+  /** Encrypts with the hardware-backed key. */
   readonly hardware?: boolean;
-  /** Called when the hardware-backed level fails; the text then goes to the default level in the same step. */
+  /**
+   * Called if the hardware-backed key fails. The text is then encrypted with the default key in the same
+   * step.
+   */
   readonly onHardwareFailure?: (error: unknown) => void;
 };
 
 /**
- * One text per service id, encrypted at rest; a large one in parts. Every call may reject: the device
- * did not answer, and a later call may succeed. A text that can't be opened, now or ever, is set aside
- * under a second name and counts as absent.
+ * Stores one encrypted text for each service id. A large text can be stored in parts. Every call can reject
+ * if the device doesn't answer; a later call may succeed. A text that can't be decrypted is moved to a
+ * second name ("set aside") and counts as absent.
  */
 export type KeyStore = {
-  /** A text that isn't sound is set aside like one that can't be opened. */
+  /** A text for which `isSound` returns false is set aside like one that can't be decrypted. */
   read(service: string, isSound?: (text: string) => boolean): Promise<string | null>;
   write(service: string, user: string, text: string, options?: WriteOptions): Promise<void>;
   /** All parts of a service by their names. */
@@ -26,7 +29,7 @@ export type KeyStore = {
     user: string,
     changes: ReadonlyMap<string, string | null>,
   ): Promise<void>;
-  /** Deletes the text, its parts, and what was set aside of them. */
+  /** Deletes the text and its parts, including those that were set aside. */
   reset(service: string): Promise<void>;
 };
 
@@ -37,8 +40,8 @@ const keyName = (level: Level) => `key:${level}`;
 const partPrefix = (service: string) => `${service}/`;
 
 /**
- * Calls on one service take effect in the order in which they were made. A text that still waits
- * behind a running step is replaced by a newer one: both writes end when the newer one is stored.
+ * Calls for one service take effect in the order in which they were made. If a write is still waiting, a
+ * newer one replaces its text, and both resolve when the newer text is stored.
  */
 export function createKeyStore(
   table: Table,
@@ -79,7 +82,7 @@ export function createKeyStore(
     return key;
   }
 
-  /** The texts of the given records, in their order; the ones that are no use leave their places. */
+  /** Decrypts these records, in their order. Invalid records are set aside and left out. */
   async function openAll(
     service: string,
     records: ReadonlyMap<string, unknown>,
@@ -89,7 +92,7 @@ export function createKeyStore(
     const opened = await Promise.all(
       names.map(async (name) => {
         const sealed = records.get(name) as SealedText;
-        // A lost record is empty.
+        // A record that the browser has lost is empty.
         const { level = 'default' } = sealed;
         const text = await openText(await keyOf(level), name, sealed);
         return [name, text !== null && isSound(text) ? text : null] as const;
@@ -107,7 +110,9 @@ export function createKeyStore(
     return new Map(opened.filter((entry): entry is [string, string] => entry[1] !== null));
   }
 
-  /** The key goes with the texts: the user may have emptied the table while the app runs. */
+  /**
+   * Stores the key together with the texts, because the user may have emptied the table while the app runs.
+   */
   async function store(
     user: string,
     texts: ReadonlyMap<string, string | null>,
@@ -174,17 +179,17 @@ export function createKeyStore(
 
 let hearSetAside: (service: string) => void = () => {};
 
-/** One handler hears of every entry that had to be set aside. */
+/** Sets the handler that is called for each service with an entry that was set aside. */
 export function setAsideHandler(handler: (service: string) => void): void {
   hearSetAside = handler;
 }
 
-/** A window that makes way for another one reloads sooner than this. */
+/** Longer than a window needs to reload itself when another window takes over. */
 const REFUSED_RELOAD_MS = 3000;
 
 /**
- * Null in a process without IndexedDB. A window whose writes are refused starts again, even if it hasn't noticed that
- * another window took its place.
+ * Null in a process without IndexedDB. If the writes of this window are refused, another window has taken
+ * over, perhaps without this one noticing. The window then reloads.
  */
 const windowTable =
   typeof indexedDB === 'undefined'
@@ -193,15 +198,15 @@ const windowTable =
         setTimeout(() => window.location.reload(), REFUSED_RELOAD_MS);
       });
 
-/** For a window that found no other one running. */
+/** Called by a window that starts while no other window runs the app. */
 export const joinKeyStore = (): void => windowTable?.join();
 
-/** Once this settles, the window that ran the app before can write nothing more, even if it hangs now. */
+/** After this resolves, the window that ran the app before can't write any more, even if it hangs now. */
 export const takeOverKeyStore = async (): Promise<void> => windowTable?.takeOver();
 
 let current = createKeyStore(windowTable ?? memoryTable(), (service) => hearSetAside(service));
 
-/** The phone's secure store. Tests put calls of their own in its place with `replaceKeyStore`. */
+/** The phone's secure store. Tests replace its functions with `replaceKeyStore`. */
 export const keyStore: KeyStore = {
   read: (...args) => current.read(...args),
   write: (...args) => current.write(...args),

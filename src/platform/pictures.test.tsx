@@ -13,7 +13,7 @@ beforeEach(() => {
   replaceHttpClient(asked);
 });
 
-test('pictures of the sandbox are asked for without TLS, all others as they are written', () => {
+test('pictures of the sandbox are requested without TLS, and all others at their unchanged URL', () => {
   const draw = (uri: string) =>
     renderToStaticMarkup(<IconImage uri={uri} size={20} />).match(/(?<=src=")[^"]+/)?.[0];
   expect(draw('https://media.localhost/a.png')).toMatch(
@@ -38,7 +38,7 @@ test.each([
   ['the same in another encoding', picture(utf16(BOMB)), 'refused'],
   ['a drawing within', picture(svg('<image href="data:image/svg+xml,..."/>')), 'refused'],
   ['a photo', picture('GIF89a', 'image/gif'), 'shown'],
-  ['what is missing', new Response('', { status: 404 }), 'refused'],
+  ['a missing file', new Response('', { status: 404 }), 'refused'],
   ['a picture that may only be shown', null, 'shown apart'],
 ] as const)('%s is %s', async (name, answer, fate) => {
   asked.mockImplementation(async () => {

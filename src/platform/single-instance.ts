@@ -1,19 +1,20 @@
 import { joinKeyStore, takeOverKeyStore } from './key-store.ts';
 
 const NAME = 'dadu-app';
-/** A page that is being reloaded gives its lock back only a moment later. */
+/** A page that is being reloaded releases its lock a moment later. */
 const RELOAD_GRACE_MS = 800;
 const QUERY_LIMIT_MS = 2000;
-/** A window that hangs can't leave by itself. */
+/** The longest wait for another window to close the app. A window that hangs can't do that itself. */
 const LEAVE_LIMIT_MS = 3000;
 
 let leave: () => Promise<void> = async () => {};
 
-/** A phone runs one copy of an app. True when this window is the one. */
+/** Only one window runs the app at a time. Returns true if it is this one. */
 export async function becomeRunningApp(): Promise<boolean> {
   if (!(await hasLocks())) return true;
   if (sessionStorage.getItem(NAME)) {
-    // This window has just made way for another one: it must not come first when that one reloads.
+    // Another window has just taken over from this one, which must not take the lock back when that one
+    // reloads.
     sessionStorage.removeItem(NAME);
     return false;
   }
@@ -22,22 +23,24 @@ export async function becomeRunningApp(): Promise<boolean> {
   return isRunningApp;
 }
 
-/** Takes the place of the app in another window, which then shows the notice instead. */
+/** Takes over the app from another window, which then shows a notice instead. */
 export async function takeOver(): Promise<void> {
   const channel = new BroadcastChannel(NAME);
   channel.postMessage('leave');
   if (!(await waitForLock(LEAVE_LIMIT_MS))) await holdLock({ steal: true });
   channel.close();
-  // Where the storage can't be written, the app starts all the same and says so.
+  // If the storage can't be written, the app still starts, and then shows the error.
   await takeOverKeyStore().catch(() => {});
 }
 
-/** What the app does before another window takes its place: it ends the wallet session. */
+/** Sets the function that runs before another window takes over. It ends the wallet session. */
 export function setLeaveHandler(handler: () => Promise<void>): void {
   leave = handler;
 }
 
-/** A browser that may keep nothing for the app refuses locks too. One that is slow to answer has them. */
+/**
+ * Browsers that may store nothing for the app refuse locks, too. A browser that is slow to answer has them.
+ */
 async function hasLocks(): Promise<boolean> {
   try {
     const limit = new Promise((resolve) => setTimeout(resolve, QUERY_LIMIT_MS));
@@ -49,15 +52,15 @@ async function hasLocks(): Promise<boolean> {
 }
 
 /**
- * False when another window still has the lock after this time. A page that was busy finds its time-out
- * ahead of a lock that it got long ago. The browser answers in turn: after one more question, which it
- * refuses, it is known whether the lock has come.
+ * Waits for the lock, and returns false if another window still has it after this time. On a busy page the
+ * timer may run before the page hears that it got the lock. The browser answers requests in order, so one
+ * more request, which it refuses, brings that answer first.
  */
 function waitForLock(limitMs: number): Promise<boolean> {
   const wait = new AbortController();
   const timer = setTimeout(async () => {
     await navigator.locks.request(NAME, { ifAvailable: true }, () => {}).catch(() => {});
-    wait.abort(); // nothing happens to a lock that is held
+    wait.abort(); // has no effect on a lock that was granted
   }, limitMs);
   return holdLock({ signal: wait.signal }).finally(() => clearTimeout(timer));
 }
@@ -70,7 +73,7 @@ function holdLock(options: LockOptions): Promise<boolean> {
         isHeld = true;
         new BroadcastChannel(NAME).onmessage = () => void makeWay();
         resolve(true);
-        return new Promise(() => {}); // held for as long as the page lives
+        return new Promise(() => {}); // keeps the lock until the page closes
       })
       .catch(() => (isHeld ? makeWay() : resolve(false)));
   });

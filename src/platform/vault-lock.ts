@@ -9,21 +9,21 @@ export type LockMethod =
 
 export type LockConfig = {
   readonly method: LockMethod;
-  /** -1 never, 0 on leaving the foreground, else seconds. */
+  /** The idle time before the wallet locks. -1: never. 0: as soon as the user leaves the app. */
   readonly autoLockSec: number;
-  /** 2 when the seed's key is sealed behind the biometric. */
+  /** 2 if the seed's key is sealed with the biometric. */
   readonly vaultVersion: 1 | 2;
-  /** A strong biometric is enrolled. */
+  /** True if the device has a strong biometric that is set up. */
   readonly canBiometric: boolean;
-  /** The key is sealed behind a button that stands in for the biometric, and that anyone can press. */
+  /** True if a button stands in for the biometric, which anybody can press. */
   readonly isStandIn?: boolean;
   readonly pinSet: boolean;
   readonly patternSet: boolean;
-  /** A version-1 copy of the key exists. */
+  /** True if a copy of the key in version 1 exists. */
   readonly v1Present: boolean;
-  /** 0 when no PIN is set. */
+  /** 0 if no PIN is set. */
   readonly pinLength: number;
-  /** Ten wrong entries in a row erase vault and lock. */
+  /** Ten wrong entries in a row erase the wallet and its lock; 0 turns that off. */
   readonly wipeAfterFails: 0 | 10;
 };
 
@@ -40,10 +40,10 @@ export const FALLBACK_LOCK_CONFIG: LockConfig = {
   wipeAfterFails: 0,
 };
 
-/** The native vault lock. All calls reject with an Error whose message callers sort by its words. */
+/** The native vault lock. Callers recognise its errors by words in their messages. */
 export type DaduVaultLock = {
   getLockConfig(): Promise<LockConfig>;
-  /** JSON text of one field: `method`, `autoLockSec` or `wipeAfterFails`. */
+  /** Takes a JSON text with one field: `method`, `autoLockSec` or `wipeAfterFails`. */
   setLockConfig(json: string): Promise<void>;
   setPin(pin: string): Promise<void>;
   setPattern(pattern: string): Promise<void>;
@@ -61,14 +61,20 @@ const WIPED = en(
   'Too many failed attempts. The wallet on this device was erased. Restart the app and recover with your 12-word phrase.',
 );
 
-/** What to tell the user of a wallet that too many wrong entries have erased; null for other failures. */
+/**
+ * The text for an error that means that too many wrong entries have erased the wallet; null for other
+ * errors.
+ */
 export const wipedText = (error: unknown): string | null =>
   error instanceof Error && error.message.includes('vault_wiped') ? WIPED : null;
 
 /** The phone's vault lock; null on a device without one. */
 export const vaultLock: DaduVaultLock | null = vaultLockHandle;
 
-/** Whether the owner confirms now with the biometric, whether or not the wallet is sealed behind it. */
+/**
+ * Asks the user for the biometric, and returns whether he has confirmed. The wallet needn't be sealed with
+ * it.
+ */
 export async function confirmBiometric(lock: DaduVaultLock, action: string): Promise<boolean> {
   try {
     return await lock.attestFresh(action);

@@ -26,7 +26,7 @@ const search = (text: string) =>
 const rows = () => screen.getAllByRole('button').map((row) => row.getAttribute('aria-label'));
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
-test('a chain finds all that it has, in groups; the next opening starts without a search', () => {
+test('searching for a chain lists its assets in groups, and the search is empty when the picker opens again', () => {
   const { rerender } = render(<TokenPicker {...sheet} />);
   search(' POLYgon ');
   expect(rows()[1]).toBe('POL, Polygon');
@@ -72,7 +72,7 @@ async function addToken(end: string): Promise<string> {
   return contract;
 }
 
-test('a list of its own is the whole list, and takes no token in', () => {
+test('a caller’s own list is shown alone, and no token can be added to it', () => {
   const items = [{ key: 'usd', symbol: 'USD', name: 'US Dollar', rate: 1 }];
   render(<TokenPicker {...sheet} title="Display currency" items={items} />);
   expect(rows()).toEqual(['Close Display currency sheet', 'USD, US Dollar']);
@@ -93,7 +93,7 @@ test('a token that was added is selected at once, unless the filter refuses it',
   expect(sheet.onClose).toHaveBeenCalledOnce();
 });
 
-test('what was found belongs to its chain and contract', async () => {
+test('the result of a token check counts only for the checked chain and contract', async () => {
   render(<TokenPicker {...sheet} />);
   openForm();
   typeContract('a4');
@@ -108,7 +108,7 @@ test('what was found belongs to its chain and contract', async () => {
   expect(screen.queryByRole('button', { name: 'Add' })).toBeNull();
 });
 
-test('a token that the search finds needn’t be added; where it finds none, it can be', async () => {
+test('a token that is in the list can’t be added again, unless the filter hides it', async () => {
   const usdc = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
   const check = () => {
     openForm();

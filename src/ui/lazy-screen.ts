@@ -69,7 +69,7 @@ function FileSheet<Props extends { readonly onClose: () => void }>({
   props,
 }: FileProps<Props>) {
   const [, setLoaded] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when it opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, when the sheet opens
   useEffect(() => {
     if (file.screen) return;
     let isOpen = true;

@@ -42,7 +42,7 @@ export function useNearRows(
     [step],
   );
   // A new row may replace another one without a change of the height, so `onContentSizeChange` isn't called.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when rows are added
   useEffect(() => follow({}), [follow, all]);
   const [scrolling] = useState<Scrolling>(() => ({
     scrollEventThrottle: 50,

@@ -21,7 +21,7 @@ const core = {
   },
 } as unknown as DaduWalletCore;
 
-test('collects every address; a coin that fails is only left out', async () => {
+test('all addresses are derived, and a coin that fails is left out', async () => {
   const accounts = await deriveAllAccounts('token', core);
   expect(accounts.ethereum).toBe('0xabc');
   expect(accounts['bitcoin-cash']).toBe("BITCOINCASH m/44'/145'/0'/0/0");

@@ -11,7 +11,7 @@ const ODD = '0x00000000000000000000000000000000000d1515';
 const world = startTestWorld();
 afterEach(() => hydrateCustomTokens('[]'));
 
-test('the catalogue has every chain with its coin and tokens, each asset once', () => {
+test('the catalogue has the coin and the tokens of every chain, each asset once', () => {
   const assets = getSendAssets();
   expect(new Set(assets.map(({ key }) => key)).size).toBe(assets.length);
   expect(Object.keys(CHAIN_KEY).map(Number)).toEqual(EVM_CHAIN_IDS);
@@ -30,7 +30,7 @@ test('the catalogue has every chain with its coin and tokens, each asset once', 
   expect([4663, 7].map(chainTag)).toEqual(['RH', 'CHAIN 7']);
 });
 
-test('the user’s tokens follow, and the list is the same one until they change', () => {
+test('the user’s own tokens come last, and the list is the same object until they change', () => {
   const builtIn = getSendAssets();
   addCustomToken({ chainId: 8453, contract: '0xAB', symbol: 'USDC', decimals: 6 });
   const assets = getSendAssets();
@@ -62,7 +62,7 @@ test.each([
   expect(getSendAssets().at(-1)?.symbol).toBe(shown);
 });
 
-test('the swap service’s lists add what the catalogue lacks; a list that failed is asked for again', async () => {
+test('the swap service’s lists add missing tokens, and a failed list is requested again', async () => {
   world.services.swap.behave('gone');
   expect(await hurry(getExtendedAssets())).toEqual(getSendAssets());
   world.services.swap.behave('normal');
@@ -80,7 +80,7 @@ test('the swap service’s lists add what the catalogue lacks; a list that faile
   expect(odd && (await hurry(verifiedDecimals(odd)))).toBe(6);
 });
 
-test('says what gas can cost at most, in the chain’s own coin', async () => {
+test('shows the highest possible fee in the chain’s own coin', async () => {
   world.services.evm.chain(56).refuse('eth_maxPriorityFeePerGas', 'no');
   world.services.evm.chain(56).fees = { baseFee: 20_000_000_000n, tip: 0n, dataFeePerByte: 0n };
   expect(await hurry(feeNoteFor(56, '0x5208'))).toBe('0.00042 BNB');

@@ -35,7 +35,7 @@ afterEach(() => {
   clearLastGood();
 });
 
-test('the whole catalogue fills step by step', async () => {
+test('the balances of all assets appear step by step', async () => {
   const accounts = newAccounts();
   const countAll = () =>
     world.services.evm.chains.reduce((sum, { id }) => sum + countRequests(id), 0);
@@ -58,7 +58,7 @@ test('the whole catalogue fills step by step', async () => {
   expect(balanceOf('native-monero')).toBe('0');
 });
 
-test('balances stay fresh for half a minute, and what stays the same is the same object', async () => {
+test('balances stay fresh for half a minute, and unchanged ones keep their objects', async () => {
   const accounts = newAccounts();
   await refresh(accounts);
   const before = countRequests(1);
@@ -82,7 +82,7 @@ test('balances stay fresh for half a minute, and what stays the same is the same
   expect(balanceOf('native-1')).toBe('8');
 });
 
-test('a chain that takes connections and never answers costs two reads; its balances are the last known', async () => {
+test('a chain that never answers gets only a few requests, and its last known balances are shown', async () => {
   const accounts = newAccounts();
   await refresh(accounts);
   world.services.evm.chain(4663).behave('silent');
@@ -96,7 +96,7 @@ test('a chain that takes connections and never answers costs two reads; its bala
   expect(getBalanceOf(USDC)).toMatchObject({ balance: '500000000', stale: false });
 });
 
-test('a payment waits for two reads of its chain at most', async () => {
+test('a payment waits for at most two balance requests on its chain', async () => {
   const accounts = newAccounts();
   ensureBalances(accounts);
   await passTime(2000);
@@ -127,7 +127,7 @@ test.each([
   expect(lastKnownBalance('native-1')).toBe(balance);
 });
 
-test('offline after a start, what was saved stands in', async () => {
+test('after an offline start, the stored balances are shown', async () => {
   for (const chain of world.services.evm.chains) chain.behave('gone');
   hydrateLastGood('[["native-1","12"],["native-10",5],"x"]');
   const accounts = newAccounts();
@@ -145,7 +145,7 @@ test('offline after a start, what was saved stands in', async () => {
   expect(lastKnownBalance('native-1')).toBeUndefined();
 });
 
-test('a token that the user adds is read at once, before all that waits for its chain', async () => {
+test('the balance of a newly added token is read at once, before all waiting requests', async () => {
   const accounts = newAccounts();
   ensureBalances(accounts);
   await passTime(1000);
@@ -162,7 +162,7 @@ test('a token that the user adds is read at once, before all that waits for its 
   removeCustomToken(token.chainId, contract);
 });
 
-test('what the user sees is read before the rest of its chain', async () => {
+test('the balances of visible assets are read before those of the same chain’s other assets', async () => {
   addWallet({ coinId: 'weth-eth', label: null, address: '', chainId: 4663 });
   ensureBalances(newAccounts());
   await passTime(1500);

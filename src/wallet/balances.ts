@@ -55,8 +55,9 @@ export const ensureBalances = cycle.ensure;
 export const refreshBalances = cycle.refresh;
 
 /**
- * Looks for new money in the background. A running round may be waiting for a silent chain, so the others are
- * read beside it. Stock tokens have to wait for the next round, because there are hundreds of them.
+ * Looks for new money in the background. A running round may be waiting for a chain that doesn't answer, so
+ * the coins are read at the same time. Stock tokens wait for the next round, because there are hundreds of
+ * them.
  */
 export function lookForMoney(): void {
   if (cycle.hasJustBegun()) return;
@@ -98,8 +99,8 @@ export async function readAgain(assetKeys: ReadonlySet<string>): Promise<void> {
 }
 
 /**
- * Reads the visible assets first, because a chain that tells one balance at a time can take a minute. What
- * the user holds is visible even if no wallet in the list stands for it.
+ * Reads the visible assets first, because a chain that returns one balance per request can take a minute.
+ * Assets that the user holds are visible even without a wallet in the list.
  */
 async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promise<void> {
   const asked = owner;

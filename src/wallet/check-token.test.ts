@@ -32,7 +32,7 @@ test.each([
   expect(await checkToken(typed, 1, isInSearch)).toEqual({ problem });
 });
 
-test('a chain out of reach says nothing about the token: the next check finds it', async () => {
+test('if a chain can’t be reached, the token isn’t rejected, and the next check finds it', async () => {
   const chain = sandbox.services.evm.chain(8453);
   chain.deployToken({ address: contract('c0de'), symbol: 'ODD', name: 'Odd coin', decimals: 3 });
   chain.behave('gone');
@@ -43,7 +43,7 @@ test('a chain out of reach says nothing about the token: the next check finds it
   expect(await checkToken(contract('c0de'), 8453, NOWHERE)).toEqual({ token });
 });
 
-test('an added token joins the catalogue and the wallet list, once for each chain', async () => {
+test('an added token appears in the catalogue and in the wallet list, once for each chain', async () => {
   const token = { symbol: 'ODD', decimals: 3 };
   const typed = ` ${contract('ABC')} `;
   for (const chainId of [137, 10]) {
@@ -57,7 +57,7 @@ test('an added token joins the catalogue and the wallet list, once for each chai
   }
 });
 
-test('a token of the catalogue gets a row where no search finds it, and again once that is gone', async () => {
+test('a known token that the search leaves out can be added, and added again after its removal', async () => {
   const dai = '0x6b175474e89094c44da98b954eedeac495271d0f';
   const catalogue = getSendAssets();
   for (const _ of ['added', 'added again']) {

@@ -12,7 +12,7 @@ import {
 const token = { chainId: 1, contract: '0xAB', symbol: 'AB', decimals: 6 };
 const keys = () => getCustomTokens().map((each) => customTokenKey(each.chainId, each.contract));
 
-test('a token stands once, where it was added last, and is kept', () => {
+test('a token that is added twice is listed once, at its latest place, and is stored', () => {
   addCustomToken(token);
   addCustomToken({ ...token, chainId: 10 });
   addCustomToken({ ...token, contract: '0xab', name: 'Ab' });
@@ -33,7 +33,7 @@ test('a token stands once, where it was added last, and is kept', () => {
   stop();
 });
 
-test('damaged entries go, the others stay', () => {
+test('damaged entries are dropped, and all others kept', () => {
   const good = { ...token, contract: '0xab', addedAt: 5 };
   const bad = [{ chainId: '1' }, { symbol: 5 }, { decimals: null }, { decimals: 400 }];
   const damaged = bad.map((fields) => ({ ...good, ...fields }));

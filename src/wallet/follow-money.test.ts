@@ -29,7 +29,7 @@ afterEach(() => {
 test.each<[string, () => void, () => void]>([
   ['the app', () => reportAppState('background'), () => reportAppState('active')],
   ['the network', loseNetwork, recordNetSuccess],
-])('what came in while %s was away shows on its return', async (_, leave, comeBack) => {
+])('money that arrived while %s was away is shown on its return', async (_, leave, comeBack) => {
   const chain = world.services.evm.chain(1);
   const hold = (wei: bigint) => {
     for (const address of [OWN, SECOND]) chain.setBalance(address, wei);

@@ -68,7 +68,7 @@ function open() {
   };
 }
 
-test('what the own addresses hold has a row and counts, although a chain is silent', async () => {
+test('money at the user’s own addresses has a row and counts, although one chain never answers', async () => {
   evm(8453).setBalance(accounts.ethereum, 85n * 10n ** 16n);
   evm(1).token('USDC').setBalance(accounts.ethereum, 100_000_000n);
   // Less than a cent.
@@ -92,7 +92,7 @@ test('what the own addresses hold has a row and counts, although a chain is sile
   expect(getWalletRegistry().wallets).toHaveLength(1);
 });
 
-test('what the user takes off stays off until more arrives, also after a start', async () => {
+test('a row that the user removes stays away until more money arrives, also after a restart', async () => {
   const home = open();
   const arrive = async (base: bigint) => {
     evm(8453).setBalance(accounts.ethereum, base * 10n ** 16n);

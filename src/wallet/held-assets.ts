@@ -54,9 +54,9 @@ type Held = {
 };
 
 /**
- * Money at the user's own addresses that no wallet in the list stands for: coins of every family, and known
- * tokens. Until it is read, what was saved counts. The wallet list itself stays as it is, because each change
- * of it is backed up.
+ * Money at the user's own addresses that has no wallet in the list: coins of every family, and known tokens.
+ * Until a balance has been read, the stored one counts. The wallet list itself isn't changed, because each
+ * change of it is backed up.
  */
 const held = createStore<Held>({ shown: [], takenOff: [] });
 
@@ -74,7 +74,7 @@ let latest: {
   readonly places: readonly Place[];
 } | null = null;
 
-/** Where such money can be. */
+/** All assets and addresses where such money can be. */
 function listPlaces(): readonly Place[] {
   const registry = getWalletRegistry();
   const assets = getSendAssets();
@@ -99,7 +99,7 @@ function listPlaces(): readonly Place[] {
   return places;
 }
 
-/** What can lie at these wallets' addresses besides their own coins, if they are further accounts. */
+/** The other assets at these wallets' addresses, if the wallets are further accounts. */
 export const placesAt = (wallets: readonly WalletEntry[]): readonly FurtherPlace[] =>
   listPlaces().filter(
     (place): place is FurtherPlace => !!place.wallet && wallets.includes(place.wallet),

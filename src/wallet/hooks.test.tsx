@@ -53,7 +53,7 @@ afterEach(() => {
   clearWalletLastGood();
 });
 
-test('the total is there as soon as the user’s own wallets are read, and changes with the currency', async () => {
+test('the total is shown once the user’s own wallets were read, and follows the currency', async () => {
   seedFreshRegistry(accounts);
   const { result } = renderHook(() => useWalletTotals(accounts));
   expect(result.current).toMatchObject({ loading: true, allUnavailable: false });
@@ -66,7 +66,7 @@ test('the total is there as soon as the user’s own wallets are read, and chang
   expect(result.current).toMatchObject({ loading: false, totalUsd: 7425 });
 });
 
-test('prices that did not come are asked for again after a while', async () => {
+test('missing prices are requested again after a while', async () => {
   seedFreshRegistry(accounts);
   setCurrency('GBP');
   arePricesGone = true;
@@ -78,7 +78,7 @@ test('prices that did not come are asked for again after a while', async () => {
   expect(result.current).toMatchObject({ isWorthUnknown: false, totalUsd: 6600 });
 });
 
-test('lists the assets that the registry shows; one that didn’t change isn’t drawn again', async () => {
+test('the list has the assets of the wallet list, and unchanged ones keep their objects', async () => {
   seedFreshRegistry(accounts);
   const { result } = renderHook(() => useAssetBalances(accounts));
   await wait(2000);
@@ -93,14 +93,14 @@ test('lists the assets that the registry shows; one that didn’t change isn’t
   expect(list[1]?.balance).toBe('4');
 });
 
-test('the catalogue grows with the user’s tokens', () => {
+test('a component gets the new catalogue when the user adds a token', () => {
   const { result } = renderHook(useSendAssets);
   const before = result.current.length;
   act(() => void addCustomToken({ chainId: 1, contract: '0xab', symbol: 'AB', decimals: 6 }));
   expect(result.current).toHaveLength(before + 1);
 });
 
-test('a pull shows itself until its work has ended, also when that fails', async () => {
+test('the refresh spinner is shown until the refresh has ended, even if it fails', async () => {
   const action = vi.fn(async () => {
     await passTime(500);
     throw new Error('offline');

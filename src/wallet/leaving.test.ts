@@ -29,7 +29,7 @@ const now = Date.now();
 
 test.each<[string, Leaving[], [string, string][], string[]]>([
   [
-    'is off until it is counted',
+    'a payment is subtracted until the balance reflects it',
     [payment('a', '10')],
     [
       ['100', ''],
@@ -38,7 +38,7 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     ['89', '89'],
   ],
   [
-    'a node that is behind brings nothing back',
+    'an old balance from a node that is behind changes nothing',
     [payment('a', '10')],
     [
       ['89', 'a'],
@@ -48,7 +48,7 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     ['89', '89', '89'],
   ],
   [
-    'money that comes in meanwhile',
+    'money that arrives meanwhile is added',
     [payment('a', '10')],
     [
       ['150', ''],
@@ -57,7 +57,7 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     ['139', '139'],
   ],
   [
-    'one of two has landed',
+    'of two payments, only the landed one is in the balance',
     [payment('a', '10'), payment('b', '20')],
     [
       ['89', 'a'],
@@ -66,7 +66,7 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     ['68', '68'],
   ],
   [
-    'the balance is ahead of those who are asked, and then behind them',
+    'the balance is newer than the payment lookups, and then older',
     [payment('a', '10'), payment('b', '20')],
     [
       ['68', ''],
@@ -77,7 +77,7 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     ['68', '68', '68', '68'],
   ],
   [
-    'nobody can tell: a lower balance counts it',
+    'no node knows the payment, but a lower balance shows that it has landed',
     [payment('a', '10')],
     [
       ['130', '?'],
@@ -86,7 +86,7 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     ['119', '119'],
   ],
   [
-    'landed long ago, whatever the balance says',
+    'a payment that landed long ago isn’t subtracted, whatever the balance is',
     [payment('a', '10', now - 600_000)],
     [['100', '']],
     ['100'],
@@ -98,14 +98,17 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
 test.each([
   ['a', '90'],
   ['', '79'],
-])('what an older version has saved: the network tells (%s has arrived)', async (arrived, left) => {
-  const payments = [payment('a', '10')];
-  setLeaving(payments, async (id) => arrived.includes(id));
-  const reading = await judgeBalance('90', 'tea', { balance: '90' }, payments);
-  expect(takeOff(reading, 'tea', payments).balance).toBe(left);
-});
+])(
+  'a balance stored by an older version: the network is asked which payments have landed (%j)',
+  async (arrived, left) => {
+    const payments = [payment('a', '10')];
+    setLeaving(payments, async (id) => arrived.includes(id));
+    const reading = await judgeBalance('90', 'tea', { balance: '90' }, payments);
+    expect(takeOff(reading, 'tea', payments).balance).toBe(left);
+  },
+);
 
-test('what an older version has saved counts all that had landed by then', () => {
+test('a balance stored by an older version already includes the payments that had landed by then', () => {
   const left = takeOff({ balance: '100' }, 'tea', [payment('a', '10', now), payment('b', '20')]);
   expect(left).toEqual({ balance: '79', pending: '20' });
 });

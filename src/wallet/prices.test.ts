@@ -17,7 +17,7 @@ const fetchNow = (force?: boolean) => hurry(fetchPrices(force));
 
 afterEach(() => world.services.prices.behave('normal'));
 
-test('prices come in the display currency, and a coin that moved has the price of its new id', async () => {
+test('prices are in the display currency, and a renamed coin has the price of its new id', async () => {
   setCurrency('EUR');
   const prices = await fetchNow();
   const symbols = ['ETH', 'btc', 'USDC.e', 'USDe', 'POL', 'BERA', 'LTC'];
@@ -25,7 +25,7 @@ test('prices come in the display currency, and a coin that moved has the price o
   expect(read).toEqual([2700, 81_000, 0.9, 0.9, 0.225, 1.44, 85.5]);
 });
 
-test('they are asked for once a minute and in each currency; without an answer the last ones stay', async () => {
+test('prices are requested once a minute for each currency, and the last ones stay if that fails', async () => {
   setCurrency('USD');
   const dollars = await fetchNow();
   const before = countRequests();
@@ -44,13 +44,13 @@ test('they are asked for once a minute and in each currency; without an answer t
   expect(priceUsd('USDT', await fetchNow())).toBeCloseTo(0.77);
 });
 
-test('a currency that the service does not quote puts its sign before no amount', async () => {
+test('in a currency without quotes, no price is shown', async () => {
   setCurrency('EGP');
   expect(priceUsd('ETH', await fetchNow())).toBe(3000);
   expect(getPrices('EGP')).toEqual({});
 });
 
-test('the last prices of an earlier run stand in, and are named as old once nobody gives new ones', async () => {
+test('stored prices are used after a start, and count as old if no new ones can be loaded', async () => {
   const hour = 3_600_000;
   const saved = { table: { ETH: 7 }, fetchedAt: Date.now() - hour, isQuoted: true };
   hydratePrices(JSON.stringify({ CHF: saved, JPY: { ...saved, table: { ETH: 'x' } } }));

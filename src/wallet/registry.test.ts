@@ -28,7 +28,7 @@ const asset = (fields: Partial<SendAsset>) =>
 
 beforeEach(clearWalletRegistry);
 
-test('a fresh wallet has Bitcoin and Ethereum, once', () => {
+test('a new wallet starts with Bitcoin and Ethereum, each once', () => {
   seedFreshRegistry(accounts, DERIVABLE, undefined, 'created');
   seedFreshRegistry(accounts);
   migrateRegistryFromAccounts(accounts);
@@ -41,7 +41,7 @@ test('a fresh wallet has Bitcoin and Ethereum, once', () => {
   expect(isFreshSeed(getWalletRegistry())).toBe(true);
 });
 
-test('an old install keeps everything it showed', () => {
+test('after an update from an old version, all assets are still shown', () => {
   migrateRegistryFromAccounts(accounts, DERIVABLE, [1, 8453]);
   const { wallets, legacyTokens } = getWalletRegistry();
   expect(wallets).toHaveLength(15);
@@ -50,7 +50,7 @@ test('an old install keeps everything it showed', () => {
   expect(registryShowsAsset(asset({ chainId: 8453, key: 'any' }))).toBe(true);
 });
 
-test('a token brings its chain; its asset and the chain’s coin show from then on', () => {
+test('after a token was added, the token and the coin of its chain are shown', () => {
   seedFreshRegistry(accounts);
   const coin = asset({ native: true, chainId: 8453 });
   const token = asset({ symbol: 'USDC', chainId: 8453, contract: '0xab' });
@@ -65,13 +65,13 @@ test('a token brings its chain; its asset and the chain’s coin show from then 
   expect(addressInRegistry('bitcoin', 'BITCOIN address')).toBe(false);
 });
 
-test('a watched address stays as it was typed, unless servers would not know it', () => {
+test('a watched address keeps its letter case, except for coins that need capitals', () => {
   const watch = (coinId: string, address: string) => addWallet({ coinId, label: null, address });
   expect(watch('ethereum', '0xAb').address).toBe('0xAb');
   expect(watch('stellar', 'gab2').address).toBe('GAB2');
 });
 
-test('damaged entries go, the others stay, and bad text changes nothing', () => {
+test('damaged entries are dropped, all others kept, and an invalid text changes nothing', () => {
   const good = { id: 'w1', coinId: 'bitcoin', label: 'Mine', address: 'bc1', createdAt: 5 };
   const odd = { ...good, id: 'w2', label: { en: 'Mine' }, derivationPath: 5, origin: 'stolen' };
   const wallets = [good, odd, { id: 'w3' }, null];
@@ -93,7 +93,7 @@ test('damaged entries go, the others stay, and bad text changes nothing', () => 
   expect(listener).not.toHaveBeenCalled();
 });
 
-test('a backup brings coins and labels, never addresses', async () => {
+test('a backup restores coins and labels, but never addresses', async () => {
   seedFreshRegistry(accounts);
   const backup = JSON.stringify({
     wallets: [
@@ -119,7 +119,7 @@ test('a backup brings coins and labels, never addresses', async () => {
   });
 });
 
-test('a restore gives way to what the user did meanwhile', async () => {
+test('if the user changes the list during a restore, the restore is dropped', async () => {
   seedFreshRegistry(accounts);
   const backup = registryToJson();
   const restored = restoreRegistryFromBackup(backup, derive);
@@ -129,7 +129,7 @@ test('a restore gives way to what the user did meanwhile', async () => {
   expect(await restoreRegistryFromBackup('{"wallets":5}', derive)).toBe(0);
 });
 
-test('a list that the user has changed keeps all it has, and the others join it', async () => {
+test('a changed list keeps its wallets and gets the backup’s missing ones', async () => {
   seedFreshRegistry(accounts);
   addWallet({ coinId: 'solana', label: 'Mine', address: 's', derivationPath: "m/44'/501'/0'/0'" });
   const savings = { coinId: 'ethereum', label: 'Savings', derivationPath: "m/44'/60'/1'/0/0" };

@@ -13,7 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-test('known tokens need no request; others are asked once', async () => {
+test('known tokens need no request, and others are looked up once', async () => {
   const chain = sandbox.services.evm.chain(1);
   const requests = () => chain.nodes[0]?.requestCount;
   const usdc = { symbol: 'USDC', decimals: 6 };
@@ -27,7 +27,7 @@ test('known tokens need no request; others are asked once', async () => {
   expect(requests()).toBe(3);
 });
 
-test('what is no token stays none; a chain out of reach is asked again', async () => {
+test('a contract that is no token isn’t looked up again, unless its chain couldn’t be reached', async () => {
   const chain = sandbox.services.evm.chain(130);
   const requests = () => chain.nodes[0]?.requestCount;
   chain.deployToken({ address: contract('37'), symbol: 'BIG', decimals: 37 });
@@ -52,15 +52,15 @@ const text = (length: number, digits: string) =>
   `0x${word('20')}${word(length.toString(16))}${digits}`;
 
 test.each([
-  ['as the ABI says', text(3, fixed('414243')), 'ABC'],
-  ['63 characters', text(63, '41'.repeat(63)), 'A'.repeat(63)],
-  ['64 characters', text(64, '41'.repeat(64)), '?'],
-  ['shorter than it says', text(4, '414243'), '?'],
+  ['as an ABI-encoded string', text(3, fixed('414243')), 'ABC'],
+  ['of 63 characters', text(63, '41'.repeat(63)), 'A'.repeat(63)],
+  ['of 64 characters', text(64, '41'.repeat(64)), '?'],
+  ['that is shorter than its length field', text(4, '414243'), '?'],
   ['in 32 fixed bytes', `0x${fixed('414243')}`, 'ABC'],
   ['in fixed bytes, with a zero in its last character', `0x${fixed('414250')}`, 'ABP'],
-  ['not plain ASCII', text(2, fixed('c396')), '?'],
-  ['no text', '0x', '?'],
-  ['no hex', '0xzz', '?'],
-])('a symbol %s', (_, answer, symbol) => {
+  ['that isn’t plain ASCII', text(2, fixed('c396')), '?'],
+  ['that is missing', '0x', '?'],
+  ['that isn’t hex', '0xzz', '?'],
+])('decodes a symbol %s', (_, answer, symbol) => {
   expect(decodeSymbolBytes(answer)).toBe(symbol);
 });

@@ -24,7 +24,7 @@ test.each([
   expect(registry.chains).toEqual(chains);
 });
 
-test('a token that stands in none of the app’s lists is kept by its contract', () => {
+test('a token that is in none of the app’s lists is stored by its contract address', () => {
   const contract = `0x${'0b'.repeat(20)}`;
   seedFreshRegistry({ ethereum: '0xe' }, undefined, ['ethereum']);
   const listed = getSendAssets().find(({ key }) => key.startsWith('8453-0x8335')) as SendAsset;

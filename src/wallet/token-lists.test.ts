@@ -14,7 +14,7 @@ import {
   ROBINHOOD_TOKENS,
 } from './token-lists.ts';
 
-test('known tokens: every contract in lower case, in the order that lists show', () => {
+test('known tokens have lower-case contract addresses and the order in which they are shown', () => {
   for (const tokens of Object.values(KNOWN_TOKENS)) {
     for (const contract of Object.keys(tokens)) {
       expect(contract).toBe(getAddress(contract).toLowerCase());
@@ -43,7 +43,7 @@ test('every token that can arrive by e-transfer is known, so that its balance is
   }
 });
 
-test('Solana tokens: every mint is a key, every featured asset key is its own', () => {
+test('Solana tokens have valid mint addresses, and featured ones have different keys', () => {
   expect(SOLANA_TOKEN_LIST).toHaveLength(118);
   expect(new Set(SOLANA_TOKEN_LIST.map(({ symbol }) => symbol)).size).toBe(118);
   for (const mint of Object.keys(SOLANA_TOKENS)) expect(base58Decode(mint)).toHaveLength(32);
@@ -77,7 +77,7 @@ test.each([
   expect(classifyCoin({ symbol, contract })).toBe(category);
 });
 
-test('lists split by category; only the two known ones count', () => {
+test('lists are split by category, and unknown categories are ignored', () => {
   const a = { category: 'stablecoin' };
   const b = { category: 'Stablecoin' };
   const c = { category: 'tokenized' };
@@ -95,7 +95,7 @@ test('lists split by category; only the two known ones count', () => {
   expect(isStableSymbol('ETH')).toBe(false);
 });
 
-test('spenders are known on their own chain only, in any letter case', () => {
+test('a known spender counts only on its own chains, in any letter case', () => {
   const permit2 = '0x000000000022D473030F116dDEE9F6b43AC78BA3';
   expect([1, 137, 8453, 100].map((id) => isKnownSpender(permit2, id))).toEqual([
     true,

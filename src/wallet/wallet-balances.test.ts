@@ -56,7 +56,7 @@ afterEach(() => {
   clearWalletLastGood();
 });
 
-test('own addresses follow the catalogue’s balances, others are read once for each address', async () => {
+test('default addresses use the asset balances, and every other address is read once', async () => {
   chain().setBalance(OWN, 1n);
   chain().setBalance(SECOND, 2n);
   const twin = wallet('twin', 'ethereum', SECOND.toUpperCase().replace('X', 'x'));
@@ -75,7 +75,7 @@ test('own addresses follow the catalogue’s balances, others are read once for 
   });
 });
 
-test('after a start, what was saved stands in for a chain that takes long', async () => {
+test('after a start, stored balances are shown while a chain is slow', async () => {
   chain().setBalance(OWN, 1n);
   chain().setBalance(SECOND, 2n);
   hydrateLastGood('[["native-1","12"]]');
@@ -91,7 +91,7 @@ test('after a start, what was saved stands in for a chain that takes long', asyn
   expect(balances()).toEqual({ own: '1', second: '2' });
 });
 
-test('of a list that changes only the new wallet is read, the others stay as they are', async () => {
+test('when a wallet is added, only its balance is read', async () => {
   const third = wallet('third', 'ethereum', `0x${'3c'.repeat(20)}`);
   chain().setBalance(SECOND, 2n);
   chain().setBalance(third.address, 3n);
@@ -110,7 +110,7 @@ test('of a list that changes only the new wallet is read, the others stay as the
   expect(walletLastGoodToJson()).toBe('[["second","2",[]]]');
 });
 
-test('answers for wallets that are gone are neither shown nor kept', async () => {
+test('answers for removed wallets are neither shown nor stored', async () => {
   const release = world.holdAnswers();
   ensureWalletBalances([second], accounts);
   await passTime(1000);
@@ -121,7 +121,7 @@ test('answers for wallets that are gone are neither shown nor kept', async () =>
   expect(walletLastGoodToJson()).toBe('[]');
 });
 
-test('what is missing is asked for once more after 12 seconds', async () => {
+test('missing balances are requested once more after 12 seconds', async () => {
   chain().setBalance(OWN, 1n);
   chain().setBalance(SECOND, 2n);
   const refuse = (reason: string | null) => {
@@ -138,7 +138,7 @@ test('what is missing is asked for once more after 12 seconds', async () => {
   expect(balances()).toEqual({ own: '1', second: '2' });
 });
 
-test('a pull reads the wallets anew, while the round over the catalogue goes on', async () => {
+test('pull-to-refresh reads the wallets at once, even while all assets are being read', async () => {
   ensureWalletBalances([own, second], accounts);
   await passTime(5000);
   chain().setBalance(OWN, 8n);
@@ -151,7 +151,7 @@ test('a pull reads the wallets anew, while the round over the catalogue goes on'
   expect(Date.now() - start).toBeLessThan(2000);
 });
 
-test('a token that was just added has its balance without a refresh', async () => {
+test('a newly added token gets its balance without a refresh', async () => {
   ensureWalletBalances([own], accounts);
   await passTime(5000);
   const contract = '0xdac17f958d2ee523a2206206994597c13d831ec7';
@@ -162,7 +162,7 @@ test('a token that was just added has its balance without a refresh', async () =
   expect([symbol, balances().mine]).toEqual(['T', '250000000']);
 });
 
-test('a token of which only the contract is known has no amount before the chain has told its decimals', async () => {
+test('a token restored by its contract has no amount until the chain has returned its decimals', async () => {
   const { address } = world.services.evm.chain(8453).deployToken({
     address: `0x${'7e'.repeat(20)}`,
     symbol: 'TEA',
@@ -186,7 +186,7 @@ test('a token of which only the contract is known has no amount before the chain
   expect(getCustomTokens()).toBe(tokens);
 });
 
-test('five hundred watched addresses all get their balance, at a pace that explorers allow', async () => {
+test('five hundred watched addresses all get their balance, within the explorers’ rate limits', async () => {
   const { bitcoin } = world.services.bitcoinFamily;
   const watched = Array.from({ length: 500 }, (_, at) => {
     const hash = Buffer.alloc(20, 7);
@@ -201,7 +201,7 @@ test('five hundred watched addresses all get their balance, at a pace that explo
   expect(balances()).toEqual({ odd: null, too: null, ...Object.fromEntries(expected) });
 });
 
-test('after a payment its asset is read again wherever the user has or watches it', async () => {
+test('after a payment, its asset is read again at all own and watched addresses', async () => {
   const read = [own, second, usdc, { ...second, id: 'btc', coinId: 'BTC', address: 'x' }];
   await hurry(refreshWalletBalances(read, accounts));
   chain().setBalance(OWN, 3n);

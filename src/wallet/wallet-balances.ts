@@ -46,7 +46,7 @@ const UNKNOWN: ShownBalance = { balance: null, stale: false };
 /** The balances of all wallets in the list. */
 const state = createStore(EMPTY);
 let current: Input | null = null;
-/** The current wallets by id, each with a name for the money that it stands for. */
+/** The current wallets by id, each with a name for its coin and address. */
 let listed: ReadonlyMap<string, string> = new Map();
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 /** Prevents a second automatic retry before all balances are there. */
@@ -165,7 +165,7 @@ subscribeBalance(() => {
   if (!cycle.isRunning() && !hasRetried) retryOnce();
 });
 
-/** After a payment, reads the affected wallets that don't stand for a default address. */
+/** After a payment, reads the affected wallets that aren't at a default address. */
 alsoReadAgain(async (assetKeys) => {
   if (!current) return;
   const { wallets } = current;
@@ -192,7 +192,7 @@ const identify = ({ id, coinId, chainId = 0, address }: WalletEntry): string =>
 const isMonero = (wallet: WalletEntry) =>
   familyOfCoin(wallet.coinId) === 'monero' && !isTokenEntry(wallet);
 
-/** Whether the wallet stands for the user's default address, whose balances the other store reads. */
+/** Whether the wallet is at the user's default address, whose balances the other store reads. */
 function isMirrored(wallet: WalletEntry, accounts: AccountMap): boolean {
   if (isTokenEntry(wallet)) return true;
   const family = familyOfCoin(wallet.coinId);

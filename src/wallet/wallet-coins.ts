@@ -61,11 +61,11 @@ export const sortWallets = (wallets: readonly WalletEntry[]): readonly WalletEnt
 export const isTokenEntry = ({ address, chainId }: WalletEntry): boolean =>
   address === '' && chainId !== undefined;
 
-/** The family of a wallet that stands for the user's default address; null for all other wallets. */
+/** The family of a wallet at the user's default address; null for all other wallets. */
 export const ownFamilyOf = ({ coinId, derivationPath }: WalletEntry): Family | null =>
   DERIVABLE.find(({ id, path }) => id === coinId && path === derivationPath)?.family ?? null;
 
-/** Whether the wallet stands for the user's default address of its family, also if it only watches it. */
+/** Whether the wallet is at the user's default address of its family, even if it only watches it. */
 export function isAtDefaultAddress(wallet: WalletEntry, accounts: AccountMap): boolean {
   if (isTokenEntry(wallet) || ownFamilyOf(wallet)) return true;
   const family = familyOfCoin(wallet.coinId);

@@ -29,7 +29,7 @@ const token = (coinId: string, createdAt: number, chainId: number) =>
   wallet(coinId, createdAt, { address: '', chainId, derivationPath: undefined });
 const known = (balance: string | null, stale = false) => ({ balance, stale });
 
-test('wallets of one asset share a row; tokens and unknown coins have their own', () => {
+test('wallets of one coin share a row, and each token or unknown coin has its own', () => {
   const wallets = [
     token('usdc-eth', 1, 8453),
     token('link-eth', 2, 8453),
@@ -68,7 +68,7 @@ test('wallets of one asset share a row; tokens and unknown coins have their own'
   expect(groupMembersOf(null, wallets, assets)).toEqual([]);
 });
 
-test('an own address that is watched as well counts once', () => {
+test('an address that is both the user’s own and watched counts once', () => {
   const wallets = [
     wallet('ethereum', 1, { address: '0xAB' }),
     wallet(' ETH', 2, { address: '0xab', derivationPath: undefined }),
@@ -107,7 +107,7 @@ test.each([
   expect(walletRowDisplay(wallet(coinId, 1))).toEqual({ symbol, name });
 });
 
-test('neighbours stand in a circle', () => {
+test('after the last wallet comes the first one again', () => {
   const wallets = [1, 2, 3].map((at) => wallet('bitcoin', at));
   expect(walletNeighbors(wallets, 'w1')).toMatchObject({ prev: { id: 'w3' }, next: { id: 'w2' } });
   expect(walletNeighbors(wallets, 'w3')).toMatchObject({ prev: { id: 'w2' }, next: { id: 'w1' } });
@@ -115,13 +115,13 @@ test('neighbours stand in a circle', () => {
   expect(walletNeighbors(wallets.slice(0, 1), 'w1')).toBeNull();
 });
 
-test('sums only what reads as base units', () => {
+test('the sum leaves out amounts that aren’t whole base units', () => {
   const sum = sumBaseUnits(['12', '12.5', '', null, undefined, '9007199254740993']);
   expect(sum).toEqual({ total: '9007199254741005', unknownCount: 4 });
   expect(sumBaseUnits([])).toEqual({ total: null, unknownCount: 0 });
 });
 
-test('a token is offered only where the catalogue has it', () => {
+test('a token can be added only on chains for which the catalogue has it', () => {
   for (const offers of Object.values(MULTI_CHAIN_TOKENS)) expect(offers.length).toBeGreaterThan(0);
   expect(MULTI_CHAIN_TOKENS['usdt-eth'].map(({ label }) => label)).toEqual([
     'Ethereum',

@@ -30,7 +30,7 @@ const PRICES: PriceTable = { BTC: 100, ETH: 10, USDC: 1 };
 const sum = (byId: BalancesById, isReading = false, prices: PriceTable | null = PRICES) =>
   sumWallets({ wallets, byId, beside: [], assets, prices, isReading });
 
-test('adds up every address once, and one token balance once', () => {
+test('the total counts each address once, and each token balance once', () => {
   const totals = sum({
     b1: known('100000000'),
     b2: known('50000000', true),
@@ -52,7 +52,7 @@ test('adds up every address once, and one token balance once', () => {
   });
 });
 
-test('what lies beside a coin counts as well', () => {
+test('tokens without a wallet of their own count as well', () => {
   const token = assets.find(({ key }) => key === 'solana-usdc') as SendAsset;
   const beside = [{ ...token, ...known('3500000', true) }];
   const totals = sumWallets({
@@ -67,24 +67,39 @@ test('what lies beside a coin counts as well', () => {
 });
 
 test.each([
-  ['nothing was asked for', {}, false, { allUnavailable: false, loading: false }],
-  ['some still come', { b1: known(null) }, true, { allUnavailable: false, loading: true }],
-  ['none came', { b1: known(null) }, false, { allUnavailable: true, unavailableCount: 1 }],
-  ['one failed', { b1: known(null), e: known('0') }, false, { allUnavailable: false }],
+  ['no balance was requested', {}, false, { allUnavailable: false, loading: false }],
+  [
+    'balances are still being read',
+    { b1: known(null) },
+    true,
+    { allUnavailable: false, loading: true },
+  ],
+  [
+    'no balance could be read',
+    { b1: known(null) },
+    false,
+    { allUnavailable: true, unavailableCount: 1 },
+  ],
+  [
+    'one balance couldn’t be read',
+    { b1: known(null), e: known('0') },
+    false,
+    { allUnavailable: false },
+  ],
 ])('%s', (_, byId, isReading, expected) => {
   expect(sum(byId, isReading)).toMatchObject(expected);
 });
 
 test.each([
-  ['prices still come', '5', null, { isWorthUnknown: false, loading: true }],
-  ['no price came', '5', {}, { isWorthUnknown: true, loading: false }],
-  ['the price of one came', '5', { BTC: 100 }, { isWorthUnknown: false, unpriced: ['ETH'] }],
-  ['no price came for nothing', '0', {}, { isWorthUnknown: false, totalUsd: 0 }],
+  ['prices are still being loaded', '5', null, { isWorthUnknown: false, loading: true }],
+  ['no price could be loaded', '5', {}, { isWorthUnknown: true, loading: false }],
+  ['only one coin has a price', '5', { BTC: 100 }, { isWorthUnknown: false, unpriced: ['ETH'] }],
+  ['without money, no price is needed', '0', {}, { isWorthUnknown: false, totalUsd: 0 }],
 ])('%s', (_, balance, prices, expected) => {
   expect(sum({ e: known(balance) }, false, prices)).toMatchObject(expected);
 });
 
-test('only a contract that the app knows has a price, whatever a token calls itself', () => {
+test('only tokens with a known contract have a price, whatever their symbol', () => {
   const weth = assets.find(({ symbol }) => symbol === 'WETH') as SendAsset;
   const names: [SendAsset, PriceTable][] = [
     [{ ...(usdc as SendAsset), symbol: 'BTC' }, PRICES],

@@ -26,7 +26,7 @@ export type WalletTotals = {
 type Input = {
   readonly wallets: readonly WalletEntry[];
   readonly byId: BalancesById;
-  /** Balances at the user's addresses that no wallet in the list stands for. */
+  /** Balances at the user's addresses that have no wallet in the list. */
   readonly beside: readonly AssetBalance[];
   readonly assets: readonly SendAsset[];
   /** Null before the first answer, and empty if there are no prices. */
@@ -84,7 +84,7 @@ function listMoney({ wallets, byId, beside, assets }: Input): readonly Money[] {
     const balance = toBaseUnits(byId[wallet.id]?.balance);
     const asset = assetForWallet(wallet, assets);
     if (balance === null || !asset) continue;
-    // All entries of a token stand for the single balance of the default address.
+    // All entries of a token show the same balance, at the default address.
     const name = isTokenEntry(wallet) ? `${asset.chainId}:${asset.contract}` : nameAddress(wallet);
     if (!found.has(name)) found.set(name, { asset, balance });
   }

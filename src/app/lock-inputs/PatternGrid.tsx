@@ -50,7 +50,7 @@ export function PatternGrid({ size = 280, onComplete, disabled = false, clearSig
     return true;
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the signal's value means nothing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the signal clears the grid
   useEffect(() => {
     path.current = [];
     setShown([]);

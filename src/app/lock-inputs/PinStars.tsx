@@ -29,7 +29,7 @@ export function PinStars({ value, target = 0, size = 12 }: Props) {
     >
       {Array.from({ length: count }, (_, at) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place in the row
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is identified by its place in the row
           key={at}
           style={[
             styles.dot,

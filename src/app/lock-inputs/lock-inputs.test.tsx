@@ -74,7 +74,7 @@ test('if a failed attempt leaves the digits, the next digit starts a new entry',
   await wait(190);
   expect(onSubmit).toHaveBeenLastCalledWith('654321');
 
-  // Whoever deletes a digit wants to correct the old entry.
+  // A user who deletes a digit wants to correct the old entry.
   press('Try', 'Try', 'Delete digit', '7', 'Unlock');
   expect(onSubmit).toHaveBeenLastCalledWith('654327');
 });
@@ -121,10 +121,10 @@ function openGrid() {
 }
 
 test.each([
-  ['a skipped middle dot joins', [0, 8], [0, 4, 8]],
-  ['but only once', [4, 0, 8], [4, 0, 8]],
-  ['a dot passed twice counts once', [0, 1, 0, 3], [0, 1, 3]],
-  ['beside the grid there is nothing', [6, -9, 11, 7], [6, 7]],
+  ['a dot that the line crosses is added', [0, 8], [0, 4, 8]],
+  ['a crossed dot that is already in the pattern isn’t added again', [4, 0, 8], [4, 0, 8]],
+  ['a dot that is touched twice counts once', [0, 1, 0, 3], [0, 1, 3]],
+  ['touches outside the grid are ignored', [6, -9, 11, 7], [6, 7]],
 ])('pattern: %s', (_, [first = 0, ...others], path) => {
   const { onComplete, grid, at } = openGrid();
   fireEvent.mouseDown(grid, at(first));

@@ -46,7 +46,7 @@ export function CreateView({ words, error, isWrittenDown, onWrittenDown, onDone,
           />
         </View>
       )}
-      {/* The words come a moment after the page, and go a moment before it: nothing else moves. */}
+      {/* The words appear after the page and disappear before it, so that nothing else moves. */}
       {isPageShown && (
         <>
           {hasWords ? (

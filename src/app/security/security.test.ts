@@ -151,8 +151,8 @@ test('a PIN from an earlier lock becomes a second factor only if the user still 
 });
 
 test.each([
-  ['goes', 1, null],
-  ['stays, and the screen says so, if it cannot be released', 2, /stays biometrically sealed/],
+  ['is removed', 1, null],
+  ['stays if it can’t be removed, and the screen says so', 2, /stays biometrically sealed/],
 ] as const)('once a PIN locks the wallet, the biometric seal %s', async (_, vaultVersion, note) => {
   const { choose, enter, config, change, settings, lock } = await openSecurity();
   await choose('biometric');

@@ -48,7 +48,7 @@ export function Lockup({ isIntro, isLifted, isExiting }: Props) {
       <Moving by={isRising ? DIM : null} style={[styles.layer, dimmed]}>
         <DiscCore />
       </Moving>
-      {/* The flash comes after the disc, which would cover it otherwise. */}
+      {/* Drawn after the disc, which would cover the flash otherwise. */}
       <Moving by={isExiting ? LAST_FLASH : isIntro ? FLASH : null} style={[styles.layer, GLOW]} />
       <Logo isIntro={isIntro} scale={isLifted ? logoScale(screen) : 1} />
     </Moving>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { createParticles } from './particles.ts';
 
-test('the disc has the same gold on every start', () => {
+test('the particles of the golden disc are the same on every start', () => {
   const particles = createParticles();
   expect(particles).toHaveLength(56);
   const [first] = particles;

@@ -47,7 +47,7 @@ export function UnlockPanel({ api }: Props) {
               onPress={() => setPinChosen(false)}
             />
           )}
-          {/* The plain button shows this itself, and a question of the system covers the screen. */}
+          {/* The plain unlock button has its own spinner, and a system dialog covers the screen. */}
           {busy && !api.prompting && cfg?.method !== 'none' && <LateSpinner />}
           {err && (
             <Text accessibilityRole="alert" style={[styles.note, styles.error]}>

@@ -140,7 +140,7 @@ test.each([
   },
 );
 
-test('a right answer that comes after the lock screen has gone opens nothing', async () => {
+test('a right entry that is confirmed after the lock screen has closed opens nothing', async () => {
   let answer = (_: SoftCheckResult) => {};
   const softCheck = () => new Promise<SoftCheckResult>((resolve) => (answer = resolve));
   const { api, device, onUnlocked } = await openLockScreen({ method: 'pin' }, { softCheck });

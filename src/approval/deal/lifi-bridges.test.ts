@@ -96,7 +96,7 @@ const ROWS: readonly Row[] = [
   ['LayerSwap', '0xee9e98e0', '0x4c279d6b', {}, PROMISE, 'refundRecipient'],
   ['IntentEscrow', '0x7dbcf1d9', '0x6d21c5df', escrow, named(900n), 'depositAndRefundAddress'],
   ['Mayan', '0xb4875292', '0x80c65808', {}, NO_LEAST, 'refundRecipient'],
-  ['MegaETHBridge', '0x4213dfff', '0x22256e89', { assetIdOnL2: DAI }, sent(1000n)],
+  ['MegaETHBridge', '0x4213dfff', '0x22256e89', {}, { ...sent(1000n), chainId: 4326 }],
   ['NEARIntents', '0x4698f032', '0x02631b09', {}, PROMISE, 'refundRecipient'],
   ['older NEARIntents', '0x5cf8113b', '0x3110c7b9', {}, PROMISE, 'refundRecipient'],
   ['OmniBridge', '0x782621d8', '0x95726782', {}, { ...sent(1000n), chainId: 100 }],

@@ -52,11 +52,10 @@ type Bridge = {
 const WHOLE = 10n ** 18n;
 const shareOf = (amount: bigint, share: unknown): bigint => (amount * toBig(share)) / WHOLE;
 
-const oneToOne: Bridge['read'] = (_, { amount }) => ({ least: amount });
 const oneToOneOn =
   (chainId: number): Bridge['read'] =>
   (_, { amount }) => ({ least: amount, chainId });
-const [OPTIMISM, GNOSIS, POLYGON, ARBITRUM] = [10, 100, 137, 42161];
+const [OPTIMISM, GNOSIS, POLYGON, MEGAETH, ARBITRUM] = [10, 100, 137, 4326, 42161];
 /** For bridges whose calls hide the recipient behind a signature, an order ID or encoded bytes. */
 const promise: Bridge['read'] = ({ refundRecipient }) => ({
   isPromise: true,
@@ -216,7 +215,7 @@ const BRIDGES: readonly Bridge[] = [
     name: 'MegaETHBridge',
     selectors: ['0x4213dfff', '0x22256e89'],
     fields: 'address assetIdOnL2, uint32 l2Gas, bool requiresDepositTo',
-    read: oneToOne,
+    read: oneToOneOn(MEGAETH),
   },
   {
     name: 'NEARIntents',

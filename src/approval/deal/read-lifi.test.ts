@@ -31,7 +31,7 @@ const transfer = {
 };
 /** A harmless transfer, placed where a decoder would look if it took the call's ID for an ABI offset. */
 const decoy = slice(write('startBridgeTokensViaSomebody', transfer, 3n), 4 + 2 * 32);
-/** Packed functions. Their caller freely chooses the token, the amount and the recipient. */
+/** Functions with packed arguments. Their caller freely chooses the token, the amount and the recipient. */
 const PACKED = ['0x36b92404', '0xc5d60e97', '0x7260352d', '0x72dd147e'] as const;
 const idOf = (word: number): Hex => pad(`0x${(32 * word).toString(16)}`);
 const sum = (token: string | null, base: bigint) => ({ token, base });

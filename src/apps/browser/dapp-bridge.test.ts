@@ -128,7 +128,7 @@ test.each<[string, () => object, RegExp | null]>([
     /^0\.00189 ETH /,
   ],
   ['a tip without a fee', () => ({ to, maxPriorityFeePerGas: hex(900n * GWEI) }), null],
-])('what the node gets is what the sheet showed: %s', async (_, tx, expectedNote) => {
+])('the node gets the transaction on the sheet: %s', async (_, tx, expectedNote) => {
   const { result } = await send(tx());
   const { shown: expected, feeNote, feeSource } = readSheet();
   const received = chain().transactions.at(-1);
@@ -141,12 +141,12 @@ test.each<[string, () => object, RegExp | null]>([
 });
 
 test.each<[string, object, 'high' | 'low' | undefined]>([
-  ['the network asks', {}, undefined],
-  ['three times as much', { gasPrice: hex(7n * GWEI) }, undefined],
-  ['far more', { gasPrice: hex(9n * GWEI) }, 'high'],
-  ['more gas than it takes', { gas: '0x20000' }, undefined],
-  ['a few wei', { gasPrice: '0x1' }, 'low'],
-])('a page that sets what %s: alarm %s', async (_, fee, feeAlarm) => {
+  ['no fee', {}, undefined],
+  ['three times the usual fee', { gasPrice: hex(7n * GWEI) }, undefined],
+  ['a far higher fee', { gasPrice: hex(9n * GWEI) }, 'high'],
+  ['more gas than needed', { gas: '0x20000' }, undefined],
+  ['a fee of a few wei', { gasPrice: '0x1' }, 'low'],
+])('if a page sets %s, the fee alarm is %s', async (_, fee, feeAlarm) => {
   decide = () => false;
   await send({ to, value: '0x5', ...fee });
   expect(sheets).toHaveLength(1);
@@ -158,13 +158,13 @@ test.each<[string, () => object, string]>([
   ['another chain', () => ({ to, chainId: '0x89' }), 'on chain 1'],
   ['no recipient', () => ({ value: '0x5' }), 'recipient'],
   ['a mistyped recipient', () => ({ to: owner.address.replace('f', 'F') }), 'recipient'],
-  ['an amount that is none', () => ({ to, value: '1.5' }), 'value'],
+  ['an invalid amount', () => ({ to, value: '1.5' }), 'value'],
 ])('a transaction with %s is refused before anybody is asked', async (_, tx, reason) => {
   expect(await send(tx())).toEqual({ error: expect.stringContaining(reason) });
   expect(sheets).toEqual([]);
 });
 
-test('a fee that has more than doubled, and each nonce that is gone, is asked about again', async () => {
+test('the user is asked again if the fee has more than doubled or the nonce was used', async () => {
   const { fees } = chain();
   decide = async () => {
     if (sheets.length === 1) chain().fees = { ...fees, baseFee: fees.baseFee * 3n };
@@ -182,7 +182,7 @@ test('a fee that has more than doubled, and each nonce that is gone, is asked ab
   expect(sent()[0]?.type).toBe('eip1559');
 });
 
-test('a nonce that keeps moving ends the request, and so does every "Reject"', async () => {
+test('a request ends if its nonce is used again and again, or if the user rejects it', async () => {
   decide = async () => {
     await payElsewhere(chain());
     return true;
@@ -198,7 +198,7 @@ test('a nonce that keeps moving ends the request, and so does every "Reject"', a
   expect(sent()).toEqual([]);
 });
 
-test('what was approved before a lock is not signed after it', async () => {
+test('a request that was approved before the wallet was locked is not signed afterwards', async () => {
   decide = async () => {
     app.end();
     void passTime(500).then(app.unlock);
@@ -224,7 +224,7 @@ test.each<[string, unknown, string, string]>([
   personalSign.mockRestore();
 });
 
-test('the network changes for the whole view, once the user agrees', async () => {
+test('a network change applies to the whole web view, after the user has approved it', async () => {
   const page = openPage();
   const { ethereum, heard } = page;
   const switchTo = (chainId: unknown) => page.ask('wallet_switchEthereumChain', { chainId });
@@ -245,7 +245,7 @@ test('the network changes for the whole view, once the user agrees', async () =>
   expect(await switchTo('0x1')).toEqual({ error: 'User rejected network switch' });
 });
 
-test('nobody is heard but a page of an app, with the nonce of the view', async () => {
+test('only messages from an app’s page with the web view’s nonce are accepted', async () => {
   const call = toCall('eth_accounts');
   const listen = async (message: object, url?: string) => {
     const { post, heard } = openPage(url);
@@ -269,7 +269,7 @@ test('nobody is heard but a page of an app, with the nonce of the view', async (
   });
 });
 
-test('requests wait for their turn, and go with their page unless the user has seen them', async () => {
+test('requests are shown one at a time, and a closed page’s waiting requests are dropped', async () => {
   let answer = (_: boolean) => {};
   decide = () =>
     new Promise((resolve) => {
@@ -293,7 +293,7 @@ test('requests wait for their turn, and go with their page unless the user has s
   expect(second.heard).toEqual([{ result: expect.stringMatching(/^0x/) }]);
 });
 
-test('a flood of requests is refused, but for the first ones, and ends with them', async () => {
+test('of hundreds of simultaneous requests only the first ten are shown', async () => {
   decide = () => sheets.length > 10;
   const page = openPage();
   const flood = Array.from({ length: 500 }, () => page.post(toCall('personal_sign', 'Sign!')));
@@ -304,7 +304,7 @@ test('a flood of requests is refused, but for the first ones, and ends with them
   expect(await page.ask('personal_sign', 'Hello')).toEqual({ result: expect.any(String) });
 });
 
-test('a sheet goes before its page gives up, and nobody is asked what he could not read', async () => {
+test('a sheet closes before its page’s time-out, and a request that is too long is refused', async () => {
   decide = () => new Promise(() => {});
   const page = openPage();
   void page.post(toCall('eth_sendTransaction', { to }));

@@ -43,7 +43,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-test('each call gets its own answer, in whatever order they come', async () => {
+test('each call gets its own answer, in whatever order the answers arrive', async () => {
   const { ethereum, __daduResolve: answer } = open(SHOP);
   const all = ['a', 'b', 'c', 'd'].map((method) => ethereum.request({ method }));
   expect(calls.map(({ id, method, params }) => [id, method, params])).toEqual([
@@ -66,7 +66,7 @@ test('each call gets its own answer, in whatever order they come', async () => {
   ]);
 });
 
-test('what can not be said fails at once', async () => {
+test('a request that can’t be written as JSON fails at once', async () => {
   const { ethereum } = open(SHOP);
   const params: unknown[] = [];
   params.push(params);
@@ -74,7 +74,7 @@ test('what can not be said fails at once', async () => {
   await expect(ethereum.request({ method: 'a', params })).rejects.toEqual(failure);
 });
 
-test('events reach whoever still listens, also after one that fails', () => {
+test('events reach all remaining listeners, even if one of them throws', () => {
   const { ethereum, __daduEmit: emit } = open(SHOP);
   const [gone, left] = [vi.fn(), vi.fn()];
   ethereum.on('chainChanged', gone);
@@ -88,7 +88,7 @@ test('events reach whoever still listens, also after one that fails', () => {
   expect([gone.mock.calls, left.mock.calls]).toEqual([[], [['0x89']]]);
 });
 
-test("Solana's wallet asks in the same way", async () => {
+test('the Solana wallet sends its requests in the same way', async () => {
   const { solana, __daduResolve: answer } = open(SHOP);
   const connected = solana.connect();
   expect(calls).toMatchObject([{ method: 'sol_connect' }]);
@@ -102,7 +102,7 @@ test.each([
   ['https://sell.dadu.localhost/', false, false],
   [SHOP, true, false],
   [`${payOrigin}/account`, true, true],
-])('%s finds a wallet: %s, and its address: %s', (url, hasWallet, hasAddress) => {
+])('the page %s gets a wallet: %s, and its address: %s', (url, hasWallet, hasAddress) => {
   const page = open(url);
   expect('ethereum' in page).toBe(hasWallet);
   expect(page.ZUZ_DADU?.address()).toBe(hasAddress ? ADDRESS : undefined);

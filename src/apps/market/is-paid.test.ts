@@ -5,7 +5,8 @@ import { draftTo } from '../../outbox/engine/test-app.ts';
 import { isPaidSince } from './is-paid.ts';
 
 const manifest = {
-  ...{ transactionId: 1, amount: '0.0015', assetCode: 'eth', payTo: '0xshop' },
+  // One decimal more than the coin has.
+  ...{ transactionId: 1, amount: '0.0015000000000000004', assetCode: 'eth', payTo: '0xshop' },
   ...{ network: '', currency: '', sourceUrl: '' },
 };
 

@@ -4,8 +4,8 @@ import type { CheckoutManifest } from './manifest.ts';
 import { assetForPayCode } from './pay-asset.ts';
 
 /**
- * Whether the user has sent the whole amount since he read the payment link, in ms. An earlier payment may have been for
- * another order, because some merchants use one address for all of them.
+ * Whether the user has sent the whole amount since he read the payment link, in ms. An earlier payment may
+ * have been for another order, because some merchants use one address for all of them.
  */
 export function isPaidSince(
   readAt: number,
@@ -13,7 +13,10 @@ export function isPaidSince(
 ): boolean {
   const asset = assetForPayCode(assetCode);
   if (!asset) return false;
-  const wanted = BigInt(parseAmountInput(amount, asset.decimals));
+  // The price may have more decimals than the coin, and the user can't pay those.
+  const [whole, fraction = ''] = amount.split('.');
+  const payable = `${whole}.${fraction.slice(0, asset.decimals)}`;
+  const wanted = BigInt(parseAmountInput(payable, asset.decimals));
   return getPayments().some(
     (payment) =>
       payment.to === payTo &&

@@ -31,6 +31,9 @@ type Market = {
   readonly services: readonly ServiceItem[];
 };
 
+type ListName = 'catalog' | 'services' | 'directory';
+type Lists = { readonly [Name in ListName]: NonNullable<Market[Name]> };
+
 const REFRESH_MS = 1200;
 
 const marketOf = createRouteStates<Market>({
@@ -52,13 +55,20 @@ export function useMarket(route: object) {
   const isShown = useRef(false);
   const change = (next: Partial<Market>) => state.set({ ...state.get(), ...next });
 
-  /** Loads the lists. A failed list is empty and is loaded again; a filled one only at the user's request. */
+  /**
+   * Loads the lists. A failed list is empty and is loaded again; a filled one only at the user's request, and
+   * it stays if that fails.
+   */
   function load(isForced = false): void {
-    const { catalog, services, directory } = state.get();
-    const isWanted = (list: readonly unknown[] | null) => isForced || !list?.length;
-    if (isWanted(catalog)) void fetchCatalog().then((catalog) => change({ catalog }));
-    if (isWanted(services)) void fetchServices().then((services) => change({ services }));
-    if (isWanted(directory)) void fetchDirectory().then((directory) => change({ directory }));
+    async function fill<Name extends ListName>(name: Name, fetch: () => Promise<Lists[Name]>) {
+      const isFilled = () => !!state.get()[name]?.length;
+      if (isFilled() && !isForced) return;
+      const list = await fetch();
+      if (list.length > 0 || !isFilled()) change({ [name]: list });
+    }
+    void fill('catalog', fetchCatalog);
+    void fill('services', fetchServices);
+    void fill('directory', fetchDirectory);
   }
 
   useEffect(() => {

@@ -24,28 +24,32 @@ test.each<[string, Answer | null, string]>([
   ['its id', { result: HASH }, 'taken'],
   ['another id', { result: `0x${'cd'.repeat(32)}` }, 'unanswered'],
   ['no id', { result: null }, 'unanswered'],
-  ['nothing', null, 'unanswered'],
-  ['that it had it', refuse('already known'), 'taken'],
-  ['that it had it, in other words', refuse('ALREADY_EXISTS: already imported'), 'taken'],
-  ['the same in one word', refuse('AlreadyKnown'), 'taken'],
-  ['the same of its pool', refuse('tx already in mempool'), 'taken'],
+  ['no result', null, 'unanswered'],
+  ['“already known”', refuse('already known'), 'taken'],
+  ['“already imported”', refuse('ALREADY_EXISTS: already imported'), 'taken'],
+  ['“AlreadyKnown”', refuse('AlreadyKnown'), 'taken'],
+  ['“already in mempool”', refuse('tx already in mempool'), 'taken'],
   [
-    'the same at length',
+    '“known transaction” and a hash',
     refuse('known transaction. transaction with hash 0x1 is already'),
     'taken',
   ],
   ['too little money', refuse('insufficient funds for gas * price + value'), 'refused'],
-  ["a kind that it doesn't know", refuse('unknown transaction type'), 'refused'],
+  ['an unknown transaction type', refuse('unknown transaction type'), 'refused'],
   ['a used nonce', refuse('nonce too low: next nonce 5, tx nonce 4'), 'used'],
   ['an old nonce', refuse('OldNonce, Current nonce: 5, nonce of rejected tx: 4'), 'used'],
-  ['another nonce', refuse('invalid nonce; got 4, expected 5: invalid sequence'), 'used'],
-  ['a rival', refuse('replacement transaction underpriced'), 'used'],
+  ['an expected nonce', refuse('invalid nonce; got 4, expected 5: invalid sequence'), 'used'],
+  [
+    'another transaction with the same nonce',
+    refuse('replacement transaction underpriced'),
+    'used',
+  ],
   // The node may have passed the transaction on before the time-out.
   ['a time-out', refuse('request timed out'), 'unanswered'],
   ["a gateway's time-out", refuse('upstream timeout'), 'unanswered'],
-  ['a deadline', refuse('context deadline exceeded'), 'unanswered'],
-  ['a limit', refuse('50/second request limit reached'), 'unanswered'],
-  ['a breakdown', refuse('Internal error'), 'unanswered'],
+  ['an exceeded deadline', refuse('context deadline exceeded'), 'unanswered'],
+  ['a rate limit', refuse('50/second request limit reached'), 'unanswered'],
+  ['an internal error', refuse('Internal error'), 'unanswered'],
 ])('a node that answers a broadcast with %s', async (_, reply, kind) => {
   answer(() => reply);
   expect(await handOver(10, { txid: TXID, raw: '12', slots: [] })).toMatchObject({ kind });
@@ -54,11 +58,11 @@ test.each<[string, Answer | null, string]>([
 let offers = 0;
 
 test.each<[string, () => Response | Promise<Response>, string]>([
-  ['broke off', () => Promise.reject(new TypeError('Failed to fetch')), 'unanswered'],
-  ['still owes its answer', () => new Promise(() => {}), 'unanswered'],
-  ['broke down', () => new Response('', { status: 503 }), 'unanswered'],
-  ['had enough requests', () => new Response('', { status: 429 }), 'refused'],
-  ['names its limit', () => Response.json(refuse('request limit reached')), 'refused'],
+  ['breaks the connection', () => Promise.reject(new TypeError('Failed to fetch')), 'unanswered'],
+  ['hasn’t answered yet', () => new Promise(() => {}), 'unanswered'],
+  ['returns HTTP status 503', () => new Response('', { status: 503 }), 'unanswered'],
+  ['returns HTTP status 429', () => new Response('', { status: 429 }), 'refused'],
+  ['returns a rate limit error', () => Response.json(refuse('request limit reached')), 'refused'],
 ])('the first node %s, and the second refuses', async (_, first, kind) => {
   offers += 1;
   vi.useFakeTimers();

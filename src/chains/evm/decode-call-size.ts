@@ -3,11 +3,11 @@ import type { AbiParameter } from 'viem';
 const WORD = 32;
 
 /**
- * Throws where the values take up far more room than there are bytes. Many offsets can lead to one long value: to
- * read it for each of them would take a small call minutes.
+ * Throws if the decoded values would be much larger than the call data. Many offsets can point to the same
+ * long value, and decoding it for each of them could take minutes.
  */
 export function checkSize(parameters: readonly AbiParameter[], digits: string): void {
-  // Twice the bytes: some contracts' own tools let a few empty values share one place.
+  // Twice the number of bytes, because some contracts' own tools let a few empty values share one place.
   let left = digits.length;
 
   const take = (size: number): void => {
@@ -19,13 +19,13 @@ export function checkSize(parameters: readonly AbiParameter[], digits: string): 
     return Number(`0x${digits.slice(2 * at, 2 * (at + WORD))}`);
   };
 
-  /** Values that stand side by side; an offset counts from the first of them. */
+  /** Checks consecutive values. Their offsets count from the first of them. */
   function checkAll(types: Iterable<AbiParameter>, start: number): void {
     let at = start;
     for (const type of types) {
       const size = fixedSize(type);
       if (size === null) checkLong(type, start + readNumber(at));
-      // A value of no size could be repeated without end.
+      // Values without a size could be repeated endlessly.
       else take(Math.max(size, WORD));
       at += size ?? WORD;
     }
@@ -46,7 +46,7 @@ export function checkSize(parameters: readonly AbiParameter[], digits: string): 
   checkAll(parameters, 0);
 }
 
-/** In bytes; null where the value stands elsewhere, behind an offset. */
+/** The size in bytes; null for a type whose values are stored elsewhere, at an offset. */
 function fixedSize(type: AbiParameter): number | null {
   const list = listOf(type);
   if (list) {

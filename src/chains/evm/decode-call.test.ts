@@ -43,7 +43,7 @@ test('a token payment, with the token that stands behind the contract', async ()
   expect(decodeCalldata(data, TOKEN).headline).toMatchObject({ decimals: null, recipient: OTHER });
 });
 
-test('wrapping pays the contract, unwrapping takes from it', async () => {
+test('wrapping ether is shown as a deposit, and unwrapping as a withdrawal', async () => {
   const enrich = async () => ({ symbol: 'WETH', decimals: 18 });
   const decode = (data: string, value: string) =>
     decodeEvmTx({ to: TOKEN, data, value }, { enrich });
@@ -56,7 +56,7 @@ test('wrapping pays the contract, unwrapping takes from it', async () => {
   expect(headline).not.toHaveProperty('recipient');
 });
 
-test('warns of recipients from whom nothing comes back', () => {
+test('warns if the money would be lost: at the zero address or the token’s own contract', () => {
   const nobody = `0x${'0'.repeat(40)}`;
   const transfer = (to: string) =>
     decodeCalldata(encode('transfer(address,uint256)', to, 1n), TOKEN);
@@ -101,13 +101,13 @@ test.each([
     encode('multicall(bytes[])', [approve(OTHER, MaxUint256), approve(ROUTER, 1n)]),
     ['danger unlimited-approval', 'warn unknown-spender'],
   ],
-])('who may take what: %s', async (_, data, codes) => {
+])('the warnings for an allowance: %s', async (_, data, codes) => {
   const isKnownSpender = (address: string) => address === ROUTER;
   const view = await decodeEvmTx({ to: TOKEN, data }, { enrich: noToken, isKnownSpender });
   expect(codesOf(view)).toEqual(codes);
 });
 
-test('a swap shows its record', () => {
+test('the fields of a swap’s record are shown', () => {
   const data = encode(
     'exactInputSingle((address tokenIn,address tokenOut,uint24 fee,address recipient,uint256 amountIn,uint256 least,uint160 limit) params)',
     [TOKEN, OTHER, 500, OTHER, 7n, 6n, 0n],
@@ -117,7 +117,7 @@ test('a swap shows its record', () => {
   expect(view.args[0]?.children[4]).toMatchObject({ name: 'amountIn', value: '7' });
 });
 
-test('an unknown function is read by its signature, if that is its own', async () => {
+test('an unknown function is decoded by its signature, but not by a wrong one', async () => {
   const data = encode('claim(uint256[],(address,bool))', [4n, 5n], [OTHER, true]);
   const decode = (signature?: string) =>
     decodeEvmTx({ to: OTHER, data }, { enrich: noToken, signature });
@@ -139,7 +139,7 @@ test('an unknown function is read by its signature, if that is its own', async (
   }
 });
 
-test('names from outside change no value, even where two fields share one', async () => {
+test('two fields with the same name keep their own values', async () => {
   const data = encode('pay((address,uint256,uint256)[])', [[OTHER, 7n, 1n]]);
   const signature = 'pay((address to,uint256 amount,uint256 amount)[])';
   const { args } = await decodeEvmTx({ to: OTHER, data }, { enrich: noToken, signature });
@@ -158,13 +158,13 @@ test.each([
   expect(codesOf(view)).toEqual(['warn unknown-spender', ...codes]);
 });
 
-test('a bundle in a bundle is unknown: hundreds of them fit into each other', () => {
+test('a bundle inside a bundle isn’t decoded, because hundreds could be nested', () => {
   const inner = encode('multicall(bytes[])', [approve(OTHER, 1n)]);
   const view = decodeCalldata(encode('multicall(bytes[])', [inner]), TOKEN);
   expect(codesOf(view)).toEqual(['warn unknown-function']);
 });
 
-test('a long value that many offsets lead to is not read for each of them', () => {
+test('a call isn’t decoded if many offsets point to the same long value', () => {
   const word = (number: number) => number.toString(16).padStart(64, '0');
   const count = 1500;
   const size = 64_000;

@@ -42,14 +42,14 @@ test.each([1, 324, 2741, 4663])('chain %i returns many balances with one request
 const word = (value: number) => value.toString(16).padStart(64, '0');
 
 test.each([
-  ['no contract there', '0x'],
-  ['another answer', `0x${word(7)}`],
+  ['the chain has no Multicall contract', '0x'],
+  ['the answer has another form', `0x${word(7)}`],
   [
-    'fewer balances',
+    'balances are missing',
     `0x${word(32)}${word(1)}${word(32)}${word(1)}${word(64)}${word(32)}${word(9)}`,
   ],
-  ['a list that leads out of the answer', `0x${word(32)}${word(2)}${'f'.repeat(128)}`],
-  ['no text', null],
+  ['an offset points beyond the answer', `0x${word(32)}${word(2)}${'f'.repeat(128)}`],
+  ['the answer is null', null],
 ])('%s: the answer is refused, so that each balance is requested separately', async (_, result) => {
   replaceHttpClient(async () => Response.json({ jsonrpc: '2.0', id: 1, result }));
   expect(await readBalancesTogether(1, [{ owner: OWNER }, { owner: OTHER }])).toBeNull();

@@ -120,7 +120,7 @@ export async function findNodesInStep(chainId: number): Promise<readonly string[
 }
 
 /**
- * The cheaper fee quote of two endpoints. A legacy gas price only counts if no endpoint tells a base fee. A
+ * The cheaper fee quote of two endpoints. A legacy gas price only counts if no endpoint returns a base fee. A
  * quote below the current base fee is not used, because it would not be mined.
  */
 export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {

@@ -34,28 +34,28 @@ const answer = (...nodes: readonly (object | null)[]) =>
 
 test.each([
   ['one node knows it', [UNKNOWN, LANDED], 'landed'],
-  ['it has failed', [FAILED, UNKNOWN], 'failed'],
+  ['it was mined but failed', [FAILED, UNKNOWN], 'failed'],
   ['no node knows it', [UNKNOWN, UNKNOWN], null],
-  ['one keeps no history', [NO_HISTORY, UNKNOWN], null],
+  ['one node keeps no history', [NO_HISTORY, UNKNOWN], null],
 ])('all nodes are asked for a transaction: %s', async (_, nodes, fate) => {
   answer(...nodes);
   expect(await hurry(findSolTransaction('id'))).toBe(fate);
 });
 
 test.each([
-  ['a silent node', [UNKNOWN, SILENT]],
+  ['a node that doesn’t answer', [UNKNOWN, SILENT]],
   ['nodes without a history', [NO_HISTORY, NO_HISTORY]],
   ['a busy node', [BUSY, UNKNOWN]],
-  ['a node that lists nothing', [{ result: { value: [] } }, UNKNOWN]],
-  ['a node that tells no status', [status({}), UNKNOWN]],
+  ['a node that returns an empty list', [{ result: { value: [] } }, UNKNOWN]],
+  ['a node that returns no status', [status({}), UNKNOWN]],
 ])('%s may know it', async (_, nodes) => {
   answer(...nodes);
   await expect(hurry(findSolTransaction('id'))).rejects.toThrow();
 });
 
 test.each([
-  ['both refuse', [REFUSED, REFUSED], true],
-  ['one is silent, and may have it', [SILENT, REFUSED], false],
+  ['both nodes refuse', [REFUSED, REFUSED], true],
+  ['one node doesn’t answer, and may have it', [SILENT, REFUSED], false],
   ['a gateway’s request to its node timed out', [BUSY, REFUSED], false],
 ])('a refusal only counts if all nodes refuse: %s', async (_, nodes, isRefused) => {
   answer(...nodes);
@@ -64,9 +64,9 @@ test.each([
 });
 
 test.each<[string, (number | object | null)[], boolean]>([
-  ['one node has all the blocks, and not the payment', [900, UNKNOWN, 500, UNKNOWN], true],
-  ['the only one with history is behind', [900, NO_HISTORY, 500, UNKNOWN], false],
-  ['the only one that has all the blocks is silent', [SILENT, SILENT, 500, UNKNOWN], false],
+  ['a node with all blocks doesn’t have the payment', [900, UNKNOWN, 500, UNKNOWN], true],
+  ['the only node with a history has fallen behind', [900, NO_HISTORY, 500, UNKNOWN], false],
+  ['the only node with all blocks doesn’t answer', [SILENT, SILENT, 500, UNKNOWN], false],
 ])('whether a payment is lost: %s', async (_, [height, status, otherHeight, other], isLost) => {
   replaceHttpClient(async (url, init) => {
     const isFirst = url === settings.solanaRpc[0];
@@ -80,8 +80,8 @@ test.each<[string, (number | object | null)[], boolean]>([
 
 test.each([
   ['a negative balance', { lamports: -1 }],
-  ['no owner', { owner: 'x' }],
-  ['half of its data', { data: ['AAAA', 'base64'] }],
+  ['an invalid owner', { owner: 'x' }],
+  ['incomplete data', { data: ['AAAA', 'base64'] }],
 ])('an account with %s is unknown, not empty', async (_, damage) => {
   const data = [btoa('\0'.repeat(40)), 'base64'];
   const account = { lamports: 1, owner: TOKEN_PROGRAM, space: 165, data };

@@ -71,7 +71,7 @@ export const getBchBalance = (address: string): Promise<bigint> =>
 export const getBchUtxos = async (address: string): Promise<readonly Utxo[]> =>
   (await readOutputs(address)).confirmed;
 
-/** Outputs count as confirmed if a provider doesn't tell their block. */
+/** Outputs count as confirmed if a provider doesn't return their block. */
 const readOutputs = (address: string) =>
   readInTurn({
     async proxy() {

@@ -70,7 +70,7 @@ export function createEsplora(hosts: readonly string[]) {
      */
     async getFeeRate(): Promise<number> {
       const fees = await comeInTime((await findCurrent()).map(readFees), FEE_LIMIT_MS);
-      // The fee for the next block is only used if no explorer tells the fee for the next few blocks.
+      // The fee for the next block is only used if no explorer returns the fee for the next few blocks.
       const rate =
         lowerMiddle(fees.map((fee) => fee?.halfHourFee)) ??
         lowerMiddle(fees.map((fee) => fee?.fastestFee));

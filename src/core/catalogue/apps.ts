@@ -61,7 +61,7 @@ export const APP_SECTIONS: readonly AppSection[] = [
   },
 ];
 
-/** Pages of the maker's sites that stand in the profile tab. */
+/** Pages of the maker's sites that the profile tab opens. */
 export const PROFILE_FRAMES: readonly AppRecord[] = [
   sso('portal-profile', 'Profile', en('Your name and picture'), onSite(accountsOrigin, '/profile')),
   sso('pay-account', 'Pay account', en('Your pay account'), onSite(payOrigin, '/account')),

@@ -51,7 +51,7 @@ beforeEach(async () => {
 });
 afterEach(() => void vi.unstubAllGlobals());
 
-test('the menu lists the whole catalogue, without a manifest and with the usual one', async () => {
+test('the menu has all apps, without a manifest and with the usual one', async () => {
   const everything = [
     'Features: redpacket',
     'Wallet: buy sell swap send bridge',
@@ -66,7 +66,7 @@ test('the menu lists the whole catalogue, without a manifest and with the usual 
   expect(menu()).toEqual(everything);
 });
 
-test('every app stands once in the catalogue, on a site of the maker', () => {
+test('every app is in the catalogue once, with a URL on the maker’s sites', () => {
   const apps = [...app.APP_SECTIONS.flatMap(({ apps }) => apps), ...app.PROFILE_FRAMES];
   expect(app.hardcodedAppKeys().size).toBe(apps.length);
   for (const { url } of apps)
@@ -75,7 +75,7 @@ test('every app stands once in the catalogue, on a site of the maker', () => {
   expect(app.appByKey('redpacket')).toBeNull();
 });
 
-test('the manifest narrows the menu, and the gates go with it', async () => {
+test('the manifest limits the menu to its apps, and closes gates', async () => {
   site.publish({ ...manifest('send', 'swap'), gates: { redpacket: false, chat: false } });
   await app.syncAppsManifest();
   expect(menu()).toEqual([
@@ -92,7 +92,7 @@ test('the manifest narrows the menu, and the gates go with it', async () => {
   expect(menu().slice(0, 2)).toEqual(['Features: redpacket', 'Wallet: buy']);
 });
 
-test('unfeatured apps and their hosts are for those who asked for them', async () => {
+test('unfeatured apps and their hosts are available only after the user has switched them on', async () => {
   site.publish(manifest('swap', 'lab'));
   await app.syncAppsManifest();
   app.setAdvancedFlag('enabled', true);
@@ -113,7 +113,7 @@ test.each([
   ['not ok', { ...manifest('swap'), ok: 1 }],
   ['no apps', { ok: true, apps: [] }],
   [
-    'no app that holds',
+    'no valid app',
     {
       ok: true,
       apps: [
@@ -136,7 +136,7 @@ test.each([
   expect(app.gateOpen('chat')).toBe(false);
 });
 
-test('one fetch in five minutes, one at a time, and again after a failure', async () => {
+test('the manifest is requested once in five minutes, and again after a failure', async () => {
   site.publish(manifest('swap'));
   site.behave({ status: 404 });
   await app.syncAppsManifest();
@@ -152,7 +152,7 @@ test('one fetch in five minutes, one at a time, and again after a failure', asyn
   expect(site.requestCount).toBe(3);
 });
 
-test('the manifest is kept over a restart', async () => {
+test('the manifest is restored after a restart', async () => {
   expect(app.appsManifestCacheJson()).toBeNull();
   const listener = vi.fn();
   app.subscribeDrawer(listener);
@@ -183,7 +183,7 @@ test.each([
   expect(menu()).toContain(`Wallet: ${shown}`);
 });
 
-test('a deployment without an accounts site asks nobody', async () => {
+test('a deployment without an accounts site doesn’t request the manifest', async () => {
   app = await start('live.dadu.localhost');
   await app.syncAppsManifest();
   expect(site.requestCount).toBe(0);

@@ -24,17 +24,14 @@ test.each<[name: string, ours: (data: Uint8Array) => string, other: (data: Uint8
     (data) => bytesToHex(hmacSha256(key, data)),
     (data) => createHmac('sha256', key).update(data).digest('hex'),
   ],
-])(
-  '%s agrees with another implementation at every length and place in memory',
-  (_, ours, other) => {
-    for (let length = 0; length < 300; length += 1) {
-      const data = new Uint8Array(randomBytes(length + 3)).subarray(length % 4, length);
-      expect(ours(data)).toBe(other(data));
-    }
-  },
-);
+])('%s agrees with another implementation at every length and memory offset', (_, ours, other) => {
+  for (let length = 0; length < 300; length += 1) {
+    const data = new Uint8Array(randomBytes(length + 3)).subarray(length % 4, length);
+    expect(ours(data)).toBe(other(data));
+  }
+});
 
-// Test cases 1, 2, 6 and 7 of RFC 4231; the last two have a key longer than a block.
+// Test cases 1, 2, 6 and 7 of RFC 4231. The last two have a key that is longer than a block.
 test.each([
   ['0b'.repeat(20), 'Hi There', 'b0344c61d8db38535ca8afceaf0bf12b881dc200c9833da726e9376c2e32cff7'],
   [
@@ -56,7 +53,7 @@ test.each([
   expect(bytesToHex(hmacSha256(hexToBytes(keyHex), asciiBytes(message)))).toBe(mac);
 });
 
-test('HMAC-SHA256 takes a key of a block as it is and digests a longer one', () => {
+test('HMAC-SHA256 hashes only keys that are longer than a block', () => {
   for (const length of [0, 63, 64, 65]) {
     const longKey = randomBytes(length);
     const mac = createHmac('sha256', longKey).update('message').digest('hex');
@@ -86,7 +83,7 @@ test.each([
   expect(bytesToHex(hkdfSha256(inputKey, hexToBytes(salt), hexToBytes(info), 42))).toBe(output);
 });
 
-test('HKDF gives every length up to its limit', () => {
+test('HKDF returns every length up to its limit', () => {
   const salt = randomBytes(12);
   const info = randomBytes(40);
   for (const length of [0, 1, 32, 33, 76, 255 * 32]) {
@@ -105,7 +102,7 @@ test('published digests of Keccak-256 and BLAKE2b', () => {
   );
 });
 
-test('BLAKE2b of another size is another digest', () => {
+test('BLAKE2b supports digests of 1 to 64 bytes', () => {
   const data = randomBytes(200);
   for (const size of [1, 16, 32, 63]) {
     expect(blake2b(data, size)).toEqual(nobleBlake2b(data, { dkLen: size }));
@@ -116,7 +113,7 @@ test('BLAKE2b of another size is another digest', () => {
   }
 });
 
-test('SHA-512/256 begins with what a changed SHA-512 gives for its name', () => {
+test('the initial values of SHA-512/256 are computed as the standard says', () => {
   // FIPS 180-4, 5.3.6.
   const sha512Start = [
     0x6a09e667f3bcc908n,

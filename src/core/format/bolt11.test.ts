@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { asciiBytes, concatBytes } from '../bytes.ts';
 import { decodeBolt11 } from './bolt11.ts';
 
-// The examples of BOLT #11 share their time, payment hash and secret.
+// All examples of BOLT #11 have the same time, payment hash and payment secret.
 const HASH = '0001020304050607080900010203040506070809000102030405060708090102';
 const SECRET = 'sp5zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zyg3zygs';
 const HASH_FIELD = 'pp5qqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqqqsyqcyq5rqwzqfqypq';
@@ -102,7 +102,7 @@ test('the named payee must have signed; fields of a wrong length are skipped', (
   const sign = (secretKey: Uint8Array) => {
     const data = [
       ...words.slice(0, 7),
-      // A payment hash and a payee that are a word too short.
+      // A payment hash and a payee key that are one character too short.
       ...[1, 1, 19, ...new Array(51).fill(9)],
       ...[19, 1, 20, ...key.slice(1)],
       ...[19, 1, 21, ...key],

@@ -12,14 +12,14 @@ test('every web view has a nonce of its own', () => {
 });
 
 test.each<[string, unknown, string | null, string?]>([
-  ['an answer', message, '{}'],
-  ['a failure', { ...message, ok: false, text: undefined, err: 'gone' }, null],
-  ["another view's answer", { ...message, n: newBridgeNonce() }, null],
-  ['another origin', { ...message, origin: `${payOrigin}/` }, null],
-  ['a page that the view has left', message, null, `${accountsOrigin}/`],
-  ['no flag', { ...message, ok: 'true' }, null],
-  ['no text', { ...message, text: 1 }, null],
-  ['no record', [message], null],
+  ['a valid answer is read', message, '{}'],
+  ['an error is ignored', { ...message, ok: false, text: undefined, err: 'gone' }, null],
+  ['an answer for another web view is ignored', { ...message, n: newBridgeNonce() }, null],
+  ['an answer for another origin is ignored', { ...message, origin: `${payOrigin}/` }, null],
+  ['an answer is ignored if the web view shows another site', message, null, `${accountsOrigin}/`],
+  ['an answer without a valid `ok` is ignored', { ...message, ok: 'true' }, null],
+  ['an answer without a text is ignored', { ...message, text: 1 }, null],
+  ['an answer that is no object is ignored', [message], null],
 ])('%s', (_, posted, text, url = `${payOrigin}/account`) => {
   expect(readBridgeText(JSON.stringify(posted), nonce, url, payOrigin)).toBe(text);
 });

@@ -51,11 +51,11 @@ test.each<[string, Answer[], number]>([
   ['answered at once', [JSON_ANSWER], 1],
   ['answered after several ticks', [{ ...JSON_ANSWER, afterMs: 5000 }], 1],
   ['never answered', [], 1],
-  ['broken off by the service that had begun to answer', ['broken', JSON_ANSWER], 1],
-  ['lost on its way', ['lost', JSON_ANSWER], 1],
-  ['answered with a page first', [PAGE, JSON_ANSWER], 2],
-  ['answered with pages alone', Array(20).fill(PAGE), 9],
-])('a request that is %s', async (_, answers, count) => {
+  ['interrupted in the middle of the answer', ['broken', JSON_ANSWER], 1],
+  ['interrupted before the answer', ['lost', JSON_ANSWER], 1],
+  ['answered with a web page first, and then with JSON', [PAGE, JSON_ANSWER], 2],
+  ['answered only with web pages', Array(20).fill(PAGE), 9],
+])('a request is posted the right number of times if it is %s', async (_, answers, count) => {
   const { posted, heard } = openPage(answers);
   expect(posted).toEqual(['POST /ajax.php function=x']);
   await vi.advanceTimersByTimeAsync(60_000);

@@ -85,8 +85,9 @@ test.each([
 
 test('an error with status 200 is no list, and is not kept as one', async () => {
   const lists = [fetchFiatCurrencies, fetchSellCountries];
-  answer = { error: 'Too many requests' };
-  for (const fetchList of lists) await expect(fetchList()).rejects.toThrow('no list');
+  for (answer of [{ error: 'Too many requests' }, []]) {
+    for (const fetchList of lists) await expect(fetchList()).rejects.toThrow('no list');
+  }
   answer = [{ type: 'crypto', ticker: 'BTC', code: 'de', name: 'x' }];
   for (const fetchList of lists) expect(await fetchList()).toHaveLength(1);
 });

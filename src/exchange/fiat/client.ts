@@ -120,7 +120,10 @@ export async function registerForwarderWatch(
   const notice = { ...postOf({ eoa, deposit, eth }), timeoutMs: 8000 };
   try {
     const path = '?action=forwarder-watch';
-    const answer = parseJson(await fetchText({ ...notice, hosts: PROXY, path }));
+    const text = await fetchText({ ...notice, hosts: PROXY, path });
+    // A web page isn't from the proxy, but from a hotel's login, for example.
+    if (text.trimStart().startsWith('<')) return false;
+    const answer = parseJson(text);
     // The proxy sends some refusals with status 200.
     if (isRecord(answer)) readAnswer(answer, 'not taken');
     return true;
@@ -170,9 +173,9 @@ const postOf = (body: object) => ({
 
 const listOf = (answer: unknown): readonly unknown[] => (Array.isArray(answer) ? answer : []);
 
-/** Some errors arrive with status 200. Taken for an empty list, they would be cached. */
+/** Some errors arrive with status 200, or as an empty list. They must not be cached. */
 function expectList(answer: unknown): readonly unknown[] {
-  if (Array.isArray(answer)) return answer;
+  if (Array.isArray(answer) && answer.length > 0) return answer;
   throw new Error('fiat: no list in the answer');
 }
 

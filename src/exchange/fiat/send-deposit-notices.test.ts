@@ -4,7 +4,7 @@ import { depositNotices, noteDeposit } from './deposit-notices.ts';
 import { sendDepositNotices } from './send-deposit-notices.ts';
 
 /** The swap proxy's answer, and the notices that it got. */
-let answer: object;
+let answer: object | string;
 const heard: unknown[] = [];
 
 beforeEach(() => {
@@ -13,7 +13,7 @@ beforeEach(() => {
   heard.length = 0;
   replaceHttpClient(async (_, init) => {
     heard.push(init?.body);
-    return Response.json(answer);
+    return typeof answer === 'string' ? new Response(answer) : Response.json(answer);
   });
 });
 afterEach(() => void vi.useRealTimers());
@@ -36,9 +36,11 @@ test('a deposit is told of until the proxy has taken it, also after a restart', 
   depositNotices.load(stored.replace('[', '[null,{"eoa":1},'));
   const endAgain = sendDepositNotices();
   await pass(29_000);
+  answer = '<!doctype html><title>Log in to the hotel network</title>';
+  await pass(30_000);
   answer = { success: true };
   await pass(90_000);
-  expect(heard).toEqual([BODY, BODY, BODY]);
+  expect(heard).toEqual([BODY, BODY, BODY, BODY]);
   expect(depositNotices.toText()).toBe('[]');
   endAgain();
 });

@@ -2365,7 +2365,7 @@ export const TABLE: TranslationTable = {
     'Die App kennt den Token nicht, den Sie erhalten. Er ist vielleicht nichts wert.',
 };
 
-/** What is the same in German. */
+/** Texts that are the same in English and German. */
 export const SAME: readonly string[] = [
   'Bridge',
   'Chat',

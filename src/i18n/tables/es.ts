@@ -2334,7 +2334,7 @@ export const TABLE: TranslationTable = {
     'La app no conoce el token que recibes. Puede que no valga nada.',
 };
 
-/** What is the same in Spanish. */
+/** Texts that are the same in English and Spanish. */
 export const SAME: readonly string[] = [
   'Chat',
   '1 min',

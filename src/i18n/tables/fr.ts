@@ -2352,7 +2352,7 @@ export const TABLE: TranslationTable = {
     'L’app ne connaît pas le jeton que vous recevez. Il ne vaut peut-être rien.',
 };
 
-/** What is the same in French. */
+/** Texts that are the same in English and French. */
 export const SAME: readonly string[] = [
   'Transaction',
   'Chat',

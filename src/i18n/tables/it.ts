@@ -2340,7 +2340,7 @@ export const TABLE: TranslationTable = {
     'L’app non conosce il token che ricevi. Potrebbe non valere nulla.',
 };
 
-/** What is the same in Italian. */
+/** Texts that are the same in English and Italian. */
 export const SAME: readonly string[] = [
   'Bridge',
   'Chat',

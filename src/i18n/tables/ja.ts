@@ -2313,5 +2313,5 @@ export const TABLE: TranslationTable = {
     '受け取るトークンはこのアプリの知らないものです。価値がない可能性があります。',
 };
 
-/** What is the same in Japanese. */
+/** Texts that are the same in English and Japanese. */
 export const SAME: readonly string[] = ['sats', 'Zap', '{points} REVIV', '{amount} sats'];

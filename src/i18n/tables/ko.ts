@@ -2284,5 +2284,5 @@ export const TABLE: TranslationTable = {
     '앱이 알지 못하는 토큰을 받게 됩니다. 가치가 없을 수 있습니다.',
 };
 
-/** What is the same in Korean. */
+/** Texts that are the same in English and Korean. */
 export const SAME: readonly string[] = ['sats', '{points} REVIV', '{amount} sats'];

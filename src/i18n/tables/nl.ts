@@ -2334,7 +2334,7 @@ export const TABLE: TranslationTable = {
     'De app kent de token die je ontvangt niet. Misschien is die niets waard.',
 };
 
-/** What is the same in Dutch. */
+/** Texts that are the same in English and Dutch. */
 export const SAME: readonly string[] = [
   'Bridge',
   'Chat',

@@ -2329,7 +2329,7 @@ export const TABLE: TranslationTable = {
     'O app não conhece o token que você recebe. Ele pode não valer nada.',
 };
 
-/** What is the same in Portuguese. */
+/** Texts that are the same in English and Portuguese. */
 export const SAME: readonly string[] = [
   'Chat',
   '1 min',

@@ -2318,5 +2318,5 @@ export const TABLE: TranslationTable = {
     'Приложение не знает токен, который вы получите. Он может ничего не стоить.',
 };
 
-/** What is the same in Russian. */
+/** Texts that are the same in English and Russian. */
 export const SAME: readonly string[] = ['sats', 'Zap', '{points} REVIV', '{amount} sats'];

@@ -2305,7 +2305,7 @@ export const TABLE: TranslationTable = {
     'Uygulama alacağınız tokeni tanımıyor. Hiçbir değeri olmayabilir.',
 };
 
-/** What is the same in Turkish. */
+/** Texts that are the same in English and Turkish. */
 export const SAME: readonly string[] = [
   'token',
   'Transfer',

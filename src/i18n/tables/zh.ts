@@ -2177,5 +2177,5 @@ export const TABLE: TranslationTable = {
     '应用不认识您将收到的代币。它可能一文不值。',
 };
 
-/** What is the same in Chinese. */
+/** Texts that are the same in English and Chinese. */
 export const SAME: readonly string[] = ['sats', '{points} REVIV', '{amount} sats'];

@@ -155,13 +155,13 @@ const ended = (result: object): Answer => [
 test.each<[string, Answer[], object, string[]]>([
   ['paid', [[OK, { payment_preimage: BASE64 }]], { preimageHex: HASH }, [oldPath]],
   [
-    'paid in the newer form',
+    'paid by the newer API',
     [refuse(404, 'Not Found'), ended({ status: 'SUCCEEDED', payment_preimage: HASH })],
     { preimageHex: HASH },
     [oldPath, sendPath],
   ],
   [
-    'failed in the newer form',
+    'failed, as the newer API reports',
     [
       refuse(400, 'proto: unknown field "fee_limit_sat"'),
       ended({ status: 'FAILED', failure_reason: 'FAILURE_REASON_NO_ROUTE' }),
@@ -170,7 +170,7 @@ test.each<[string, Answer[], object, string[]]>([
     [oldPath, sendPath],
   ],
   [
-    'still under way when the answer broke off',
+    'still pending when the connection broke',
     [refuse(404, 'Not Found'), ended({ status: 'IN_FLIGHT' })],
     { isOpen: true },
     [oldPath, sendPath],
@@ -182,38 +182,58 @@ test.each<[string, Answer[], object, string[]]>([
     [oldPath],
   ],
   [
-    'paid before',
+    'already paid',
     [[OK, { payment_error: 'invoice is already paid' }]],
     { preimageHex: null },
     [oldPath],
   ],
   [
-    'paid before, in the newer form',
+    'already paid, as the newer API reports',
     [refuse(404, 'Not Found'), [409, { error: { message: 'invoice is already paid' } }]],
     { preimageHex: null },
     [oldPath, sendPath],
   ],
   [
-    'refused to this macaroon',
+    'refused, because the macaroon doesn’t allow it',
     [refuse(500, 'permission denied')],
     { code: 'AUTH', isOpen: false },
     [oldPath],
   ],
-  ['being paid', [refuse(500, 'payment is in transition')], { isOpen: true }, [oldPath]],
-  ['being paid', [refuse(409, 'payment already exists')], { isOpen: true }, [oldPath]],
+  ['in transition', [refuse(500, 'payment is in transition')], { isOpen: true }, [oldPath]],
+  ['already existing', [refuse(409, 'payment already exists')], { isOpen: true }, [oldPath]],
   [
-    'left to a node that goes down',
+    'unknown, because the node is shutting down',
     [refuse(404, 'Not Found'), [500, { error: { message: 'routerrpc server shutting down' } }]],
     { isOpen: true },
     [oldPath, sendPath],
   ],
-  ['without a word', [[OK, '']], { isOpen: true }, [oldPath]],
-  ['answered by a web page', [[OK, '<html>Hello</html>']], { isOpen: true }, [oldPath]],
-  ['lost by a proxy', [[500, '<html>Internal error</html>']], { isOpen: true }, [oldPath]],
-  ['lost by a proxy', [[503, '<html>Try later</html>']], { isOpen: true }, [oldPath]],
+  ['unknown after an empty answer', [[OK, '']], { isOpen: true }, [oldPath]],
+  ['unknown after a web page as answer', [[OK, '<html>Hello</html>']], { isOpen: true }, [oldPath]],
+  [
+    'unknown after a proxy’s error 500',
+    [[500, '<html>Internal error</html>']],
+    { isOpen: true },
+    [oldPath],
+  ],
+  [
+    'unknown after a proxy’s error 503',
+    [[503, '<html>Try later</html>']],
+    { isOpen: true },
+    [oldPath],
+  ],
   // After these failures the second form must not be tried.
-  ['without an end', [{ failure: 'silent' }], { code: 'UNREACHABLE', isOpen: true }, [oldPath]],
-  ['not asked for', [{ failure: 'unreachable' }], { isOpen: false }, [oldPath]],
+  [
+    'unknown, because the node never answers',
+    [{ failure: 'silent' }],
+    { code: 'UNREACHABLE', isOpen: true },
+    [oldPath],
+  ],
+  [
+    'not made, because the node can’t be reached',
+    [{ failure: 'unreachable' }],
+    { isOpen: false },
+    [oldPath],
+  ],
 ])('a payment is %s', async (_, next, expected, asked) => {
   answers = next;
   const end = await lndPayInvoice(newNode(), 'lnbc1', 0.4).catch((error) => error);

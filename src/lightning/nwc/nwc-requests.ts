@@ -67,7 +67,7 @@ export class NwcRequests {
   private keys: Promise<Keys> | null = null;
   private relay: RelayClient | null = null;
   private scheme: Scheme = 'nip44_v2';
-  /** True once the wallet has told which schemes it supports. */
+  /** True once the wallet has reported which schemes it supports. */
   private isSchemeKnown = false;
   private readonly calls = new Set<Call>();
   /** Requests that the relay hasn't confirmed yet, by id. */

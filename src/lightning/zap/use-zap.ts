@@ -22,7 +22,7 @@ export type ZapTarget = {
 };
 
 const MOST_DIGITS = 8;
-/** After this time the user can continue, although the wallet hasn't told the result of a former zap. */
+/** After this time the user can continue, although the wallet hasn't reported the result of a former zap. */
 const PATIENCE_MS = 10_000;
 
 /** The state of one zap. It continues after the sheet was closed, and a toast then shows the result. */

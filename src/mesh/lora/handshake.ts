@@ -4,7 +4,7 @@ import { decodeFromRadio, encodeToRadioWantConfig, type NodeChannel } from './ra
 /** The node's answer about itself, or the reason why there is none. */
 export type NodeHandshake =
   | {
-      /** 0 if the node didn't tell its number. */
+      /** 0 if the node didn't report its number. */
       readonly myNodeNum: number;
       readonly channels: readonly NodeChannel[];
     }

@@ -110,12 +110,16 @@ const isFollowed = (payment: Payment): boolean =>
 
 const isWithNetwork = ({ status }: Payment): boolean => status === 'sent' || !!delayOf(status);
 
-/** Looks a payment up and stores its state. True if it was sent again, and a block can take it. */
+/**
+ * Looks a payment up and stores its state. Returns true if it was broadcast again and is waiting to be
+ * mined.
+ */
 export async function followUp(id: string): Promise<boolean> {
   const payment = getPayment(id);
   if (!payment || !isFollowed(payment)) return false;
   if (payment.isUnanswered && isOutdatedCall(payment)) {
-    // Even if the network can't be reached: the user must not read that the call will still be sent.
+    // Checked before the network is asked, because otherwise an offline user would read that the call will
+    // be sent.
     markParked(id, outdatedText(payment));
     return false;
   }

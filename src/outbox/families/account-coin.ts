@@ -47,7 +47,7 @@ export type CoinQuote = {
   readonly feeNote?: string;
 };
 
-/** One payment in the account's history. Fields that the explorer doesn't tell are absent. */
+/** One payment in the account's history. Fields that the explorer doesn't return are absent. */
 export type CoinActivityRow = {
   readonly txid: string;
   /** The id under which the payment was sent, if its transaction on the chain has another id. */

@@ -197,9 +197,11 @@ export function createAccountFamily<State extends CoinQuote>(
         checkRecipient(draft),
       ]);
       const waits = cautions.find((caution) => caution.waits)?.waits;
-      // After a review the payment may go out: the user has read the warning.
-      if (waits && context.reviewed === undefined) throw new PaymentRefusal('invalid', waits);
       const last = context.earlier.at(-1);
+      // After a review the payment may go out: the user has read the warning. A signed payment has passed
+      // this check before, and may already be on its way.
+      const isChecked = context.reviewed !== undefined || !!last?.raw;
+      if (waits && !isChecked) throw new PaymentRefusal('invalid', waits);
       if (last?.raw && isFresh(last, state)) return last;
       const amount = BigInt(draft.amountBase);
       checkPrice(amount, state, context.reviewed);

@@ -40,6 +40,22 @@ test('fees rise after a payment was lost: "Retry" offers a higher fee with the s
   stellar.lowestFee = 100n;
 });
 
+test('the memo directory is silent: "Retry" sends a payment again that the user approved all the same', async () => {
+  const { app, draft, ledger, received } = phone;
+  const stellar = ledger as ReturnType<typeof createStellar>;
+  const directory = ledger.hosts.at(-1);
+  directory?.behave({ status: 429 });
+  ledger.onNextSend('swallow');
+  await hurry(app.payNow(draft, { reviewed: 100n }));
+  stellar.lowestFee = 5000n;
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  app.retryAll();
+  await waitUntil(() => app.getOutbox().length === 0);
+  expect(received()).toBe(BigInt(draft.amountBase));
+  directory?.behave('normal');
+  stellar.lowestFee = 100n;
+});
+
 test.each([150n, 5000n])(
   'fees rise to %s while a payment waits in full ledgers: retries pay once',
   async (fee) => {

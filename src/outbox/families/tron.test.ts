@@ -57,8 +57,8 @@ test('a payment that expired before it landed is signed again', async () => {
 });
 
 test.each<[string, number, string, bigint]>([
-  ['free points', 300, FRIEND, 0n],
-  ['too few of them', 299, FRIEND, 300_000n],
+  ['enough free bandwidth', 300, FRIEND, 0n],
+  ['too little free bandwidth', 299, FRIEND, 300_000n],
   ['a recipient without an account', 600, STRANGER, 1_100_000n],
 ])('the fee with %s', async (_, freePoints, to, feeBase) => {
   const { ledger, coin } = phone;
@@ -96,8 +96,8 @@ test.each<[string, 'TRX' | 'USDT', (record: TronRecord) => TronRecord]>([
   ['another token', 'USDT', other({ contract_address: STRANGER })],
   ['another call', 'USDT', other({ data: `095ea7b3${transferParameter(STRANGER, 2_000_000n)}` })],
   ['TRX for the contract', 'USDT', other({ call_value: 1 })],
-  ['a higher limit', 'USDT', (record) => ({ ...record, fee_limit: 100_000_001 })],
-])('nothing is signed when the node writes %s', async (_, symbol, write) => {
+  ['a higher fee limit', 'USDT', (record) => ({ ...record, fee_limit: 100_000_001 })],
+])('nothing is signed if the node prepares a transaction with %s', async (_, symbol, write) => {
   const { ledger, coin } = phone;
   const count = ledger.payments.length;
   tron.write = write;
@@ -141,7 +141,7 @@ test.each([
   ['DUP_TRANSACTION_ERROR', 'used'],
   ['SERVER_BUSY', 'unanswered'],
   ['CONTRACT_VALIDATE_ERROR', 'refused'],
-])('a node that says %s: %s', async (code, kind) => {
+])('the node’s answer %s counts as %s', async (code, kind) => {
   const [{ tronFamily }, { replaceHttpClient }] = await Promise.all([
     import('./tron.ts'),
     import('../../platform/http.ts'),

@@ -2,11 +2,14 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { isOnline, recordNetSuccess, recordSweepFailure } from '../../core/connectivity.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { createPhone } from '../../platform/vault/test-phone.ts';
+import { toast } from '../../ui/toast.tsx';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../engine/outbox.ts';
 import type { PayNow, PayOptions, SendOutcome } from '../engine/payment.ts';
 import { openPaySession } from '../engine/session.ts';
 import { draftTo } from '../engine/test-app.ts';
 import { createSendFlow, type ReadyPayment } from './send-flow.ts';
+
+vi.mock('../../ui/toast.tsx', () => ({ toast: vi.fn() }));
 
 const SENT: SendOutcome = { kind: 'sent', hash: '0x1', link: 'https://x/1' };
 const close = vi.fn();
@@ -175,6 +178,22 @@ test.each<[SendOutcome | Error, string, boolean]>([
   const isQueued = isLost && 'kind' in outcome && outcome.kind === 'unreached';
   expect(getOutbox()).toHaveLength(isQueued ? 1 : 0);
   expect(close).toHaveBeenCalledTimes(isQueued ? 1 : 0);
+});
+
+test.each<SendOutcome | Error>([
+  { kind: 'changed', reason: 'Dearer.' },
+  { kind: 'unreached' },
+  new Error('Too little.'),
+])('a stuck payment may still go through if a higher fee fails: %o', async (outcome) => {
+  pay.mockImplementation(async () => {
+    if (outcome instanceof Error) throw outcome;
+    return outcome;
+  });
+  await approve(readyPayment('1', { replaces: 'so1' }));
+  expect(toast).toHaveBeenLastCalledWith(
+    expect.stringMatching(/^It may still go through/),
+    'error',
+  );
 });
 
 test('a form that the user has left does not close the next screen', async () => {

@@ -96,15 +96,15 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   }
 
   /** Signs the payment for a hand-off. This needs no network: any phone can deliver it later. */
-  async function handOver({ draft }: ReadyPayment): Promise<void> {
+  async function handOver(payment: ReadyPayment): Promise<void> {
     step.set({ kind: 'sending' });
     try {
-      const handOff = await signHardSend(draft);
+      const handOff = await signHardSend(payment.draft);
       step.set({ kind: 'signed', handOff });
       // A notice would cover the QR code that other phones scan, so it appears only if the form was left.
       if (!isOpen) hardQueuedToast(handOff);
     } catch (error) {
-      stayWith(wordsOf(error));
+      stayWith(payment, wordsOf(error));
     }
   }
 
@@ -116,10 +116,12 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     try {
       const outcome = await pay(draft, { ...options, reviewed });
       if ('hash' in outcome) finish(outcome, draft);
-      else if (outcome.kind === 'changed') stayWith(outcome.reason);
+      else if (outcome.kind === 'changed') stayWith(payment, outcome.reason);
       else await missNetwork(payment);
     } catch (error) {
-      finish({ kind: 'not-sent', reason: wordsOf(error) }, draft);
+      const reason = wordsOf(error);
+      if (options?.replaces) stayWith(payment, reason);
+      else finish({ kind: 'not-sent', reason }, draft);
     }
   }
 
@@ -131,7 +133,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   async function missNetwork(payment: ReadyPayment): Promise<void> {
     await findOutWhetherOnline();
     if (!isOnline() && canQueue(payment)) return queue(payment.draft);
-    stayWith(UNREACHED);
+    stayWith(payment, payment.options?.replaces ? UNANSWERED_TEXT : UNREACHED);
   }
 
   async function queue(draft: OutboxDraft): Promise<void> {
@@ -141,9 +143,11 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   }
 
   /** Returns to the form and tells the user why the payment wasn't sent. */
-  function stayWith(reason: string): void {
+  function stayWith({ options }: ReadyPayment, reason: string): void {
     step.set(EDIT);
-    toast(say(describeTrouble('unsent', reason)), 'error');
+    // A payment that couldn't be replaced is still in the network.
+    const fact = options?.replaces ? 'open' : 'unsent';
+    toast(say(describeTrouble(fact, reason)), 'error');
   }
 
   return {

@@ -44,14 +44,14 @@ test('a QR code never gets too dense for a camera', () => {
 test.each([
   ['another version', { ...packet, v: 2 }],
   ['an unknown family', { ...packet, fam: 'tron' }],
-  ['no chain', { ...packet, chainId: undefined }],
-  ['a chain that nobody knows', { ...packet, chainId: 1.5 }],
-  ['a chain outside EVM', { ...bitcoin, chainId: 1 }],
+  ['a missing chain', { ...packet, chainId: undefined }],
+  ['an invalid chain', { ...packet, chainId: 1.5 }],
+  ['a chain id for Bitcoin', { ...bitcoin, chainId: 1 }],
   ['upper-case hex', { ...packet, raw: 'AB'.repeat(110) }],
-  ['half a byte', { ...packet, raw: `${packet.raw}a` }],
-  ['19 bytes', { ...packet, raw: 'ab'.repeat(19) }],
-  ['a short id', { ...packet, txid: 'c'.repeat(63) }],
-  ['no record', [packet]],
+  ['an odd number of hex digits', { ...packet, raw: `${packet.raw}a` }],
+  ['a transaction of 19 bytes', { ...packet, raw: 'ab'.repeat(19) }],
+  ['an id that is too short', { ...packet, txid: 'c'.repeat(63) }],
+  ['a list instead of an object', [packet]],
 ])('refuses %s', (_, value) => {
   expect(validatePacket(value)).toBeNull();
 });
@@ -69,7 +69,7 @@ test('damaged descriptions are removed, and the packet stays', () => {
 });
 
 test.each(['', null, 'dadu1{}', 'DADU1', 'DADU1{', encodePacket(packet).padEnd(4501)])(
-  'no packet: %.20s',
+  'refuses the text "%.20s"',
   (text) => {
     expect(parsePacket(text)).toBeNull();
   },

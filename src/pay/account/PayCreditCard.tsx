@@ -35,7 +35,7 @@ export function PayCreditCard({ address, email, onSignIn }: Props) {
   const state = usePayCredit();
   const { status, attempt, fetchedAt, reason } = state;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a value that was given up is asked for again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when the stored credit was discarded
   useEffect(() => ensurePayCredit(address, email), [address, email, fetchedAt]);
 
   useEffect(() => {

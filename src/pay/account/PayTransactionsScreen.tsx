@@ -51,7 +51,7 @@ export function PayTransactionsScreen({ onOpenWeb }: Props) {
       {isLoading ? (
         <GroupedList>
           {PLACES.map((width, at) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+            // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders never change
             <SkeletonRow key={at} width={width} />
           ))}
         </GroupedList>
@@ -72,7 +72,7 @@ export function PayTransactionsScreen({ onOpenWeb }: Props) {
         <>
           <GroupedList>
             {outcome.rows.map((row, at) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: an id may come twice, and each load draws all anew
+              // biome-ignore lint/suspicious/noArrayIndexKey: ids may repeat, and each load replaces all rows
               <Contained key={at} name="pay transaction" of={row}>
                 <PaymentRow row={row} onPress={onOpenWeb} />
               </Contained>
@@ -106,7 +106,7 @@ const PLACES = [80, 110, 140, 80, 110];
 function usePayments() {
   const [attempt, setAttempt] = useState(0);
   const [outcome, setOutcome] = useState<Outcome | null>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt sends a new request
   useEffect(() => {
     const ending = new AbortController();
     const { signal } = ending;
@@ -122,7 +122,7 @@ function usePayments() {
     setAttempt((count) => count + 1);
   }
   const reconnects = useReconnects();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the network's return may help
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retries only when the network is back
   useEffect(() => {
     if (outcome?.problem) reload();
   }, [reconnects]);

@@ -78,14 +78,14 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a phone that is new to the user gets his whole list, and sends nothing back', async () => {
+test('a new phone restores the user’s whole wallet list, and changes nothing in the backup', async () => {
   const { service } = startPhone(toBackup('bitcoin', 'solana', 'tron'));
   await wait();
   expect(shown()).toEqual(['bitcoin', 'solana', 'tron']);
   expect(service.pushCount).toBe(0);
 });
 
-test('a label that the user gave before his list arrived is kept and backed up', async () => {
+test('a label that the user gave before the backup was restored is kept and backed up', async () => {
   const phone = startPhone(toBackup('bitcoin', 'solana'));
   renameWallet('seed-bitcoin', 'Savings');
   await wait();
@@ -94,7 +94,7 @@ test('a label that the user gave before his list arrived is kept and backed up',
   expect(phone.service.backups.get(ANN)).toContain('"Savings"');
 });
 
-test('a user without a backup gets one, and it follows the list', async () => {
+test('a user without a backup gets one, which is updated with his wallet list', async () => {
   const { held, service } = startPhone(null);
   await wait();
   expect(held()).toEqual(['bitcoin', 'ethereum']);
@@ -134,7 +134,7 @@ test.each([
   expect(phone.service.pushCount).toBe(0);
 });
 
-test('a wallet added before the sign-in joins the real list, and one removed later stays removed', async () => {
+test('a wallet added before the sign-in joins the restored list, and stays removed after its removal', async () => {
   const phone = startPhone(toBackup('bitcoin', 'solana'), null);
   const added = { coinId: 'tron', label: null, address: 't', derivationPath: PATHS.tron ?? '' };
   const { id } = addWallet(added);
@@ -152,7 +152,7 @@ test('a wallet added before the sign-in joins the real list, and one removed lat
   expect(next.held()).toEqual(shown());
 });
 
-test('a wallet removed before the real list arrives stays removed, also in the backup', async () => {
+test('a wallet removed before the backup is restored stays removed, also in the backup', async () => {
   const phone = startPhone(toBackup('bitcoin', 'solana'), null);
   for (const { id, coinId } of getWalletRegistry().wallets) {
     if (coinId === 'bitcoin') removeWallet(id);
@@ -164,7 +164,7 @@ test('a wallet removed before the real list arrives stays removed, also in the b
   expect(phone.held()).toEqual(shown());
 });
 
-test('each account has a backup of its own', async () => {
+test('each account has its own backup', async () => {
   const { service, user } = startPhone(null);
   await wait();
   user.set('bob@example.com');

@@ -11,30 +11,30 @@ const ORDER = { amount: ' 1.5 ', asset: 'usdc_base' };
 
 test.each<[string, string, string]>([
   [
-    'a transfer with the least',
+    'a transfer with only the required fields',
     buildEtransferCreate(ORDER),
     'function=etransfer-create&amount=1.5&asset=usdc_base&expiry=7d&mode=intent',
   ],
   [
-    'an address',
+    'an e-mail address',
     buildEtransferCreate({ ...ORDER, email: ' ann@example.com ' }),
     'ann%40example.com',
   ],
-  ['no address', buildEtransferCreate({ ...ORDER, email: ' ' }), 'create&amount'],
+  ['an empty e-mail address', buildEtransferCreate({ ...ORDER, email: ' ' }), 'create&amount'],
   [
-    'a long memo',
+    'a memo that is too long',
     buildEtransferCreate({ ...ORDER, memo: 'm'.repeat(200) }),
     `=${'m'.repeat(191)}&`,
   ],
   // Half of a surrogate pair can't be sent.
   [
-    'a memo cut in a character',
+    'a memo that would be cut inside an emoji',
     buildEtransferCreate({ ...ORDER, memo: `${'m'.repeat(190)}😀` }),
     `=${'m'.repeat(190)}&`,
   ],
-  ['a switch', buildEtransferPrefsSet(false), 'function=etransfer-prefs-set&visible=0'],
+  ['a setting', buildEtransferPrefsSet(false), 'function=etransfer-prefs-set&visible=0'],
   ['an action', buildEtransferAction('etransfer-cancel', ''), 'function=etransfer-cancel&token='],
-])('%s is written into a request', (_, body, part) => {
+])('%s is encoded correctly in a request', (_, body, part) => {
   expect(body).toContain(part);
 });
 
@@ -45,21 +45,21 @@ test('only a direct transfer has a destination', () => {
 });
 
 test.each<[string, unknown, string]>([
-  ['no JSON', null, 'Could not create the transfer.'],
+  ['an answer that isn’t JSON', null, 'Could not create the transfer.'],
   [
     'a refusal with a reason',
     { success: false, response: { error: 'No such asset.' } },
     'No such asset.',
   ],
-  ['a refusal with a number', { success: false, response: { error: 7 } }, '7'],
-  ['a text', { success: false, response: 'Sign in first.' }, 'Sign in first.'],
+  ['a refusal with an error number', { success: false, response: { error: 7 } }, '7'],
+  ['a refusal as plain text', { success: false, response: 'Sign in first.' }, 'Sign in first.'],
   [
-    'half an answer',
+    'an incomplete answer',
     { success: true, response: { token: 'st_1' } },
     'Could not create the transfer.',
   ],
   [
-    'an answer that fails',
+    'an answer without success',
     { success: 0, response: { token: 'st_1', ref: 'r' } },
     'Could not create the transfer.',
   ],

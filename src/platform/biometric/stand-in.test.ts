@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { memoryTable } from '../storage/table.ts';
 import { createStandIn } from './stand-in.ts';
 
-test('a key that goes takes no other one along, and those of earlier wallets still open', async () => {
+test('removing a key removes no other one, and keys of earlier wallets can still be read', async () => {
   const table = memoryTable();
   await table.put({ keys: { old: Uint8Array.of(1), older: Uint8Array.of(2) } });
   const get = async (name: string) => {

@@ -33,25 +33,28 @@ function strengthOf(pitch: number, sound: Float32Array, fromSec: number): number
   return Math.hypot(real, imaginary);
 }
 
-test.each([1, 17.5])('what was said for %s seconds is heard again', async (seconds) => {
-  const { bytes, durationMs } = await record(seconds);
-  expect(durationMs).toBe(seconds * 1000);
-  const sound = createDecoder(await loadCodec(codec), bytes)(2000);
-  expect(sound).toHaveLength(seconds * SAMPLE_RATE);
-  for (const sec of [0.05, 0.25, 0.45, 0.65, seconds - 0.15]) {
-    const strengths = PITCHES.map((pitch) => strengthOf(pitch, sound ?? new Float32Array(), sec));
-    expect(PITCHES[strengths.indexOf(Math.max(...strengths))], `${sec} s`).toBe(pitchAt(sec));
-  }
-});
+test.each([1, 17.5])(
+  'a recording of %s seconds has the same sound after encoding and decoding',
+  async (seconds) => {
+    const { bytes, durationMs } = await record(seconds);
+    expect(durationMs).toBe(seconds * 1000);
+    const sound = createDecoder(await loadCodec(codec), bytes)(2000);
+    expect(sound).toHaveLength(seconds * SAMPLE_RATE);
+    for (const sec of [0.05, 0.25, 0.45, 0.65, seconds - 0.15]) {
+      const strengths = PITCHES.map((pitch) => strengthOf(pitch, sound ?? new Float32Array(), sec));
+      expect(PITCHES[strengths.indexOf(Math.max(...strengths))], `${sec} s`).toBe(pitchAt(sec));
+    }
+  },
+);
 
-test('the longest clip for a message fits into one to a full group', async () => {
+test('clips have the expected size, so that the longest one fits into a message to a full group', async () => {
   const sizes = await Promise.all(
     [16, 18, 23].map(async (sec) => (await record(sec)).bytes.length),
   );
   expect(sizes).toEqual([800 * 24 + 9, 900 * 18 + 9, 1150 * 24 + 9]);
 });
 
-test('a damaged clip is heard up to the damage', async () => {
+test('a damaged clip can be played up to the damage', async () => {
   const { bytes } = await record(1);
   const library = await loadCodec(codec);
   const framesOf = (clip: Uint8Array) => (createDecoder(library, clip)(100)?.length ?? 0) / 320;

@@ -38,7 +38,7 @@ test.each([
   expect(isNoRoom(error)).toBe(true);
 });
 
-test('a full disk has room for new bytes in place of as many old ones', async () => {
+test('on a full disk a file can be replaced by one of the same size', async () => {
   const browser = startBrowser(8);
   const { read, write } = privateFiles('test-');
   await write('a', Uint8Array.of(1, 2, 3));
@@ -49,7 +49,7 @@ test('a full disk has room for new bytes in place of as many old ones', async ()
   expect(await read('a')).toEqual(Uint8Array.of(7));
 });
 
-test('a window without private files says what helps', async () => {
+test('if the browser has no private files, the error tells the user what to do', async () => {
   const getDirectory = () => Promise.reject(new DOMException('', 'SecurityError'));
   vi.stubGlobal('navigator', { storage: { getDirectory } });
   await expect(privateFiles('test-').write('a', new Uint8Array(1))).rejects.toThrow(

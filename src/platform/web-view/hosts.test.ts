@@ -14,16 +14,16 @@ test.each([
   ['about:blank', false],
   ['', false],
   [undefined, false],
-])('%s is of the family: %s', (url, isFamily) => {
+])('%s belongs to the maker’s sites: %s', (url, isFamily) => {
   expect(isRevivFamilyHost(url, 'example.org')).toBe(isFamily);
 });
 
-test('without an apex domain there is no family', () => {
+test('without an apex domain, no address belongs to the maker’s sites', () => {
   expect(isRevivFamilyHost('https://example.org/', '')).toBe(false);
   expect(isRevivFamilyHost('about:blank', '')).toBe(false);
 });
 
-test('the host name is told without port, and is empty for other text', () => {
+test('the host name has no port, and is empty if the text is no URL', () => {
   expect(hostOf('http://Pay.example.org:8080/a')).toBe('pay.example.org');
   expect(hostOf('pay.example.org/a')).toBe('');
 });

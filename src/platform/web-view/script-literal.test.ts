@@ -6,7 +6,7 @@ test.each([
   '<!--',
   'a "quote", a \\ and a line\u2028\u2029\nbreak',
   'key=value&next=%3C',
-])('%j stands in a script and comes out as it was', (text) => {
+])('%j is unchanged after it was written into a script', (text) => {
   const literal = toScriptLiteral(text);
   expect(literal).not.toMatch(/[<\u2028\u2029\n]/);
   expect(new Function(`return ${literal}`)()).toBe(text);

@@ -10,7 +10,7 @@ const move = (url: string, changes: Partial<Move> = {}): Move => ({
   ...changes,
 });
 
-test('a page that is loaded again keeps its steps, and another one in its place has none of them', () => {
+test('a reloaded page keeps its history steps, and another page in its place gets none of them', () => {
   const steps = createSteps();
   steps.open('/', false);
   steps.move(move('/?step=2', { state: { step: 2 }, top: 300 }));
@@ -27,7 +27,7 @@ test('a page that is loaded again keeps its steps, and another one in its place 
   expect(steps.find(-1)?.page).not.toBe(steps.now()?.page);
 });
 
-test('a page that moves on while it is sent back ends where it says that it is', () => {
+test('if a page navigates while it is sent back, the position that it reports counts', () => {
   const steps = createSteps();
   steps.open('/', false);
   steps.move(move('/1'));

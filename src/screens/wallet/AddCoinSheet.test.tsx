@@ -41,7 +41,7 @@ test.each([
   ['nothing', [0, 1, 2], 3],
   ['the second of three', [0, 2], 1],
   ['the first fifteen of thirty', Array.from({ length: 15 }, (_, at) => at + 15), 0],
-])('after %s was removed, the first account that is not there is added', async (_, left, next) => {
+])('after %s was removed, the lowest missing account is added', async (_, left, next) => {
   for (const index of left) addWallet(await accountOf(index));
   open();
   const note = `${left.length} wallets - adds another`;
@@ -66,14 +66,14 @@ test('gives up after twelve accounts that are watched already', async () => {
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('says why the wallet core refuses', async () => {
+test('shows the reason if the wallet core refuses', async () => {
   open('no session');
   press(/^Litecoin/);
   expect((await screen.findByRole('alert')).textContent).not.toBe('');
   expect(getWalletRegistry().wallets).toEqual([]);
 });
 
-test('a wallet that is being derived is added although the sheet was closed, and only once', async () => {
+test('a wallet is added once, even if the sheet is closed while its address is derived', async () => {
   const watched = addWallet({ coinId: 'monero', label: null, address: 'of a friend' });
   for (const _ of ['pressed', 'pressed again']) {
     const { unmount } = open();
@@ -94,7 +94,7 @@ test('a wallet that is being derived is added although the sheet was closed, and
   expect(monero.disabled).toBe(true);
 });
 
-test('adds a token on the chosen chains, in the order of the choice', () => {
+test('a token is added on the selected chains, in the order of selection', () => {
   open();
   type('Search', ' usd');
   expect(coins()).toEqual(['USD CoinToken on Ethereum+', 'TetherToken on Ethereum+']);
@@ -133,7 +133,7 @@ function watch(coin: string, address: string): string {
   return problem;
 }
 
-test('watches an address of any coin, named as it was typed, once', () => {
+test('an address of any coin can be watched, but only once', () => {
   expect(watch('Dogecoin', DOGE)).toBe('');
   const [wallet] = getWalletRegistry().wallets;
   expect(wallet).toMatchObject({ coinId: 'Dogecoin', address: DOGE, origin: 'watch' });
@@ -150,7 +150,7 @@ test.each([
   ['xrp', 'rPEPPER7kfTD9w2To4CQk6UCfuHM9c6GDX'],
   ['eth', '0x12'],
   ['solana', 'sun'],
-])('a mistyped address of %s is no wallet: %s', (coin, address) => {
+])('a mistyped %s address is refused: %s', (coin, address) => {
   expect(watch(coin, address)).toBe(`That does not look like a valid ${coin} address.`);
   expect(getWalletRegistry().wallets).toEqual([]);
 });

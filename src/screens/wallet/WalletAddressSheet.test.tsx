@@ -33,7 +33,7 @@ const open = (canEdit: boolean) =>
     />,
   );
 
-test('reads out each wallet and hands over the chosen one before it closes', () => {
+test('each wallet has a label for screen readers, and the selected one is returned before the sheet closes', () => {
   open(false);
   expect(screen.queryByRole('button', { name: 'Rename wallet' })).toBeNull();
   // Only the row with a saved balance is marked.
@@ -44,7 +44,7 @@ test('reads out each wallet and hands over the chosen one before it closes', () 
   expect(calls.splice(0)).toEqual(['select w1', 'close']);
 });
 
-test('offers to rename where the caller can', () => {
+test('wallets can be renamed only if the caller supports it', () => {
   open(true);
   screen.getByRole('button', { name: 'BTC, bc1qex…xample, 1,200.5, pencil renames' });
   fireEvent.click(screen.getAllByRole('button', { name: 'Rename wallet' })[1] as HTMLElement);

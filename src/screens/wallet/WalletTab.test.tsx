@@ -108,7 +108,7 @@ test('wallets of a coin share a row, which opens the oldest of them', async () =
   expect(onOpenCoin.mock.lastCall).toEqual([{ asset, address, label: null, path }]);
 });
 
-test('a token lies at the user’s own address', async () => {
+test('the row of a token shows the user’s own address', async () => {
   await open(token, { ...ether, label: 'Rent' });
   const name = 'USDC wallet, 0x3c3c…3c3c3c, tap to open, long-press to manage';
   expect(row(name).textContent).toBe('USDCBASEUSD Coin · 0x3c3c…3c3c3c2,000,000,000,000');
@@ -164,7 +164,7 @@ test('shows the last known balances while nothing answers', async () => {
   expect(screen.queryAllByText('last known')).toEqual([]);
 });
 
-test('nobody looks poor while the device has not told which wallets there are', async () => {
+test('while the wallet list is being read, no empty wallet is shown', async () => {
   show();
   expect(screen.getByRole('img').getAttribute('aria-label')).toBe('Total balance loading');
   expect(screen.queryByRole('button', { name: 'Add a wallet' })).toBeNull();
@@ -174,7 +174,7 @@ test('nobody looks poor while the device has not told which wallets there are', 
   row('Add a wallet');
 });
 
-test('a pull ends although no host answers', async () => {
+test('the refresh spinner disappears even if no host answers', async () => {
   await open(ether);
   replaceHttpClient(() => new Promise(() => {}));
   const total = screen.getByRole('img');

@@ -384,8 +384,8 @@ export class FeedReader {
   }
 
   /**
-   * Ignores authors whom the user doesn't follow: anybody can run the outbox relay that his relay list
-   * names.
+   * Ignores authors whom the user doesn't follow. A followed person chooses his own relays, so anybody may
+   * run them, and they may send other people's notes.
    */
   private takeFollowing(events: readonly NostrEvent[]): void {
     const follows = new Set(getSocialState().follows);

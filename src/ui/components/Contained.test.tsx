@@ -16,7 +16,7 @@ test('a short line replaces content that can’t be drawn, until the content cha
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const list = (second: string) =>
     ['first', second].map((text, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the row stays, what it shows changes
+      // biome-ignore lint/suspicious/noArrayIndexKey: the row stays, and its content changes
       <Contained key={at} name="row" of={text}>
         <Row text={text} />
       </Contained>

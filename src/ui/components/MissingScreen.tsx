@@ -45,7 +45,7 @@ export function MissingScreen({ load, onLoaded }: Props) {
  */
 function useFile(load: () => Promise<void>, onLoaded: () => void): boolean {
   const [isLost, setIsLost] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one search for as long as it is missing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs until the screen has loaded
   useEffect(() => {
     let isOver = false;
     let isAsking = false;

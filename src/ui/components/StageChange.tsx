@@ -23,7 +23,7 @@ export function StageChange({ changeKey, depth = 0, children }: Props) {
   const lastDepth = useRef(-1);
   const isOnStage = useContext(OnStage);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new key lets content arrive
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the animation runs only for a new key
   useLayoutEffect(() => {
     const isFirst = lastDepth.current < 0;
     const isPush = depth > lastDepth.current;

@@ -21,30 +21,45 @@ const token = (hash: string, fields: object = {}) =>
   row(hash, { contractAddress: COIN, tokenSymbol: 'TEA', tokenDecimal: '6', ...fields });
 
 test.each([
-  ['a payment to oneself goes out', readNativeItem, row('1', { to: OWN }), { direction: 'out' }],
   [
-    'the owner in capitals',
+    'a payment to the same address counts as outgoing',
+    readNativeItem,
+    row('1', { to: OWN }),
+    { direction: 'out' },
+  ],
+  [
+    'an address in capitals is recognised',
     readNativeItem,
     row('1', { from: OWN.toUpperCase().replace('X', 'x') }),
     { direction: 'out' },
   ],
-  ['a contract that was created', readNativeItem, row('1', { to: '' }), { to: '' }],
   [
-    'a stranger who pays nothing',
+    'a transaction that created a contract has no recipient',
+    readNativeItem,
+    row('1', { to: '' }),
+    { to: '' },
+  ],
+  [
+    'a zero payment from a stranger is ignored',
     readNativeItem,
     row('1', { from: FRIEND, to: OWN, value: '0' }),
     null,
   ],
-  ['a transfer of nothing', readTokenItem, token('1', { value: '0' }), null],
-  ['an amount that is none', readTokenItem, token('1', { value: '-5' }), null],
+  ['a zero token transfer is ignored', readTokenItem, token('1', { value: '0' }), null],
   [
-    'signs that look like others',
+    'a transfer with an invalid amount is ignored',
+    readTokenItem,
+    token('1', { value: '-5' }),
+    null,
+  ],
+  [
+    'misleading characters are removed from a symbol',
     readTokenItem,
     token('1', { tokenSymbol: ' U\u202eSD\u0421oin of the world' }),
     { tokenSymbol: 'USDoin of th' },
   ],
   [
-    'a symbol that can be no text',
+    'a symbol that isn’t text is left empty',
     readTokenItem,
     token('1', { tokenSymbol: { toString: 1, valueOf: 1 } }),
     { tokenSymbol: '' },
@@ -65,7 +80,7 @@ test.each([
   expect(item && decimalsOf(item)).toBe(decimals);
 });
 
-test('a transaction is one entry: the first movement of a token, else the call', () => {
+test('each transaction has one entry: its first token transfer, or else the call itself', () => {
   const call = readNativeItem(row('1', { value: '0' }), 1, OWN);
   const sold = readTokenItem(token('1'), 1, OWN);
   const bought = readTokenItem(token('1', { value: '9' }), 1, OWN);
@@ -76,7 +91,7 @@ test('a transaction is one entry: the first movement of a token, else the call',
 
 const world = startTestWorld();
 
-test('after a payment only its own chain is asked again', async () => {
+test('after a payment, only the history of its own chain is loaded again', async () => {
   const { explorerApi } = world.services;
   await hurry(fetchActivity(OWN));
   const before = explorerApi.history.requestCount;
@@ -86,7 +101,7 @@ test('after a payment only its own chain is asked again', async () => {
   expect(explorerApi.history.requestCount - before).toBe(2);
 });
 
-test('what arrives shows at once; a chain that is left out is named, and a silent service ends the load', async () => {
+test('loaded entries are shown at once; unsupported chains are named, and loading ends if the service is down', async () => {
   const { explorerApi } = world.services;
   explorerApi.leaveOut(10);
   const load = hurry(fetchActivity(FRIEND));
@@ -104,7 +119,7 @@ test('what arrives shows at once; a chain that is left out is named, and a silen
   expect(explorerApi.history.requestCount - before).toBeLessThan(10);
 });
 
-test('a history that nobody waits for takes no turns', async () => {
+test('requests for a history that is no longer needed are dropped', async () => {
   const { history } = world.services.explorerApi;
   history.behave('normal');
   const before = history.requestCount;
@@ -115,7 +130,7 @@ test('a history that nobody waits for takes no turns', async () => {
   expect(history.requestCount - before).toBeLessThan(60);
 });
 
-test('who asks again while a load runs gets what is true by now', async () => {
+test('a refresh during a running load returns new data', async () => {
   const { explorerApi } = world.services;
   const third = `0x${'3c'.repeat(20)}`;
   void fetchActivity(third);

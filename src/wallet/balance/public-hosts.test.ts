@@ -158,17 +158,20 @@ test.each<[string, string, string, (ask: Ask) => unknown, string]>([
     () => ({ data: { address: { balance: { totalBalance: '9223372036854775808' } } } }),
     '9223372036854775808',
   ],
-])('the public hosts tell the balance of %s', async (family, address, url, answer, balance) => {
-  replaceHttpClient(async (asked, init) => {
-    if (!decodeURIComponent(asked).startsWith(url)) return new Response('{}', { status: 404 });
-    return Response.json(answer(JSON.parse(String(init?.body ?? '{}'))));
-  });
-  const asset = nativeAssetForFamily(family);
-  const accounts = { [family === 'bitcoincash' ? 'bitcoin-cash' : family]: address };
-  expect(asset && (await getAssetBalance(asset, accounts))).toBe(balance);
-});
+])(
+  'the balance of %s is read from the public hosts',
+  async (family, address, url, answer, balance) => {
+    replaceHttpClient(async (asked, init) => {
+      if (!decodeURIComponent(asked).startsWith(url)) return new Response('{}', { status: 404 });
+      return Response.json(answer(JSON.parse(String(init?.body ?? '{}'))));
+    });
+    const asset = nativeAssetForFamily(family);
+    const accounts = { [family === 'bitcoincash' ? 'bitcoin-cash' : family]: address };
+    expect(asset && (await getAssetBalance(asset, accounts))).toBe(balance);
+  },
+);
 
-test('without a chain proxy nobody was silent beside the node that refuses', async () => {
+test('without a chain proxy, the refusal of the only node is final', async () => {
   expect(settings.chainProxyOrigin).toBe('');
   replaceHttpClient(async () => Response.json({ error: 'min relay fee not met' }, { status: 400 }));
   await expect(broadcastDoge('beef')).rejects.toMatchObject({ code: '' });

@@ -28,7 +28,7 @@ function openQueue(atOnce: number) {
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-test('what is asked for together is read together, two calls at once, the urgent ones first', async () => {
+test('reads are sent in batches, two at a time, and urgent ones first', async () => {
   const queue = openQueue(2);
   const reads = queue.read('abcdefg');
   await settle();
@@ -42,7 +42,7 @@ test('what is asked for together is read together, two calls at once, the urgent
   expect(queue.asked()).toBe('ab cd xy ze');
 });
 
-test('a host that refuses several at once is asked for each by itself, in the same order', async () => {
+test('if a host refuses batches, the same reads are sent one by one in the same order', async () => {
   const queue = openQueue(2);
   const reads = queue.read('abcd');
   await settle();
@@ -56,7 +56,7 @@ test('a host that refuses several at once is asked for each by itself, in the sa
   expect(queue.asked()).toBe('ab cd a b c d');
 });
 
-test('after two misses in a row a refresh does without the host, the next one tries again', async () => {
+test('after two failures in a row a refresh gives up on the host, and the next refresh tries again', async () => {
   const queue = openQueue(1);
   const reads = queue.read('abcd');
   await settle();
@@ -71,7 +71,7 @@ test('after two misses in a row a refresh does without the host, the next one tr
   expect(queue.asked()).toBe('a b e');
 });
 
-test('an earlier call that answers late brings no old balance back', async () => {
+test('a late answer to an earlier call doesn’t bring back an old balance', async () => {
   const queue = openQueue(1);
   const [before] = queue.read('a');
   await settle();

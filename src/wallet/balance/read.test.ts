@@ -31,19 +31,19 @@ test.each([
   expect(await hurry(getAssetBalance(assetOf(key), owner))).toBe(balance);
 });
 
-test('a read that fails says why, and never rejects', async () => {
+test('a failed read returns the reason, and never rejects', async () => {
   world.services.evm.chain(1).refuse('eth_getBalance', 'no');
   const read = await hurry(getAssetBalanceDetailed(assetOf('native-1'), accounts));
   expect(read).toMatchObject({ ok: false, error: 'rpc returned no value' });
 });
 
-test('a host that tells of less than nothing has told nothing', async () => {
+test('a negative balance counts as a failed read', async () => {
   const owner = 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb';
   world.services.tezos.setBalance(owner, -5n);
   expect(await hurry(getAssetBalance(assetOf('native-tezos'), { tezos: owner }))).toBeNull();
 });
 
-test('a stock token that no wallet shows is read once an hour, and at once when somebody asks', async () => {
+test('a hidden stock token is read once an hour, and at once when the user refreshes', async () => {
   const { solana } = world.services;
   const owner = '9xQeWvG816bUx9EPjHmaT23yvVM2ZWbrrpZb9PusVFin';
   const asset = assetOf('solana-spyx');
@@ -62,7 +62,7 @@ test('a stock token that no wallet shows is read once an hour, and at once when 
   expect(await read()).toBe('9');
 });
 
-test('nobody is asked about a chain that was shut down', async () => {
+test('no request is made for a chain that was shut down', async () => {
   expect(await hurry(getAssetBalanceDetailed(assetOf('native-81457'), accounts))).toMatchObject({
     ok: false,
     error: 'Blast was shut down',

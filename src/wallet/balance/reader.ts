@@ -3,7 +3,7 @@ import type { SendAsset } from '../send-asset.ts';
 /** An asset together with the address that holds it. */
 export type Holding = { readonly owner: string; readonly asset: SendAsset };
 
-/** The spendable balance in base units; null if the chain didn't tell it. */
+/** The spendable balance in base units; null if it couldn't be read. */
 export type Amount = bigint | string | null;
 
 /** How the balances of a coin family are read. */
@@ -24,7 +24,7 @@ export type BalanceReader = {
   readonly paceMs?: number;
 };
 
-/** A reader for nodes that tell one balance at a time. A negative balance counts as zero. */
+/** A reader for nodes that return one balance per request. A negative balance counts as a failed read. */
 export const readEach = (
   readOne: (owner: string, asset: SendAsset) => Promise<Amount>,
   options: Omit<BalanceReader, 'read' | 'atOnce'> = {},

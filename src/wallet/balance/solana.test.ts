@@ -12,7 +12,7 @@ const world = startTestWorld();
 
 const assetOf = (key: string) => getSendAssets().find((asset) => asset.key === key) as SendAsset;
 
-test('coins and tokens of several owners come in one call', async () => {
+test('the coins and tokens of several owners are read with one request', async () => {
   const { solana } = world.services;
   const eurc = assetOf('solana-eurc');
   solana.setTokens(ME, eurc.contract as string, 80n);
@@ -35,7 +35,7 @@ test('coins and tokens of several owners come in one call', async () => {
   expect(node?.requestCount).toBe(before + 1);
 });
 
-test('a token that was split shows its new number', async () => {
+test('after a stock split, the balance is multiplied by the token’s new factor', async () => {
   const { solana } = world.services;
   const asset = assetOf('solana-nvdax');
   const mint = asset.contract as string;
@@ -44,7 +44,7 @@ test('a token that was split shows its new number', async () => {
   expect(await hurry(SOLANA_READER.read([{ owner: ME, asset }]))).toEqual([1_503_000_005n]);
 });
 
-test('while a node does not know a token, only that one has no balance', async () => {
+test('if a node doesn’t know a token, only this token’s balance is missing', async () => {
   const { solana } = world.services;
   const [tesla, sol] = ['solana-tslax', 'native-solana'].map(assetOf) as [SendAsset, SendAsset];
   solana.setTokens(ME, tesla.contract as string, 7n);

@@ -32,14 +32,18 @@ function transfer(contractAddress: string, tokenSymbol = 'TEA', tokenDecimal = '
 
 test.each([
   ['without a symbol', [transfer(contract(1), '\u0422\u0415\u0410')], []],
-  ['with decimals beyond all use', [transfer(contract(1), 'TEA', '40')], []],
-  ['named by a later row', [transfer(contract(1), ''), transfer(contract(1))], ['TEA']],
+  ['with too many decimals', [transfer(contract(1), 'TEA', '40')], []],
+  [
+    'whose name is only in a later row',
+    [transfer(contract(1), ''), transfer(contract(1))],
+    ['TEA'],
+  ],
   ['under its real name, whatever the row says', [transfer(USDC, 'USDC V2')], ['USDC']],
 ])('a token %s', (_, transfers, symbols) => {
   expect(pickNewTokens(transfers, []).map(({ symbol }) => symbol)).toEqual(symbols);
 });
 
-test('strangers crowd no known token out', () => {
+test('worthless tokens from strangers don’t push out a known token', () => {
   const bait = Array.from({ length: 12 }, (_, at) => transfer(contract(at), `BAIT${at}`));
   const found = pickNewTokens([...bait, transfer(USDC)], []);
   expect(found.map(({ symbol }) => symbol)).toEqual([
@@ -76,7 +80,7 @@ afterEach(() => {
   clearWalletRegistry();
 });
 
-test('what came by itself is listed until it is hidden, or a wallet shows it', async () => {
+test('a received token is listed until the user hides it or has a wallet for it', async () => {
   await payUsdc();
   await hurry(ensureDetected(OWN));
   const { result } = renderHook(() => useDetectedAssets(OWN));

@@ -21,13 +21,17 @@ const got = (id: string, name?: string) => move(id, FRIEND, OWN.toLowerCase(), n
 const gave = (id: string) => move(id, OWN.toLowerCase(), FRIEND);
 
 test.each([
-  ['received and sent on', [gave('1'), got('1')], []],
-  ['received twice, sent once', [got('1'), gave('1'), got('1')], ['1']],
-  ['sent to oneself', [move('1', OWN, OWN)], ['1']],
-  ['by nobody', [{ ...got('1'), from: { toString: 1, valueOf: 1 }, to: null }], []],
-  ['with a number that is none', [got('x'), got('"2')], []],
+  ['an NFT that was sent on isn’t held', [gave('1'), got('1')], []],
+  ['an NFT that came back is held', [got('1'), gave('1'), got('1')], ['1']],
+  ['an NFT that was sent to the same address is held', [move('1', OWN, OWN)], ['1']],
   [
-    'more than a gallery holds',
+    'a transfer with invalid addresses is ignored',
+    [{ ...got('1'), from: { toString: 1, valueOf: 1 }, to: null }],
+    [],
+  ],
+  ['an invalid token id is ignored', [got('x'), got('"2')], []],
+  [
+    'at most 60 NFTs are kept',
     Array.from({ length: 70 }, (_, at) => got(String(at))),
     Array.from({ length: 60 }, (_, at) => String(at)),
   ],
@@ -35,7 +39,7 @@ test.each([
   expect(netTransfers(rows, 1, OWN).map(({ tokenId }) => tokenId)).toEqual(held);
 });
 
-test('only what has a picture has metadata, and nothing strange gets through', () => {
+test('metadata without a picture is ignored, and invalid fields are removed', () => {
   expect(readNftMeta({ name: 'Lake', image: '' })).toBeNull();
   expect(
     readNftMeta({ name: 7, image: 'x', attributes: [null, { trait_type: {}, value: 3 }, 'odd'] }),
@@ -51,7 +55,7 @@ test('only what has a picture has metadata, and nothing strange gets through', (
 const world = startTestWorld();
 const names = () => getNftState().items.map(({ meta, tokenId }) => meta?.name ?? tokenId);
 
-test('what is hidden stays so, and a sweep without any answer takes nothing away', async () => {
+test('hidden NFTs stay hidden, and a failed search removes no NFT', async () => {
   await hurry(ensureNftSweep(OWN));
   expect(names()).toEqual(['1', '2', '3', '4', '5', '6']);
   const [first, second] = getNftState().items;
@@ -71,7 +75,7 @@ test('what is hidden stays so, and a sweep without any answer takes nothing away
   expect(hiddenNfts.toText()).toBe(JSON.stringify([second.key]));
 });
 
-test('the gallery does not wait for a long history that is still being read', async () => {
+test('the gallery does not wait for a long history that is still being loaded', async () => {
   const owner = `0x${'3c'.repeat(20)}`;
   const history = fetchActivity(owner);
   await hurry(ensureNftSweep(owner));

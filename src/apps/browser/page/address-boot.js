@@ -1,4 +1,4 @@
-/** Tells the pay service which address the wallet has. */
+/** Gives the pay service's page the wallet's address. */
 (() => {
   const { payOrigin, address } = given;
   if (location.origin !== payOrigin) return;

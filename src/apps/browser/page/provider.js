@@ -1,6 +1,6 @@
 /**
- * Gives the page a wallet: a provider as in EIP-1193, and Solana's in the form that pages look for. Both
- * hand every call to the app and settle it when the app answers.
+ * Gives the page a wallet: an Ethereum provider (EIP-1193), and a Solana wallet in the usual form. Both pass
+ * every call to the app, and settle its promise when the app answers.
  */
 (() => {
   const { chainIdHex, nonce, apexDomain, protocol } = given;
@@ -10,7 +10,7 @@
   window.__daduInjected = true;
 
   const LIMIT_MS = 300_000;
-  /** The page may replace its own later. */
+  /** Saved now, because the page may replace it later. */
   const { stringify } = JSON;
   const waiting = new Map();
   const handlers = new Map();
@@ -23,7 +23,7 @@
       const late = () => settle(id, { error: 'Dadu: request timed out' });
       waiting.set(id, { resolve, reject, timer: setTimeout(late, LIMIT_MS) });
       try {
-        // Not as one record: a `toJSON` that the page gives to all objects would see the nonce.
+        // Not as one object: the page could add a `toJSON` to all objects, which would see the nonce.
         const call = `"method":${stringify(`${method}`)},"params":${stringify(params ?? []) ?? '[]'}`;
         postToApp(`{"src":"dadu","rpc":true,"id":"${id}",${call},"n":"${nonce}"}`);
       } catch {
@@ -85,7 +85,7 @@
         try {
           handler(value);
         } catch {
-          // The others hear of it all the same.
+          // An error in one listener must not stop the others.
         }
       }
     },

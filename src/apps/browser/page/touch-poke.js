@@ -1,4 +1,4 @@
-/** The app locks itself when nobody touches it, and a touch in the page is one. */
+/** Reports touches in the page to the app, which otherwise locks itself after a while. */
 document.addEventListener(
   'touchstart',
   ({ isTrusted }) => {

@@ -103,7 +103,7 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
           />
         )}
       </View>
-      {/* The same card at both sizes: the first message may come while somebody types in it. */}
+      {/* One element for both sizes: the first message may arrive while the user types in this card. */}
       <GlassCard style={isSmall ? styles.bareFields : styles.fields}>
         <OpenField
           value={peer}

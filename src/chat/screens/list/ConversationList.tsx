@@ -79,7 +79,7 @@ export function ConversationList(props: Props) {
             )
           }
         />
-        {/* Makes room for what is found, which the keyboard would cover. What was begun in here stays. */}
+        {/* Hidden during a search, to make room for the results above the keyboard. Typed texts are kept. */}
         <View style={isSearching && styles.hidden}>
           <ChatTools
             ownKey={chat.owner}

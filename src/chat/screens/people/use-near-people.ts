@@ -15,7 +15,7 @@ export function useNearPeople() {
   const contacts = useContacts();
   const chat = useChat();
   const place = useScrollPlace(useNearPeople);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: sorted from the store
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `sortedContacts` reads the contacts from the store
   const people = useMemo(sortedContacts, [contacts]);
   const groups = newestGroups(chat);
   const peers = unsavedPeers(chat);

@@ -35,7 +35,7 @@ export const MessageList = memo((props: Props) => {
   const claimed = useMemo(() => claimedTokensOf(messages), [messages]);
   const shown = messages.filter((message) => contentOf(message).envelope?.t !== 'react');
   const { count, scrolling } = useNearRows(shown.length, { first: countOnScreen(), step: 5 });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows what comes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each new message
   useEffect(() => {
     if (fromEnd.current > 0 && fromEnd.current < NEAR_END) showEnd();
   }, [messages]);

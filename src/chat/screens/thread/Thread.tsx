@@ -85,7 +85,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
   // Messages that arrive while the app is in the background stay unread. The wallet may lock before the
   // user sees them.
   const isInSight = useSyncExternalStore(subscribeAppState, getAppState) === 'active';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what comes while it is open is seen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: messages that arrive meanwhile are read, too
   useEffect(() => {
     if (isInSight) markConversationRead(conversation);
   }, [isInSight, conversation, messages]);
@@ -134,7 +134,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
           />
         </Contained>
       )}
-      {/* Whatever happens in here, the way back and the field to answer stay. */}
+      {/* If the messages can’t be drawn, the back button and the text field still work. */}
       <View style={styles.messages}>
         <Contained name="conversation" of={messages}>
           <MessageList

@@ -71,7 +71,7 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at the end
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the component unmounts
   useEffect(() => () => void finish(false), []);
 
   return { speaking, start, finish };

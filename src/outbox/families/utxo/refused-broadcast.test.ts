@@ -7,9 +7,14 @@ const refuse = (reason: string) => async () => new Response(reason, { status: 40
 const vanish = () => Promise.reject(new TypeError('Failed to fetch'));
 
 test.each([
-  ['no room here, and maybe there', 'mempool min fee not met', vanish, 'unanswered'],
-  ['no room anywhere', 'mempool min fee not met', refuse('mempool full'), 'refused'],
-  ['against the rules of all', 'dust', vanish, 'refused'],
+  [
+    'one node has no room, and another may have the payment',
+    'mempool min fee not met',
+    vanish,
+    'unanswered',
+  ],
+  ['no node has room', 'mempool min fee not met', refuse('mempool full'), 'refused'],
+  ['the payment breaks a rule of all nodes', 'dust', vanish, 'refused'],
 ])('%s: %s', async (_, reason, first, kind) => {
   const answers = [first];
   replaceHttpClient((url) => {

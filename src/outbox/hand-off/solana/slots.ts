@@ -7,7 +7,7 @@ import { usedUpBy } from '../../engine/signatures.ts';
 
 const SEEDS = ['dadu-n0', 'dadu-n1', 'dadu-n2'];
 export const SOL_NONCE_SLOTS = SEEDS.length;
-/** Used if a node doesn't tell the minimum balance. Any excess comes back when the slot is closed. */
+/** Used if a node doesn't return the minimum balance. Any excess comes back when the slot is closed. */
 const SOL_RENT_FALLBACK_LAMPORTS = 1_500_000n;
 
 type ReadySlot = SolNonceSlot & { readonly durableNonce: string };

@@ -51,7 +51,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
   /** Aborted when the screen closes, so that late answers are ignored. */
   const signal = useLifetime();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every route has a screen of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each route has its own screen, so it never changes
   useEffect(() => {
     open()
       .then(show)

@@ -39,7 +39,7 @@ export function EtransferListScreen({ address, onSignIn, onSend, onReissue }: Pr
   const { cards, unknown, paying, approvalRequest } = claims;
   const isSignedOut = useIsSignedOut();
   // Memoised, because there may be hundreds of rows, and the screen checks for changes every 20 seconds.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the buttons do never changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons' functions always do the same
   const list = useMemo(
     () =>
       !!rows?.length && (

@@ -27,7 +27,7 @@ export function AddDevice({ handoff, sessionToken }: Props) {
   if (pairing.pairStage === 'none') return null;
   return (
     <>
-      {/* Already open behind the scanner, so that the next step appears at once. */}
+      {/* The panel is open behind the scanner, so that the next step appears at once. */}
       <FullScreenPanel onClose={endAddDevice}>
         {pairing.pairStage === 'confirm' && (
           <ConfirmStep

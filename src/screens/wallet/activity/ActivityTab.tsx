@@ -40,7 +40,7 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
   const styles = useStyles(makeStyles);
   const state = useSyncExternalStore(subscribeActivity, () => getActivity(address));
   const reconnects = useReconnects();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed load is repeated when the network is back
   useEffect(() => {
     // The first opening always loads, because the user may have just paid.
     void fetchActivity(address, !seen.has(route));

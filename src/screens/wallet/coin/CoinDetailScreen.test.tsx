@@ -63,7 +63,7 @@ test.each([
   expect(screen.queryByText(/^Receiving only\./) !== null).toBe(!canSend);
 });
 
-test('a request names its chain, and is never made for a token', () => {
+test('a payment request contains the chain, and isn’t offered for tokens', () => {
   open('native-8453');
   const amount = screen.getByRole('textbox', { name: 'Requested ETH amount' });
   fireEvent.change(amount, { target: { value: '1.5' } });
@@ -75,7 +75,7 @@ test('a request names its chain, and is never made for a token', () => {
   expect(screen.queryByRole('textbox')).toBeNull();
 });
 
-test('every amount is of the shown asset, also among the other wallets', async () => {
+test('on a token’s page, the list of other wallets shows their balance of this token', async () => {
   open(USDC);
   await screen.findByText('2');
   press('Current wallet Daily. Tap to switch.');
@@ -115,7 +115,7 @@ test('a label on a token’s page belongs to the token’s own row', () => {
   ]);
 });
 
-test('what could not be read is neither empty nor new', async () => {
+test('after failed requests the page shows the last known balance and an error, not an empty history', async () => {
   hydrateLastGood('[["native-10","1500000000000000000"]]');
   replaceHttpClient(async () => {
     throw new TypeError('offline');
@@ -126,13 +126,13 @@ test('what could not be read is neither empty nor new', async () => {
   await screen.findByText('Could not load activity', {}, { timeout: 5000 });
 });
 
-test('a coin without an address of its own never shows that of another', () => {
+test('a coin without an address doesn’t show another coin’s address', () => {
   open('native-ripple');
   screen.getByText('This coin is not available on this device.');
   expect(screen.queryByRole('img')).toBeNull();
 });
 
-test('of a chain that was shut down there is the history, and nothing to do', async () => {
+test('on a chain that was shut down, only the history is available', async () => {
   open('native-81457');
   screen.getByText(/^Blast was shut down\./);
   await screen.findByText('No ETH activity yet.');

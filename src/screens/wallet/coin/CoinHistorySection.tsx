@@ -52,7 +52,7 @@ export function CoinHistorySection({ asset, address, history, holding = {}, onOp
               // biome-ignore lint/suspicious/noArrayIndexKey: a transaction may have several entries
               <ActivityRow key={`${entry.hash} ${at}`} r={entry} onOpen={onOpen} />
             ) : (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the same
+              // biome-ignore lint/suspicious/noArrayIndexKey: a transaction may have several entries
               <Contained key={`${entry.txid} ${at}`} name="coin entry" of={entry}>
                 <EntryRow entry={entry} asset={asset} idEnds={history?.idEnds} />
               </Contained>

@@ -9,7 +9,7 @@ import { useAmounts } from './use-amounts.ts';
 
 afterAll(() => void vi.useRealTimers());
 
-test('an amount that nobody could tell comes with the network', async () => {
+test('an amount that couldn’t be read offline is read when the network is back', async () => {
   stopTime();
   let hasNetwork = false;
   replaceHttpClient(async () => {

@@ -20,7 +20,7 @@ export function useAmounts(holdings: readonly Holding[]): Amounts {
   const reconnects = useReconnects();
   const names = holdings.map(({ key, owner }) => `${key} ${owner}`).join();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same holdings come in new lists
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `holdings` is a new array at each render
   useEffect(() => {
     let isWanted = true;
     void readAmounts(holdings).then((read) => isWanted && setAmounts(read));

@@ -57,7 +57,7 @@ export function useHolding(
 
   const reconnects = useReconnects();
   const landed = useSyncExternalStore(landings.subscribe, landings.get);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: read again on these occasions only
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reads again only when one of these changes
   useEffect(() => void read(), [asset.key, address, reconnects, landed]);
   // Hosts that don't answer in time finish in the background.
   const pull = usePullRefresh(() => withLimit(read(), REFRESH_LIMIT_MS, 'late'));

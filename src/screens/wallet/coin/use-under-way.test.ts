@@ -13,19 +13,29 @@ const payment = {
 } as unknown as UnderWay;
 
 test.each<[string, HistoryEntry[], number, string[]]>([
-  ['not listed yet', [{ txid: 'c' }], 1, []],
-  ['listed while it waits: one row', [{ txid: 'b', isPending: true }], 0, []],
-  ['the explorer has seen it land first', [{ txid: 'a' }], 0, ['so1']],
-  ['TON: found by its message', [{ txid: 'c', messageId: 'B' }], 0, ['so1']],
+  ['a payment that the history lacks has its own row', [{ txid: 'c' }], 1, []],
+  [
+    'a pending payment that the history lists has no second row',
+    [{ txid: 'b', isPending: true }],
+    0,
+    [],
+  ],
+  ['a payment that the history lists as mined counts as landed', [{ txid: 'a' }], 0, ['so1']],
+  ['on TON, a payment is found by its message id', [{ txid: 'c', messageId: 'B' }], 0, ['so1']],
 ])('%s', (_, entries, rows, expectedIds) => {
   const { unlisted, landedIds } = compareWithHistory([payment], entries, []);
   expect([unlisted.length, landedIds]).toEqual([rows, expectedIds]);
 });
 
 test.each<[string, UnderWay['end'], number[], number]>([
-  ['on its way, and the history has yet to come', undefined, [1], 1],
-  ['landed: most likely the history lists it', 'landed', [1], 0],
-  ['landed, and only another chain is awaited', 'landed', [10], 1],
+  ['while the history loads, a pending payment has its own row', undefined, [1], 1],
+  ['while the history loads, a landed payment has no row', 'landed', [1], 0],
+  [
+    'if only another chain’s history is loading, a landed payment has its own row',
+    'landed',
+    [10],
+    1,
+  ],
 ])('%s', (_, end, awaitedChains, rows) => {
   const { unlisted } = compareWithHistory([{ ...payment, end }], [], awaitedChains);
   expect(unlisted).toHaveLength(rows);

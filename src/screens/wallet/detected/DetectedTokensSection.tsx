@@ -23,7 +23,7 @@ export function DetectedTokensSection({ accounts, onOpenCoin }: Props) {
   const { detected } = useDetectedAssets(owner);
   const balances = useAmounts(detected.map((asset) => ({ key: asset.key, owner, asset })));
   const reconnects = useReconnects();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed load is repeated when the network is back
   useEffect(() => void ensureDetected(owner), [owner, reconnects]);
   if (detected.length === 0) return null;
   return (

@@ -10,7 +10,7 @@ import type { SendAsset } from '../../../wallet/send-asset.ts';
  */
 export function useChainState(asset: SendAsset, fromAddress: string): void {
   const reconnects = useReconnects();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each return of the network it is asked again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again when the network is back
   useEffect(() => {
     if (isOnline() && fromAddress) void warmForEntry({ asset, fromAddress });
   }, [asset, fromAddress, reconnects]);

@@ -10,7 +10,7 @@ import { type HeldAsset, takeOffHeld } from '../../../wallet/held-assets.ts';
 
 type Props = { readonly asset: HeldAsset; readonly onClose: () => void };
 
-/** Takes a row off the home tab that no wallet in the list stands for. */
+/** Removes a row without a wallet from the home tab. */
 export function HeldAssetCard({ asset, onClose }: Props) {
   const styles = useStyles(makeStyles);
   function remove(): void {

@@ -10,7 +10,9 @@ type Props = {
   readonly onLongPress?: (asset: HeldAsset) => void;
 };
 
-/** A row with money that no wallet in the list stands for. A further account is named in it. */
+/**
+ * A row for money that has no wallet in the list. If it is at a further account, the row names the account.
+ */
 export const HeldAssetRow = memo(({ asset, onPress, onLongPress }: Props) => {
   const { name, wallet } = asset;
   const account = wallet && (wallet.label || shortAddr(wallet.address));

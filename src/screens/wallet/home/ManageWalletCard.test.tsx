@@ -19,7 +19,7 @@ afterEach(() => {
   clearWalletRegistry();
 });
 
-test('whoever removes a wallet hears that what it still has to send will not go out', () => {
+test('the user is warned that removing a wallet discards its queued payments', () => {
   const [payer, other] = [0, 1].map((account) =>
     addWallet({
       coinId: 'ethereum',

@@ -14,7 +14,7 @@ beforeAll(() => {
   world.services.evm.chain(1).setBalance(accounts.ethereum, 2n * 10n ** 18n);
 });
 
-test('who comes back later sees what has arrived, also after a wallet was added elsewhere', async () => {
+test('when the screen opens again, the total includes new money, also after a wallet was added', async () => {
   seedFreshRegistry(accounts);
   const first = renderHook(() => useShownTotals(accounts));
   await act(() => passTime(5000));
@@ -29,7 +29,7 @@ test('who comes back later sees what has arrived, also after a wallet was added 
   expect(second.result.current.totalUsd).toBe(15_000);
 });
 
-test('a silent chain holds the total of the others up for a few seconds only', async () => {
+test('a chain that never answers delays the total by only a few seconds', async () => {
   const owner = { ethereum: `0x${'3c'.repeat(20)}` };
   clearWalletRegistry();
   seedFreshRegistry(owner);

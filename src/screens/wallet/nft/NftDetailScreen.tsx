@@ -28,7 +28,7 @@ export function NftDetailScreen({ item, onBack }: Props) {
   const { height } = useScreenSize();
   const { items } = useSyncExternalStore(subscribeNft, getNftState);
   const shown = items.find(({ key }) => key === item.key) ?? item;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer brings a new record of the same item
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new object with the same key is the same item
   useEffect(() => void ensureNftMeta(item), [item.key]);
   const { chainId, tokenId, collectionName, meta } = shown;
   const url = nftItemUrl(shown);

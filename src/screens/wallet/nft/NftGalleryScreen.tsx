@@ -43,7 +43,7 @@ export function NftGalleryScreen({ route, address, onOpen }: Props) {
   );
   const { rows, scrolling } = useRowsNear(route, LOWEST_TILE_PX / COLUMNS);
   const reconnects = useReconnects();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed load is repeated when the network is back
   useEffect(() => void ensureNftSweep(address), [address, reconnects]);
   return (
     <RefreshScrollView
@@ -96,7 +96,7 @@ export function NftGalleryScreen({ route, address, onOpen }: Props) {
 function HiddenNftRow({ item }: { readonly item: NftItem }) {
   const styles = useStyles(makeStyles);
   const name = nameOf(item).slice(0, LONGEST_NAME);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer brings a new record of the same item
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new object with the same key is the same item
   useEffect(() => void ensureNftMeta(item), [item.key]);
   return (
     <View style={styles.hidden}>

@@ -24,7 +24,7 @@ export const NftTile = memo((props: Props) => (
 function Tile({ item, onOpen }: Props) {
   const styles = useStyles(makeStyles);
   const name = nameOf(item).slice(0, LONGEST_CAPTION);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer brings a new record of the same item
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new object with the same key is the same item
   useEffect(() => void ensureNftMeta(item), [item.key]);
   return (
     <Pressable

@@ -18,7 +18,7 @@ const readCode = () => readDrawnCode(screen.getByRole('img', { name: /^QR code/ 
 const typeAmount = (value: string) =>
   fireEvent.change(screen.getByRole('textbox'), { target: { value } });
 
-test('the code follows the requested amount, until the request is cleared', () => {
+test('the QR code contains the requested amount until the request is cleared', () => {
   render(<ReceiveScreen address={ADDRESS} />);
   expect(readCode()).toBe(CHECKED);
 
@@ -38,14 +38,14 @@ test('the code follows the requested amount, until the request is cleared', () =
   expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('');
 });
 
-test('a token asks for no amount: the request would be for ether', () => {
+test('no amount can be requested for a token, because the request would be for ether', () => {
   render(<ReceiveScreen address={ADDRESS} coinId="usdc-eth" symbol="USDC" />);
   expect(readCode()).toBe(ADDRESS);
   expect(screen.queryByRole('button', { name: 'Request a specific amount' })).toBeNull();
   expect(screen.queryByRole('link')).toBeNull();
 });
 
-test('the address is copied as the wallet holds it, request or not', async () => {
+test('only the address is copied, even if an amount is requested', async () => {
   vi.useFakeTimers();
   const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
   render(<ReceiveScreen address={ADDRESS} />);
@@ -58,7 +58,7 @@ test('the address is copied as the wallet holds it, request or not', async () =>
   expect(screen.queryByText('Copied')).toBeNull();
 });
 
-test('what nothing can share is copied', async () => {
+test('if the browser can’t share the address, it is copied', async () => {
   const writeText = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue();
   render(
     <>

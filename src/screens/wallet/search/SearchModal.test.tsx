@@ -9,7 +9,7 @@ import { SearchModal } from './SearchModal.tsx';
 
 const world = startTestWorld();
 
-test('a token at a further account is found, and opens with that account', async () => {
+test('a token at another of the user’s accounts is found, and opens with that account', async () => {
   world.services.evm.givesPlayMoney = false;
   const accounts = { ethereum: `0x${'1a'.repeat(20)}` };
   const address = `0x${'2b'.repeat(20)}`;

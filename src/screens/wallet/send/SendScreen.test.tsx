@@ -78,7 +78,7 @@ async function scan(code: string): Promise<void> {
   press('Continue');
 }
 
-test('a request without a chain asks for ether, whatever is chosen; a bare address doesn’t', async () => {
+test('a scanned request without a chain selects ether, but a plain address keeps the selected coin', async () => {
   open();
   await scan(`ethereum:${OWN}@137?value=1e18`);
   await scan(FRIEND);
@@ -88,7 +88,7 @@ test('a request without a chain asks for ether, whatever is chosen; a bare addre
   expect(field(AMOUNT).value).toBe('0.25');
 });
 
-test('a scanned request fills the form in; coins are never asked for in tokens', async () => {
+test('a scanned request fills in the form, and replaces a selected token by the chain’s coin', async () => {
   open();
   await scan(`ethereum:${FRIEND}@137?value=25e17`);
   expect(field(TO).value).toBe(FRIEND);
@@ -105,7 +105,7 @@ test('a scanned request fills the form in; coins are never asked for in tokens',
   expect([field(TO).value, field(AMOUNT).value]).toEqual([FRIEND, '']);
 });
 
-test('what is worked out for an earlier form is dropped', async () => {
+test('a fee that was requested for earlier inputs is ignored', async () => {
   open();
   await screen.findByText('Balance: 2 ETH');
   type(TO, FRIEND);
@@ -128,7 +128,7 @@ test.each([
   ['the default wallet', undefined, true],
   ['another wallet', "m/44'/60'/1'/0/0", false],
 ])(
-  'e-transfers hold back money of the default wallet alone: %s',
+  'money is held for e-transfers only in the default wallet: %s',
   async (_, pathOverride, isHeld) => {
     setEtrHolds([{ app_ref: 'vr-1', asset: 'eth_base', status: 'open', amount: '0.5' }]);
     const initialAsset = getSendAssets().find(({ key }) => key === 'native-8453');
@@ -141,7 +141,7 @@ test.each([
   },
 );
 
-test('an earlier balance sets no limit', async () => {
+test('the last known balance doesn’t limit the amount', async () => {
   lastGoodAssets.hydrate('[["native-1","2000000000000000000"]]');
   isGone = true;
   open();
@@ -153,7 +153,7 @@ test('an earlier balance sets no limit', async () => {
   expect(canReview()).toBe(true);
 });
 
-test('a slip of the finger in a typed fee stops the payment', async () => {
+test('a typed fee that is far too high stops the payment', async () => {
   lastGoodAssets.erase();
   isGone = true;
   open();
@@ -168,7 +168,7 @@ test('a slip of the finger in a typed fee stops the payment', async () => {
   expect(canReview()).toBe(true);
 });
 
-test('a name is looked up once the typing rests', async () => {
+test('a name is looked up after the user has stopped typing (debounce)', async () => {
   open();
   for (const text of ['alice.e', 'alice.et', 'alice.eth']) type(TO, text);
   screen.getByText('Resolving alice.eth…');

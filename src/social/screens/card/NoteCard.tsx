@@ -78,7 +78,7 @@ function Card({ note, onOpen, openThread }: Props) {
         </ThreadArea>
       )}
       {isOwn && <RefusedNote id={note.id} />}
-      {/* They come from others: none of them can hide what the author wrote. */}
+      {/* An error in other people's reactions must not hide the note itself. */}
       <Contained name="note actions" fallback={null}>
         {hasActions ? <NoteActions note={note} onOpen={onOpen} /> : <View style={styles.actions} />}
       </Contained>

@@ -10,12 +10,12 @@ const picture = 'https://a.example/b.png';
 
 test.each([
   [
-    'a picture parts two paragraphs',
+    'a picture separates two paragraphs',
     `Look #here\n${picture}\nand there`,
     [['Look ', '#here'], ['picture', picture], ['and there']],
   ],
-  ['nothing but empty lines', '\n'.repeat(500), []],
-  ['blanks inside stay', 'a\n\n b', [['a\n\n b']]],
+  ['a text of empty lines has no blocks', '\n'.repeat(500), []],
+  ['spaces and empty lines inside a paragraph are kept', 'a\n\n b', [['a\n\n b']]],
 ])('%s', (_, text, blocks) => {
   expect(draw(text)).toEqual(blocks);
 });

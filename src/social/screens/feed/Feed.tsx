@@ -45,7 +45,7 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
   const reposts = useSocial(({ repostFeed }) => repostFeed[feed]);
   const notes = useSocial((state) => state.notes);
   const follows = useSocial((state) => state.follows);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the rows are made of what the store holds
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `feedRows` reads these fields from the store
   const rows = useMemo(() => feedRows(feed), [feed, order, reposts, notes, follows]);
   const isNameless = useSocial(({ owner, wizardDone }) => owner !== null && !wizardDone);
   return (

@@ -8,10 +8,15 @@ const open = (...layers: Layer[]): PlacedLayer[] =>
   layers.reduce<PlacedLayer[]>((now, layer, key) => addLayer(now, { key, layer }), []);
 
 test.each([
-  ['threads lie over threads', [thread('a'), thread('a')], [thread('a'), thread('a')], [0, 1]],
-  ['a hashtag takes the place of the last', [tag('x'), tag('y')], [tag('y')], [0]],
   [
-    'also from above, where it is seen',
+    'a thread opens above another thread',
+    [thread('a'), thread('a')],
+    [thread('a'), thread('a')],
+    [0, 1],
+  ],
+  ['a hashtag replaces the former hashtag', [tag('x'), tag('y')], [tag('y')], [0]],
+  [
+    'a hashtag opened in a thread replaces the former one and appears on top',
     [tag('x'), thread('a'), tag('y')],
     [thread('a'), tag('y')],
     [1, 2],

@@ -51,7 +51,7 @@ function Thread({ rootId, replyId, onOpen, onClose }: Props) {
   const isKnown = useSyncExternalStore(socialEngine.subscribeThread, socialEngine.isThreadKnown);
   const notes = useSocial((state) => state.notes);
   const owner = useSocial((state) => state.owner);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: found among the notes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `repliesOf` reads the notes from the store
   const replies = useMemo(() => repliesOf(rootId), [rootId, notes]);
   const [targetId, setTargetId] = useState<string | null>(null);
   const root = notes.get(rootId);

@@ -32,7 +32,7 @@ export function useSlots(address: string, path: string | undefined) {
   const [error, setError] = useState<string | null>(null);
 
   const isShort = state?.optIn === true && !hasEnoughSlots(state.slots);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each return of the network it is tried again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tries again when the network is back
   useEffect(() => {
     if (isShort && isOnline()) void topUpSolSlots({ address, path });
   }, [isShort, address, path, reconnects]);

@@ -4,7 +4,7 @@ import { manualUtxoTotal, parseManualUtxos, writeManualUtxos } from './manual-ut
 const ID = 'ab'.repeat(32);
 const other = (n: number) => n.toString(16).padStart(64, '0');
 
-test('reads what explorers show, over remarks and empty lines', () => {
+test('outputs are read as explorers show them, and comments and empty lines are skipped', () => {
   const text = `# from my other phone\r\n\r\n  ${ID.toUpperCase()}:1: 1,000.5\n${ID}:0:90071992.54740991 `;
   const utxos = parseManualUtxos(text, 8);
   expect(utxos).toEqual([

@@ -10,9 +10,12 @@ afterEach(cleanup);
 test.each<[Family, RegExp]>([
   ['sui', /^Sui sending ships in an upcoming build/],
   ['monero', /^Sending and balances live in the Dadu App XMR companion app/],
-])('%s has no form that leads nowhere: the user reads what is offered', (family, reason) => {
-  const asset = nativeAssetForFamily(family) as SendAsset;
-  render(<AccountSendScreen asset={asset} address="somebody" onBack={() => {}} />);
-  screen.getByText(reason);
-  expect(screen.queryByRole('textbox')).toBeNull();
-});
+])(
+  'for %s, which the app can’t send, the screen shows a notice instead of a form',
+  (family, reason) => {
+    const asset = nativeAssetForFamily(family) as SendAsset;
+    render(<AccountSendScreen asset={asset} address="somebody" onBack={() => {}} />);
+    screen.getByText(reason);
+    expect(screen.queryByRole('textbox')).toBeNull();
+  },
+);

@@ -12,7 +12,7 @@ afterEach(cleanup);
 const open = (coinId: string, address?: string) =>
   render(<UtxoSendRoute coinId={coinId} accounts={accounts} address={address} onBack={() => {}} />);
 
-test('pays from the own account, or from the one that the route names', () => {
+test('the form pays from the default account, or from the one in the route', () => {
   open('bitcoin-cash');
   screen.getByText('BCH · Bitcoin Cash · qpm2qs…2gdx6a');
   cleanup();
@@ -21,7 +21,7 @@ test('pays from the own account, or from the one that the route names', () => {
 });
 
 test.each(['solana', 'dogecoin', 'nocoin'])(
-  'has no form for %s, which it cannot pay with',
+  'there is no form for %s, because this route doesn’t support it',
   (coinId) => {
     open(coinId);
     screen.getByText('This coin is not available on this device.');
