@@ -1,7 +1,7 @@
 import type { OutboxDraft, OutboxEntry } from './entry.ts';
 import { signerKey } from './entry.ts';
 import { getOutbox } from './outbox.ts';
-import { openSignatures } from './signatures.ts';
+import { isHolding, openSignatures } from './signatures.ts';
 import { ABOVE_GAP, BEHIND_REFUSED, DELAY_TEXTS, OTHER_WAITS } from './trouble-texts.ts';
 
 /** Texts that say that another payment has to go first, without naming it. */
@@ -17,6 +17,7 @@ export function findHoldUp(payment: OutboxDraft, reason: string | undefined): Ou
     if (isSame(other, payment) || signerKey(other) !== signerKey(payment)) return false;
     const otherNonce = nonceOf(other);
     if (openSignatures(other).length === 0) return false;
+    if (reason === OTHER_WAITS && !isHolding(other)) return false;
     return nonce === undefined || otherNonce === undefined || otherNonce < nonce;
   };
   return outbox.find(holdsUp) ?? null;

@@ -14,7 +14,7 @@ import {
 import { queueOfflineSend } from '../engine/queue.ts';
 import { openPaySession } from '../engine/session.ts';
 import { draftTo } from '../engine/test-app.ts';
-import { ABOVE_GAP, GOES_OUT_TEXT } from '../engine/trouble-texts.ts';
+import { ABOVE_GAP, GOES_OUT_TEXT, OTHER_WAITS } from '../engine/trouble-texts.ts';
 import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
 
 const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
@@ -119,6 +119,13 @@ test("a payment that waits for an earlier one names it, and neither needs the us
   expect(screen.getAllByText('Waiting')).toHaveLength(2);
   screen.getByText(GOES_OUT_TEXT);
   screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
+});
+
+test('a parked hand-off, whose nonce is free, holds up no other payment', () => {
+  const waiting = { ...intent, amountBase: '5', status: 'parked', lastError: OTHER_WAITS };
+  show({ ...hard, frozenFee: '1', nonce: '9', status: 'parked' }, waiting);
+  screen.getByText(/is still waiting in the network/);
+  expect(screen.queryByText(/has to go first/)).toBeNull();
 });
 
 test('a payment that was refused for a missing memo has no advice to hand it off', () => {
