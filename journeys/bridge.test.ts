@@ -10,6 +10,19 @@ const BASE = 8453;
 const ARBITRUM = 42161;
 const OWNER = KNOWN_ADDRESSES.ethereum;
 
+/** The app checks once a minute. On a busy machine an earlier check may still be under way. */
+const passUntilClaimable = ({ page }: Phone): Promise<void> =>
+  expect
+    .poll(
+      async () => {
+        await page.clock.fastForward(60_000);
+        await page.waitForTimeout(1000);
+        return page.getByRole('button', { name: 'Review claim' }).isVisible();
+      },
+      { interval: 1000 },
+    )
+    .toBe(true);
+
 journey(
   'REVIV goes to Polygon and back, and can be claimed once, also after a restart',
   async ({ world }) => {
@@ -45,7 +58,7 @@ journey(
     await page.getByRole('button', { name: /^Claim REVIV on Ethereum\s+1000 REVIV · 0x/ }).click();
     await page.getByText('Waiting for the checkpoint').waitFor();
     bridges.checkpoint();
-    await page.clock.fastForward(60_000);
+    await passUntilClaimable(phone);
     await press(phone, 'Review claim');
     await approve(phone);
     await page.getByText('Claim submitted').waitFor();
@@ -66,7 +79,7 @@ journey(
     await page.getByText('Bridge submitted').waitFor();
     await press(phone, 'Claim on Ethereum');
     bridges.checkpoint();
-    await page.clock.fastForward(60_000);
+    await passUntilClaimable(phone);
     await press(phone, 'Review claim');
     await approve(phone);
     await page.getByText('Claim submitted').waitFor();
