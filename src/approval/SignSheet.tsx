@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { TxWarning } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
 import { useScreenSize } from '../platform/screen-size.ts';
-import { ActionButton } from '../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../ui/components/BorderedButton.tsx';
 import { Contained } from '../ui/components/Contained.tsx';
 import { FittedSheet } from '../ui/components/FittedSheet.tsx';
 import { useStyles } from '../ui/theme.tsx';
@@ -118,21 +118,21 @@ function ApprovalContent({ req, decision }: ContentProps) {
       </ScrollView>
       <View onTouchStart={hearTap} style={[styles.footer, isFlat && styles.flatFooter]}>
         <View style={styles.row}>
-          <ActionButton
+          <BorderedButton
             title={t('Reject')}
             style={styles.half}
             disabled={!canDecide}
             onPress={() => decide(false, 'soft')}
           />
           {!reading.hasFinished && !isDecoding ? (
-            <ActionButton
+            <BorderedButton
               isPrimary
               style={styles.half}
               title={t('Read on')}
               onPress={reading.readOn}
             />
           ) : (
-            <ActionButton
+            <BorderedButton
               isPrimary
               style={styles.half}
               title={isDecoding ? t('Decoding…') : req.deferred ? t('Queue send') : t('Approve')}
@@ -144,7 +144,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
         </View>
         {!isFlat && handOff}
         {req.hard && (
-          <ActionButton
+          <BorderedButton
             title={t('Sign and hand off')}
             disabled={!canApprove}
             onPress={() => decide(true, 'hard')}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ActionButton } from '../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../ui/components/BorderedButton.tsx';
 import { GlassCard } from '../ui/components/GlassCard.tsx';
 import { GlyphCircle } from '../ui/components/GlyphCircle.tsx';
 import { GoldButton } from '../ui/components/GoldButton.tsx';
@@ -27,11 +27,11 @@ export function MotionSection() {
         <GoldButton title="Continue" disabled />
         <GoldButton title="Wiederherstellungsphrase noch einmal anzeigen und anschließend bestätigen" />
       </Specimen>
-      <Specimen name="ActionButton: with an icon, primary, disabled; TextButton" row>
-        <ActionButton title="Copy" icon={<Copy size={18} />} onPress={() => toast('Copy')} />
-        <ActionButton isPrimary title="Approve" onPress={() => toast('Approve')} />
-        <ActionButton title="Copy" done="Copied" onPress={() => {}} />
-        <ActionButton disabled title="Reject" onPress={() => toast('Reject')} />
+      <Specimen name="BorderedButton: with an icon, primary, disabled; TextButton" row>
+        <BorderedButton title="Copy" icon={<Copy size={18} />} onPress={() => toast('Copy')} />
+        <BorderedButton isPrimary title="Approve" onPress={() => toast('Approve')} />
+        <BorderedButton title="Copy" done="Copied" onPress={() => {}} />
+        <BorderedButton disabled title="Reject" onPress={() => toast('Reject')} />
         <TextButton title="Cancel" onPress={() => toast('Cancel')} />
       </Specimen>
       <Specimen name="GlassCard, HeroCard">

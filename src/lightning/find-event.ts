@@ -1,5 +1,6 @@
 import { eventHashValid, type NostrEvent } from '../core/nostr/events.ts';
-import { RelayClient, type RelayFilter } from '../core/nostr/relay-client.ts';
+import { RelayClient } from '../core/nostr/relay-client.ts';
+import type { RelayFilter } from '../core/nostr/relay-subscriptions.ts';
 import { settings } from '../settings.ts';
 
 const LIMIT_MS = 5000;

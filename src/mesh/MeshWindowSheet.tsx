@@ -5,7 +5,7 @@ import { t } from '../i18n/translate.ts';
 import { getOutbox, subscribeOutbox } from '../outbox/engine/outbox.ts';
 import { NearbySheet, Question } from '../outbox/nearby/NearbySheet.tsx';
 import { getRelayQueue, subscribeRelay } from '../outbox/relay/relay-queue.ts';
-import { ActionButton } from '../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../ui/components/GoldButton.tsx';
 import { Spinner } from '../ui/components/Spinner.tsx';
 import { useStyles } from '../ui/theme.tsx';
@@ -59,7 +59,7 @@ export function MeshWindowSheet({ onClose }: Props) {
       <Spinner size="large" />
       <Carried status={step.status} />
       <HandedOver />
-      <ActionButton title={t('Close mesh mode')} onPress={close} />
+      <BorderedButton title={t('Close mesh mode')} onPress={close} />
     </NearbySheet>
   );
 }

@@ -9,7 +9,7 @@ import { openLink } from '../../platform/links.ts';
 import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
 import { hostOf } from '../../platform/web-view/hosts.ts';
 import { WebView, type WebViewHandle } from '../../platform/web-view/WebView.tsx';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -104,7 +104,7 @@ function LoadError({ onRetry }: { readonly onRetry: () => void }) {
     <View accessibilityRole="alert" style={styles.error}>
       <Text style={styles.title}>{t("Couldn't load this page")}</Text>
       <Text style={styles.hint}>{t('Check your connection and try again.')}</Text>
-      <ActionButton isPrimary title={t('Retry')} onPress={onRetry} style={styles.retry} />
+      <BorderedButton isPrimary title={t('Retry')} onPress={onRetry} style={styles.retry} />
     </View>
   );
 }

@@ -1,7 +1,6 @@
 import { firstGood } from '../../core/first-good.ts';
 import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/http.ts';
 import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
-import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import {
   isRefusedByHost,
@@ -11,6 +10,7 @@ import {
   readBase,
   readList,
 } from '../answers.ts';
+import type { CoinActivityRow } from '../coin-activity.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 

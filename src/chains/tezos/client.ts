@@ -1,8 +1,8 @@
 import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { fieldsOf, isFilled, parseJson } from '../../core/parse.ts';
-import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { isRefusedByHost, orNull, readBase, readList, readTime } from '../answers.ts';
+import type { CoinActivityRow } from '../coin-activity.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 

@@ -1,9 +1,9 @@
 import { fetchJson } from '../../core/http.ts';
 import { fieldsOf } from '../../core/parse.ts';
-import type { CoinActivityRow } from '../../outbox/families/account-coin.ts';
 import { settings } from '../../settings.ts';
 import { notLimited, notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
+import type { CoinActivityRow } from '../coin-activity.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
 

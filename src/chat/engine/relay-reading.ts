@@ -1,5 +1,6 @@
 import { WRAP_KIND } from '../../core/nostr/gift-wrap.ts';
-import type { RelayClient, RelayFilter } from '../../core/nostr/relay-client.ts';
+import type { RelayClient } from '../../core/nostr/relay-client.ts';
+import type { RelayFilter } from '../../core/nostr/relay-subscriptions.ts';
 import { createPace, pause } from '../../core/pace.ts';
 import { isOneSecond, readAnswer, SPAN_LIMIT, type Span } from './date-gaps.ts';
 import type { GivenWraps } from './given-wraps.ts';

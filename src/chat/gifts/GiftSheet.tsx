@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { ArrowLeftRight, RedPacket } from '../../ui/icons/icons.tsx';
 
@@ -13,12 +13,12 @@ type Props = {
 export const GiftSheet = ({ onGive, onClose }: Props) => (
   <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
     <View style={styles.content}>
-      <ActionButton
+      <BorderedButton
         title={t('Gold packet')}
         icon={<RedPacket />}
         onPress={() => onGive('redpacket-create')}
       />
-      <ActionButton
+      <BorderedButton
         title={t('Send a transfer')}
         icon={<ArrowLeftRight />}
         onPress={() => onGive('transfer-create')}

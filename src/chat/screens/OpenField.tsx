@@ -2,7 +2,7 @@ import { type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NIP05_DOMAIN } from '../../core/nostr/nip05.ts';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 
 type Props = {
@@ -41,7 +41,7 @@ export function OpenField(props: Props) {
         onSubmitEditing={open}
         style={styles.field}
       />
-      <ActionButton
+      <BorderedButton
         title={t('Open')}
         accessibilityLabel={actionLabel}
         disabled={isBusy}

@@ -2,20 +2,10 @@ import { openWebSocket } from '../../platform/http.ts';
 import { msSince } from '../ms-since.ts';
 import { parseJson } from '../parse.ts';
 import { type NostrEvent, parseEvent, readEvent } from './events.ts';
+import { pauseAfter, type RelayFilter, RelaySubscriptions } from './relay-subscriptions.ts';
 
 /** "dead" is final; a "closed" client reopens its socket by itself. */
 export type RelayStatus = 'idle' | 'connecting' | 'open' | 'closed' | 'dead';
-
-/** A filter as NIP-01 defines it. The client passes it on unread. */
-export type RelayFilter = {
-  readonly ids?: readonly string[];
-  readonly kinds?: readonly number[];
-  readonly authors?: readonly string[];
-  readonly since?: number;
-  readonly until?: number;
-  readonly limit?: number;
-  readonly [tag: `#${string}`]: readonly string[];
-};
 
 export type RelayHooks = {
   /** The event is well-formed, but the caller has to check its id and signature. */
@@ -52,7 +42,6 @@ const ANSWER_LIMIT_MS = 10_000;
 /** How long a relay may take to answer with OK: some store the event first. */
 const OK_LIMIT_MS = 30_000;
 const IDLE_MS = 60_000;
-const LONGEST_PAUSE_MS = 60_000;
 /**
  * Each connection costs some kilobytes. A relay that repeatedly hangs up within this time is reconnected
  * less often.
@@ -66,14 +55,15 @@ const QUICK_REOPENS = 4;
 const QUICK_LOGINS = 3;
 const LOGIN_PAUSE_MS = 60_000;
 
-const pauseAfter = (failures: number) =>
-  Math.min(LONGEST_PAUSE_MS, 1000 * 2 ** Math.min(failures, 6));
-
 /** One websocket to one relay (NIP-01, NIP-42). It reconnects and renews its subscriptions by itself. */
 export class RelayClient {
   readonly url: string;
-  readonly subId = `dadu-${drawText(8)}`;
   private readonly hooks: RelayHooks;
+  private readonly subscriptions = new RelaySubscriptions((id, filters) => {
+    if (!this.canSend) return;
+    this.hooks.onRequest?.(id);
+    this.ask(['REQ', id, ...filters]);
+  });
   private ws: WebSocket | null = null;
   private status: RelayStatus = 'idle';
   /** Still false while `onStatus` reports the open socket, so that subscriptions are sent before events. */
@@ -89,13 +79,6 @@ export class RelayClient {
   private answerTimer: ReturnType<typeof setTimeout> | undefined;
   private idleTimer: ReturnType<typeof setInterval> | undefined;
   private heardAt = 0;
-  private lastFilters: readonly RelayFilter[] | null = null;
-  private readonly namedFilters = new Map<string, readonly RelayFilter[]>();
-  /** Subscriptions that the relay closed: how often recently, and the timer for the next request. */
-  private readonly ended = new Map<
-    string,
-    { count: number; at: number; timer: ReturnType<typeof setTimeout> }
-  >();
   /** Events that wait for the socket to open. */
   private outbox: NostrEvent[] = [];
   private authEventId: string | null = null;
@@ -113,6 +96,11 @@ export class RelayClient {
   constructor(url: string, hooks: RelayHooks = {}) {
     this.url = url;
     this.hooks = hooks;
+  }
+
+  /** The id of the main subscription. */
+  get subId(): string {
+    return this.subscriptions.mainId;
   }
 
   getStatus(): RelayStatus {
@@ -155,23 +143,20 @@ export class RelayClient {
 
   /** Sets the main subscription. */
   subscribe(filters: readonly RelayFilter[]): void {
-    this.lastFilters = filters;
-    if (this.status === 'open') this.request(this.subId, filters);
-    else this.connect();
+    this.subscriptions.set(this.subId, filters);
+    this.connect();
   }
 
   /** Sets an additional subscription. It replaces an earlier one with the same name. */
   subscribeNamed(name: string, filters: readonly RelayFilter[]): void {
     if (!SUBSCRIPTION_NAME.test(name)) throw new Error('bad sub name');
-    this.namedFilters.set(name, filters);
-    if (this.status === 'open') this.request(this.idOf(name), filters);
-    else this.connect();
+    this.subscriptions.set(this.subscriptions.idOf(name), filters);
+    this.connect();
   }
 
   closeNamed(name: string): void {
-    if (!this.namedFilters.delete(name)) return;
-    this.forgetEnd(this.idOf(name));
-    if (this.canSend) this.send(['CLOSE', this.idOf(name)]);
+    const id = this.subscriptions.idOf(name);
+    if (this.subscriptions.delete(id) && this.canSend) this.send(['CLOSE', id]);
   }
 
   /**
@@ -255,7 +240,7 @@ export class RelayClient {
     this.idleTimer = setInterval(() => {
       if (msSince(this.heardAt) >= IDLE_MS) this.probe();
     }, IDLE_MS);
-    this.requestAll();
+    this.subscriptions.requestAll();
     const waiting = this.outbox;
     this.outbox = [];
     for (const event of waiting) {
@@ -282,7 +267,7 @@ export class RelayClient {
     clearTimeout(this.answerTimer);
     this.answerTimer = undefined;
     clearInterval(this.idleTimer);
-    for (const id of this.ended.keys()) this.forgetEnd(id);
+    this.subscriptions.stopRetries();
     if (ws) closeQuietly(ws);
     if (this.status === 'dead') return;
     this.setStatus('closed');
@@ -303,8 +288,10 @@ export class RelayClient {
     } else if (type === 'OK') {
       this.takeOk(second, third === true, typeof fourth === 'string' ? fourth : '');
     } else if (type === 'EOSE') this.takeEose(second);
-    else if (type === 'CLOSED') this.takeClosed(second);
-    else if (type === 'NOTICE') this.hooks.onNotice?.(second);
+    else if (type === 'CLOSED') {
+      this.hooks.onClosed?.(second);
+      this.subscriptions.retry(second);
+    } else if (type === 'NOTICE') this.hooks.onNotice?.(second);
     else if (type === 'AUTH') {
       this.openChallenge = second;
       if (this.standing === 'unasked') this.standing = 'stranger';
@@ -326,7 +313,7 @@ export class RelayClient {
         this.standing = 'known';
         this.hooks.onLogin?.();
       }
-      this.requestAll();
+      this.subscriptions.requestAll();
       this.hooks.onReady?.();
     } else if (this.pendingOkIds.delete(eventId)) {
       if (isAccepted) this.hooks.onPublished?.(eventId);
@@ -340,26 +327,6 @@ export class RelayClient {
     } else {
       this.hooks.onEose?.(subscriptionId);
     }
-  }
-
-  /** Requests a closed subscription again, with exponential backoff if the relay keeps closing it. */
-  private takeClosed(subscriptionId: string): void {
-    this.hooks.onClosed?.(subscriptionId);
-    if (!this.filtersOf(subscriptionId)) return;
-    const before = this.ended.get(subscriptionId);
-    clearTimeout(before?.timer);
-    const now = Date.now();
-    const count = before && now - before.at < 2 * LONGEST_PAUSE_MS ? before.count : 0;
-    const timer = setTimeout(() => {
-      const filters = this.filtersOf(subscriptionId);
-      if (filters) this.request(subscriptionId, filters);
-    }, pauseAfter(count));
-    this.ended.set(subscriptionId, { count: count + 1, at: now, timer });
-  }
-
-  private forgetEnd(subscriptionId: string): void {
-    clearTimeout(this.ended.get(subscriptionId)?.timer);
-    this.ended.delete(subscriptionId);
   }
 
   /**
@@ -380,28 +347,6 @@ export class RelayClient {
     this.logins += 1;
     this.loggedInAt = Date.now();
     this.ask(['AUTH', event]);
-  }
-
-  private idOf(name: string): string {
-    return `${this.subId}-${name}`;
-  }
-
-  private filtersOf(subscriptionId: string): readonly RelayFilter[] | null | undefined {
-    if (subscriptionId === this.subId) return this.lastFilters;
-    if (!subscriptionId.startsWith(`${this.subId}-`)) return null;
-    return this.namedFilters.get(subscriptionId.slice(this.subId.length + 1));
-  }
-
-  private requestAll(): void {
-    if (this.lastFilters) this.request(this.subId, this.lastFilters);
-    for (const [name, filters] of this.namedFilters) this.request(this.idOf(name), filters);
-  }
-
-  private request(subscriptionId: string, filters: readonly RelayFilter[]): void {
-    if (!this.canSend) return;
-    clearTimeout(this.ended.get(subscriptionId)?.timer);
-    this.hooks.onRequest?.(subscriptionId);
-    this.ask(['REQ', subscriptionId, ...filters]);
   }
 
   /** A ping: requests an event that doesn't exist, only to get an answer. */
@@ -454,7 +399,3 @@ function closeQuietly(ws: WebSocket): void {
     // The socket is closed already.
   }
 }
-
-/** Only distinguishes this client's subscriptions from those of others, so `Math.random` is good enough. */
-const drawText = (length: number): string =>
-  Array.from({ length }, () => Math.floor(Math.random() * 36).toString(36)).join('');

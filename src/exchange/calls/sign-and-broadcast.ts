@@ -16,7 +16,7 @@ export type ExchangeCall = {
   readonly tx: EvmCall;
 };
 
-export type CallOptions = Omit<PayOptions, 'sign' | 'turn' | 'replaces'>;
+export type CallOptions = Omit<PayOptions, 'sign' | 'turn' | 'raisesFeeOf'>;
 
 /**
  * The outcome of a call that was sent. "unanswered" counts as sent, because it may still be mined. "failed"

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -36,7 +36,7 @@ export function OrderPage({ title, text, url, openTitle, onDone, children }: Pro
       </View>
       {children}
       <GoldButton title={openTitle} onPress={() => openLink(url)} />
-      <ActionButton title={t('Done')} onPress={onDone} />
+      <BorderedButton title={t('Done')} onPress={onDone} />
     </ExchangePage>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { DecimalField } from '../../outbox/form/DecimalField.tsx';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { pillStyles } from '../../ui/components/pill-styles.ts';
@@ -77,8 +77,8 @@ export function SlippageSheet({ onClose }: { readonly onClose: () => void }) {
           </View>
         )}
         <View style={styles.row}>
-          <ActionButton title={t('Cancel')} onPress={onClose} style={styles.action} />
-          <ActionButton
+          <BorderedButton title={t('Cancel')} onPress={onClose} style={styles.action} />
+          <BorderedButton
             isPrimary
             title={t('Apply')}
             disabled={chosen === null}

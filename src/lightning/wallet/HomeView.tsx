@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { satsLabel } from '../../core/format/sats.ts';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { Contained } from '../../ui/components/Contained.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
@@ -55,13 +55,13 @@ export function HomeView({ onReceive, onPay }: Props) {
           )}
         </Text>
       )}
-      <ActionButton
+      <BorderedButton
         isPrimary
         title={t('Receive with Lightning')}
         accessibilityLabel={t('Receive')}
         onPress={onReceive}
       />
-      <ActionButton
+      <BorderedButton
         title={t('Pay a Lightning invoice')}
         accessibilityLabel={t('Pay')}
         onPress={onPay}

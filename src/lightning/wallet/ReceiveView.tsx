@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { satsLabel } from '../../core/format/sats.ts';
 import { t } from '../../i18n/translate.ts';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
@@ -36,12 +36,12 @@ export function ReceiveView({ receive, isNode, onBack }: Props) {
         <Text role="status" style={[styles.state, invoice.isPaid && styles.paid]}>
           {invoice.isPaid ? t('Paid - invoice settled') : t('Waiting for payment...')}
         </Text>
-        <ActionButton
+        <BorderedButton
           isPrimary
           title={t('Copy invoice')}
           onPress={() => void copyText(invoice.bolt11, t('Invoice copied'))}
         />
-        <ActionButton title={t('New invoice')} onPress={receive.clear} />
+        <BorderedButton title={t('New invoice')} onPress={receive.clear} />
         <TextButton title={t('Back')} onPress={onBack} />
       </>
     );

@@ -1,7 +1,7 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { NearbySheet, Question } from '../../outbox/nearby/NearbySheet.tsx';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
 import { countTooLongForLora } from '../exchange.ts';
@@ -100,7 +100,7 @@ export function LoraSheet({ onClose }: Props) {
       return (
         <NearbySheet title={t('LoRa open')} clock={clockText(leftMs)} onClose={onClose}>
           <Counts {...step.counts} />
-          <ActionButton title={t('Close LoRa')} onPress={close} />
+          <BorderedButton title={t('Close LoRa')} onPress={close} />
         </NearbySheet>
       );
     case 'closed':

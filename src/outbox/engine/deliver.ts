@@ -34,7 +34,7 @@ export type Job = {
   readonly sign: PaymentFamily['sign'];
   readonly reviewed?: unknown;
   /** As in `PayOptions`. */
-  readonly insteadOf?: string | undefined;
+  readonly cancels?: string | undefined;
   readonly onSigned?: ((txid: string) => Promise<void>) | undefined;
 };
 
@@ -160,7 +160,7 @@ async function sendNew(
 ): Promise<Delivery | Again> {
   const { id } = payment;
   const before = getPayment(id) ?? null;
-  const bringBack = setAside(job.insteadOf);
+  const bringBack = setAside(job.cancels);
   /** Restores the payment as it was before, because no node has the new transaction. */
   const takeBack = () => {
     changePayment(id, (kept) => (kept.status === 'dropped' ? kept : before));

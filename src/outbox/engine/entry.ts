@@ -92,9 +92,9 @@ export type HardSendFields = {
   readonly feeBase?: string;
   /** When the transaction expires, in ms. */
   readonly expiresAt?: number;
-  /** The reserved EVM or Polkadot nonce, Stellar sequence or highest Tezos counter. */
+  /** The reserved nonce. On Tezos it is the highest of the used counters; XRP stores it as `sequence`. */
   readonly nonce?: string;
-  /** The reserved XRP sequence, or the Tezos counter of the step that reveals the account's key. */
+  /** The reserved nonce on XRP. On Tezos it is the counter of the step that reveals the account's key. */
   readonly sequence?: number;
   readonly inputs?: readonly Outpoint[];
   /** The durable nonce that the Solana transaction uses, and the account that holds the nonce. */

@@ -1,7 +1,7 @@
 import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import type { Family } from '../../wallet/send-asset.ts';
-import { PAYMENT_FAMILIES } from '../families/families.ts';
+import { paymentsOf } from '../families/families.ts';
 import { deliver } from './deliver.ts';
 import { type Intent, type IntentEntry, isLoss, type OutboxEntry } from './entry.ts';
 import { type ExecContext, type ExecResult, fail, failWith } from './exec-result.ts';
@@ -75,7 +75,7 @@ export async function broadcastSignedPacket(
   check: () => Promise<void> = async () => {},
 ): Promise<ExecResult> {
   const { family, chainId = 0, raw, txid, expiresAt = Number.POSITIVE_INFINITY } = packet;
-  const row = PAYMENT_FAMILIES[family];
+  const row = paymentsOf(family);
   if (!row) return fail('permanent', en('This coin has no hard-send route in this app.'));
   const signed: Signed = { txid, raw, slots: [] };
   const look = () => row.look(signed, chainId, packet.fromAddress);

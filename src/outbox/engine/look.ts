@@ -1,5 +1,5 @@
 import { en } from '../../core/text.ts';
-import { PAYMENT_FAMILIES } from '../families/families.ts';
+import { paymentsOf } from '../families/families.ts';
 import { type Fate, isDead, type Payment, type PaymentFamily } from './payment.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { openSignatures } from './signatures.ts';
@@ -24,7 +24,7 @@ const unclearLooks = new Map<string, number>();
 const MOST_UNCLEAR_LOOKS = 10;
 
 export function familyOf({ family }: Pick<Payment, 'family'>): PaymentFamily {
-  const row = PAYMENT_FAMILIES[family];
+  const row = paymentsOf(family);
   if (!row) throw new PaymentRefusal('invalid', en('This coin cannot send from the Dadu App.'));
   return row;
 }

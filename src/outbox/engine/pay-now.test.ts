@@ -386,7 +386,7 @@ test('a stuck transfer whose purpose is over is replaced by the next payment', a
   await waitUntil(() => app.getOutbox()[0]?.status === 'stuck');
   const stopAsking = askBeforeSending(() => Promise.reject(new Error('It was cancelled.')));
   const [entry] = app.getOutbox();
-  const raise = () => app.payNow(draftTo(to), { replaces: entry?.id ?? '' });
+  const raise = () => app.payNow(draftTo(to), { raisesFeeOf: entry?.id ?? '' });
   await expect(hurry(raise())).rejects.toThrow('It was cancelled.');
   expect(await hurry(app.payNow(draftTo(others())))).toMatchObject({ kind: 'sent' });
   chain().isMining = true;

@@ -34,7 +34,7 @@ const GONE = en('This payment no longer waits here.');
 
 /** Signs and broadcasts at once. Afterwards `followPayments` follows the payment until it is settled. */
 export const payNow: PayNow = async (draft, options = {}) => {
-  const { purpose, sign, onSigned, reviewed, turn, replaces, insteadOf } = options;
+  const { purpose, sign, onSigned, reviewed, turn, raisesFeeOf, cancels } = options;
   const payment = newPayment(draft, options);
   const { id, queuedAt, ...changes } = payment;
   const family = familyOf(payment);
@@ -42,27 +42,28 @@ export const payNow: PayNow = async (draft, options = {}) => {
   await withLimit(whenOutboxRead(), READ_LIMIT_MS, NOT_READ);
   const context = await whenPaySession();
   // If the app is closed before the signature, the user finds the payment in the outbox.
-  const isPlain = !purpose && !sign && !replaces;
+  const isPlain = !purpose && !sign && !raisesFeeOf;
   if (isPlain) appendPayment(payment);
 
   /** A payment with a purpose may have been started long ago, under another id. */
   const findStored = () => {
     if (purpose) return withPurpose(purpose);
-    const kept = getPayment(replaces ?? id);
+    const kept = getPayment(raisesFeeOf ?? id);
     return kept && intentOf(kept);
   };
   const job = {
     find() {
       const kept = findStored();
       // If the payment that should be replaced is gone, this one would be a second payment.
-      if (replaces && (!kept || (kept.isCall && !sign))) throw new PaymentRefusal('invalid', GONE);
+      if (raisesFeeOf && (!kept || (kept.isCall && !sign)))
+        throw new PaymentRefusal('invalid', GONE);
       return kept ?? payment;
     },
     // A replaced payment keeps its age, because a higher fee doesn't renew its price.
-    changes: replaces ? changes : { ...changes, queuedAt },
+    changes: raisesFeeOf ? changes : { ...changes, queuedAt },
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,
-    insteadOf,
+    cancels,
     onSigned: onSigned && markErrors(onSigned),
   };
   try {
@@ -80,7 +81,7 @@ export const payNow: PayNow = async (draft, options = {}) => {
     if (kept?.status === 'paying') endAttempt(kept, error, isUnseen);
     if (error instanceof CallerError) throw error.cause;
     // A payment that couldn't be replaced keeps waiting unchanged, and the user reads why.
-    const isUntouched = replaces && kept?.status !== 'paying';
+    const isUntouched = raisesFeeOf && kept?.status !== 'paying';
     const last = !isUntouched && kept && openSignatures(kept).at(-1);
     if (last) return outcomeOfEarlier(kept, last);
     if (isUnseen) throw error;

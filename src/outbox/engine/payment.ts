@@ -153,9 +153,9 @@ export type PayOptions = {
    * The id of a stuck payment, which is signed again at today's fee. Only one of the two transactions can
    * land.
    */
-  readonly replaces?: string;
+  readonly raisesFeeOf?: string;
   /** The id of a call that this payment replaces once it is signed. Only one of the two can land. */
-  readonly insteadOf?: string;
+  readonly cancels?: string;
 };
 
 /** `hash` has the chain's own spelling. `link` leads to the transaction's explorer page. */

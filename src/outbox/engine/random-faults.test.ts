@@ -156,7 +156,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       () => {
         const isPlain = (entry: object) => !('isCall' in entry);
         const stuck = app.getOutbox().find((one) => one.status === 'stuck' && isPlain(one));
-        if (stuck) void app.payNow(stuck, { replaces: stuck.id }).catch(() => {});
+        if (stuck) void app.payNow(stuck, { raisesFeeOf: stuck.id }).catch(() => {});
       },
       () => order('online'),
       () => order('queued'),

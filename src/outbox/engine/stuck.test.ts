@@ -44,8 +44,8 @@ test('fees rise above a hand-off: the payment behind it is shown as delayed, and
   expect([landed(), statuses()]).toEqual([[], ['stuck', 'behind']]);
 
   const [first] = app.getOutbox();
-  const replaces = first?.id ?? '';
-  const raised = await hurry(app.payNow(draftTo(to, { amountBase: '1' }), { replaces }));
+  const raisesFeeOf = first?.id ?? '';
+  const raised = await hurry(app.payNow(draftTo(to, { amountBase: '1' }), { raisesFeeOf }));
   expect(raised).toMatchObject({ kind: 'sent' });
   // The other phone comes too late with the old transaction.
   await expect(
@@ -147,10 +147,14 @@ test('a higher fee that the account cannot pay changes nothing', async () => {
   const coins = chain().balanceOf(owner.address);
   chain().setBalance(owner.address, 1000n);
   const before = app.outboxToJson();
-  const replaces = app.getOutbox()[0]?.id ?? '';
-  await expect(hurry(app.payNow(draftTo(to), { replaces }))).rejects.toThrow('Insufficient funds');
+  const raisesFeeOf = app.getOutbox()[0]?.id ?? '';
+  await expect(hurry(app.payNow(draftTo(to), { raisesFeeOf }))).rejects.toThrow(
+    'Insufficient funds',
+  );
   expect(app.outboxToJson()).toBe(before);
-  await expect(hurry(app.payNow(draftTo(to), { replaces: 'gone' }))).rejects.toThrow('no longer');
+  await expect(hurry(app.payNow(draftTo(to), { raisesFeeOf: 'gone' }))).rejects.toThrow(
+    'no longer',
+  );
   chain().setBalance(owner.address, coins);
   fallFees();
 });

@@ -1,6 +1,6 @@
 import { hasHistory } from '../../chains/has-history.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
-import { PAYMENT_FAMILIES } from '../families/families.ts';
+import { paymentsOf } from '../families/families.ts';
 import { leavingOf } from './leaving-of.ts';
 import type { Payment } from './payment.ts';
 import { signaturesOf } from './signatures.ts';
@@ -40,7 +40,7 @@ export function listUnderWay(
     .filter(isWanted)
     .map((payment): UnderWay => {
       // A later version of the app may have paid in a coin that this version can only receive.
-      const spell = PAYMENT_FAMILIES[payment.family]?.spell ?? ((txid: string) => txid);
+      const spell = paymentsOf(payment.family)?.spell ?? ((txid: string) => txid);
       const txids = signaturesOf(payment).map(({ txid }) => spell(txid));
       const { id, end } = payment;
       return { id, txid: txids.at(-1) ?? '', txids, end, payment };

@@ -15,14 +15,14 @@ import { notNegative } from '../../chains/answers.ts';
 import { b64decodeBytes, b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { sha512_256Hex } from '../../core/digest/sha512.ts';
 import { en } from '../../core/text.ts';
-import { checkFirstPayment, createAccountFamily } from './account-family.ts';
+import { checkFirstPayment, createAccountPayments } from './account-payments.ts';
 
 /** In microAlgos. The fee is the same for every payment. */
 const ALGO_FEE = 1000n;
 const ROUNDS_TO_LAND = 1000;
 
 /** Algorand has no nonces: the same bytes are sent until their last valid round, which is stored in `own`. */
-export const algorandFamily = createAccountFamily({
+export const algorandFamily = createAccountPayments({
   family: 'algorand',
   nodes: ALGORAND_NODES,
   placeholder: en('Algorand address (58 chars)'),

@@ -4,9 +4,11 @@ import type { CarriedPayment, PaymentFamily } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { signaturesOf } from '../engine/signatures.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
+import type { AccountPayments } from './account-payments.ts';
 import { algorandFamily } from './algorand.ts';
 import { evmPayments } from './evm/evm.ts';
 import { polkadotFamily } from './polkadot.ts';
+import { moneroFamily, type ReceiveOnly, suiFamily } from './receive-only.ts';
 import { solanaFamily } from './solana/solana-family.ts';
 import { stellarFamily } from './stellar.ts';
 import { tezosFamily } from './tezos.ts';
@@ -15,8 +17,11 @@ import { tronFamily } from './tron.ts';
 import { utxoPayments } from './utxo/utxo-payments.ts';
 import { xrpFamily } from './xrp.ts';
 
-/** How each family pays; null if its coins can't be sent yet. */
-export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = {
+/**
+ * How each family pays. EVM chains and the Bitcoin family have send forms of their own; all others share the
+ * form of `accountCoinFor`.
+ */
+export const FAMILIES: Readonly<Record<Family, PaymentFamily | AccountPayments | ReceiveOnly>> = {
   evm: evmPayments,
   solana: solanaFamily,
   bitcoin: utxoPayments('bitcoin'),
@@ -30,9 +35,15 @@ export const PAYMENT_FAMILIES: Readonly<Record<Family, PaymentFamily | null>> = 
   tezos: tezosFamily,
   polkadot: polkadotFamily,
   ton: tonFamily,
-  sui: null,
-  monero: null,
+  sui: suiFamily,
+  monero: moneroFamily,
 };
+
+/** Null if the app can't send the family's coins yet. */
+export function paymentsOf(family: Family): PaymentFamily | null {
+  const row = FAMILIES[family];
+  return 'notOffered' in row ? null : row;
+}
 
 /**
  * Reads the transaction in a packet from its bytes alone; null if they are no transaction of its chain.
@@ -44,7 +55,7 @@ export async function readPacket({
   chainId,
 }: SignedPacket): Promise<CarriedPayment | null> {
   try {
-    return (await PAYMENT_FAMILIES[fam]?.readBytes?.(raw, chainId)) ?? null;
+    return (await paymentsOf(fam)?.readBytes?.(raw, chainId)) ?? null;
   } catch (error) {
     if (error instanceof PaymentRefusal) throw error;
     return null;
@@ -55,5 +66,5 @@ export async function readPacket({
 export function paymentLink(entry: OutboxEntry): string | null {
   const signed = signaturesOf(entry).at(-1);
   const { family, chainId } = entry.asset;
-  return (signed && PAYMENT_FAMILIES[family]?.link(signed.txid, chainId)) ?? null;
+  return (signed && paymentsOf(family)?.link(signed.txid, chainId)) ?? null;
 }

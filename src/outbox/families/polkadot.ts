@@ -25,7 +25,7 @@ import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import type { Signed } from '../engine/payment.ts';
-import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
+import { checkFirstPayment, createAccountPayments, type Payment } from './account-payments.ts';
 import { hasSigned } from './has-signed.ts';
 
 /** Fees are quoted for the longest amount, so that a payment of any size leaves enough for its fee. */
@@ -38,7 +38,7 @@ const RETIRED = en(
 /**
  * `own` holds the chain's runtime version. A transfer never expires, but a chain upgrade makes it invalid.
  */
-export const polkadotFamily = createAccountFamily({
+export const polkadotFamily = createAccountPayments({
   family: 'polkadot',
   nodes: POLKADOT_NODES,
   placeholder: en('Polkadot address (1...)'),

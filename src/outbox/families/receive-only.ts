@@ -3,7 +3,7 @@ import { MONERO_COMPANION_PAGE } from '../../chains/monero/companion.ts';
 import { isValidSuiAddress } from '../../chains/sui/client.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import type { CoinFacts } from './account-family.ts';
+import type { CoinFacts } from './account-payments.ts';
 
 /** A coin that the app can show and receive, but not send. */
 export type ReceiveOnly = CoinFacts & {

@@ -25,7 +25,7 @@ test('when ledgers are full, a payment offers a higher fee and arrives', async (
   stellar.lowestFee = 100n;
 });
 
-test('fees rise after a payment was lost: "Retry" offers a higher fee with the same sequence number', async () => {
+test('fees rise after a payment was lost: "Retry" offers a higher fee with the same nonce', async () => {
   const stellar = phone.ledger as ReturnType<typeof createStellar>;
   const { app, draft, coin, received } = phone;
   const place = stellar.account(coin.address).next;

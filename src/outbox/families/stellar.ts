@@ -17,12 +17,12 @@ import { asciiBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import { createAccountFamily, type Payment } from './account-family.ts';
+import { createAccountPayments, type Payment } from './account-payments.ts';
 import { cautionMemo, NEEDS_MEMO, warnOfMemo } from './cautions.ts';
 import { hasSigned } from './has-signed.ts';
 
-/** The nonce is the account's sequence number. A payment never expires. */
-export const stellarFamily = createAccountFamily({
+/** Stellar calls the nonce a sequence number. A payment never expires. */
+export const stellarFamily = createAccountPayments({
   family: 'stellar',
   placeholder: en('Stellar address (G...)'),
   isAddress: isValidXlmAddress,
@@ -30,7 +30,7 @@ export const stellarFamily = createAccountFamily({
   read: readSender,
   checkRecipient,
   findCautions: async ({ to }) => cautionMemo(await isXlmListedWithMemo(spellAddress(to))),
-  nextNonce: ({ sequence }) => sequence + 1n,
+  nextNonce: ({ nonce }) => nonce,
   isOneByOne: true,
   isFresh: (signed, { feeBase }) => BigInt(signed.feeBase ?? 0) >= feeBase,
 
@@ -61,7 +61,7 @@ export const stellarFamily = createAccountFamily({
   getActivity: (address) => getXlmActivity(address),
 });
 
-/** Signs without the network. It needs only the account's next sequence number. */
+/** Signs without the network. It needs only the account's next nonce. */
 export async function signXlmPayment(order: Payment<unknown>, fee = XLM_BASE_FEE) {
   const { draft, amount, nonce, publicKey, path, walletCore, sessionToken } = order;
   const payment = {
@@ -86,7 +86,7 @@ async function readSender(address: string) {
   const feeBase = BigInt(fee);
   const reserve = xlmMinBalanceStroops(account.sponsoredEntries);
   const maxBase = notNegative(account.balanceStroops - reserve - feeBase);
-  return { feeBase, maxBase, sequence: BigInt(account.sequence) };
+  return { feeBase, maxBase, nonce: BigInt(account.sequence) + 1n };
 }
 
 async function checkRecipient({ to }: OutboxDraft): Promise<void> {

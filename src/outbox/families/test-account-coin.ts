@@ -61,7 +61,7 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
     const account = await app.core.deriveAddressWithPath(token, coinType, '');
     const { address, derivationPath } = account;
     app.registry.addWallet({ coinId: id, label: null, address, derivationPath, origin: 'added' });
-    const { accountCoinFor } = await import('./account-coin-for.ts');
+    const { accountCoinFor } = await import('./account-coin.ts');
     const before = ledger.pending(friend).balance;
     Object.assign(phone, {
       app,

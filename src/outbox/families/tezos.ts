@@ -24,7 +24,7 @@ import { b64encode, bytesToHex, concatBytes, hexToBytes, normHex } from '../../c
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { en } from '../../core/text.ts';
 import type { Signed } from '../engine/payment.ts';
-import { createAccountFamily, type Payment } from './account-family.ts';
+import { createAccountPayments, type Payment } from './account-payments.ts';
 
 /** In mutez, for each step of an operation. */
 export const STEP_FEE = 600;
@@ -36,7 +36,7 @@ const NEW_ACCOUNT_FEE = 64_250n;
 /**
  * The nonces are the counters of the operation's steps. `own` is the level of the block that it refers to.
  */
-export const tezosFamily = createAccountFamily({
+export const tezosFamily = createAccountPayments({
   family: 'tezos',
   nodes: TEZOS_NODES,
   placeholder: en('Tezos address (tz1...)'),

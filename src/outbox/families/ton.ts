@@ -20,7 +20,7 @@ import { parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import type { Signed } from '../engine/payment.ts';
-import { createAccountFamily } from './account-family.ts';
+import { createAccountPayments } from './account-payments.ts';
 import { cautionMemo, warnOfMemo } from './cautions.ts';
 
 /** How long the wallet's contract accepts a message. */
@@ -36,7 +36,7 @@ const LAG_SEC = 15;
 type Note = { readonly bodyHash: string; readonly since: number; readonly until: number };
 
 /** The nonce is the wallet's own seqno. The id is the message's id, because its transaction comes later. */
-export const tonFamily = createAccountFamily({
+export const tonFamily = createAccountPayments({
   family: 'ton',
   placeholder: en('TON address (EQ.../UQ...)'),
   isAddress: isValidTonAddress,

@@ -8,7 +8,7 @@ import {
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import type { CoinQuote } from './account-coin.ts';
+import type { CoinQuote } from './account-payments.ts';
 
 /** The bandwidth points that a token transfer uses, and its cost in sun when no free points are left. */
 const TRANSFER_POINTS = 350n;

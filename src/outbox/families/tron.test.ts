@@ -30,7 +30,7 @@ beforeEach(async () => {
   tron.freePoints = 0;
   tron.write = (record) => record;
   tron.setBalance(phone.coin.address, 900_000_000n);
-  const { accountCoinFor } = await import('./account-coin-for.ts');
+  const { accountCoinFor } = await import('./account-coin.ts');
   usdt = accountCoinFor(USDT, phone.coin.address) as AccountCoin;
 });
 

@@ -28,8 +28,8 @@ import type { OutboxDraft } from '../engine/entry.ts';
 import { nodeRefusal, readRefusal } from '../engine/exec-result.ts';
 import type { Signed } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import type { CoinQuote } from './account-coin.ts';
-import { createAccountFamily } from './account-family.ts';
+import type { CoinQuote } from './account-payments.ts';
+import { createAccountPayments } from './account-payments.ts';
 import { readTokenSender } from './tron-usdt.ts';
 
 /** The bandwidth points that a transfer uses, and its cost in sun when no free points are left. */
@@ -45,7 +45,7 @@ const SIGNATURE_DIGITS = 130;
  * TRX, and tokens such as USDT. There are no nonces: the same bytes are sent until they expire. A node
  * builds the transaction. Its record is stored in `own`, because it is sent back with the signature.
  */
-export const tronFamily = createAccountFamily({
+export const tronFamily = createAccountPayments({
   family: 'tron',
   nodes: TRON_NODES,
   placeholder: en('Tron address (T...)'),

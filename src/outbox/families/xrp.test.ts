@@ -25,7 +25,7 @@ test('payments that the ledger or the recipient would refuse are refused before 
   ledger.shared.delete(FRIEND);
 });
 
-test('a payment that expired before it landed is signed again with the same sequence number', async () => {
+test('a payment that expired before it landed is signed again with the same nonce', async () => {
   const { ledger, app, draft, received } = phone;
   const place = ledger.account(draft.fromAddress).next;
   ledger.onNextSend('swallow');

@@ -22,7 +22,7 @@ import { t } from '../../i18n/translate.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import type { Signed } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import { checkFirstPayment, createAccountFamily, type Payment } from './account-family.ts';
+import { checkFirstPayment, createAccountPayments, type Payment } from './account-payments.ts';
 import { loadCode } from './load-code.ts';
 
 /** A payment has to land within this many ledgers: one or two minutes. */
@@ -33,8 +33,8 @@ const LEDGERS_TO_SEND = 5;
 /** The first bytes of every payment that this app signs, up to the sequence number. */
 const PAYMENT_START = '12000024';
 
-/** The nonce is the account's sequence number. `own` is the last ledger that can take the payment. */
-export const xrpFamily = createAccountFamily({
+/** The XRP Ledger calls the nonce a sequence number. `own` is the last ledger that can take the payment. */
+export const xrpFamily = createAccountPayments({
   family: 'ripple',
   nodes: XRP_SERVERS,
   placeholder: en('XRP address (r...)'),
@@ -45,7 +45,7 @@ export const xrpFamily = createAccountFamily({
     ),
   read: readSender,
   checkRecipient,
-  nextNonce: ({ sequence }) => BigInt(sequence),
+  nextNonce: ({ nonce }) => BigInt(nonce),
   isOneByOne: true,
   isFresh: (signed, { ledgerIndex }) => ledgerIndex + LEDGERS_TO_SEND < limitsOf(signed).last,
 
@@ -66,15 +66,15 @@ export const xrpFamily = createAccountFamily({
   find: ({ txid }) => findXrpTransaction(txid),
 
   async isOver(signed, from) {
-    const { account, sequence, last } = limitsOf(signed, from);
+    const { account, nonce, last } = limitsOf(signed, from);
     const [ledgerIndex, next] = await Promise.all([getXrpLedgerIndex(), getXrpAccount(account)]);
-    const isPast = ledgerIndex > last || next.sequence > sequence;
+    const isPast = ledgerIndex > last || next.sequence > nonce;
     if (isPast && signed.own) {
       // Fails if the server lacks some of the ledgers that could hold the payment.
       const [min_ledger, max_ledger] = [last - 2 * LEDGERS_TO_LAND, Math.min(last, ledgerIndex)];
       await findXrpTransaction(signed.txid, { min_ledger, max_ledger });
     }
-    return isPast && (next.sequence > sequence || 'expired');
+    return isPast && (next.sequence > nonce || 'expired');
   },
 
   async readBytes(raw) {
@@ -92,7 +92,7 @@ export const xrpFamily = createAccountFamily({
   getActivity: (address) => getXrpActivity(address),
 });
 
-/** Without a last ledger the payment stays valid for as long as its sequence number is free. */
+/** Without a last ledger the payment stays valid for as long as its nonce is free. */
 export async function signXrpPayment(
   {
     draft,
@@ -129,7 +129,7 @@ async function readSender(address: string) {
   const { funded, balanceDrops, ownerCount, sequence } = account;
   const reserve = funded ? await getXrpReserveDrops(ownerCount) : 0n;
   const maxBase = notNegative(BigInt(balanceDrops) - reserve - feeBase);
-  return { feeBase, maxBase, sequence, ledgerIndex };
+  return { feeBase, maxBase, nonce: sequence, ledgerIndex };
 }
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
@@ -143,11 +143,11 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
   if (!funded) checkFirstPayment(draft, await getXrpReserveDrops(0));
 }
 
-/** The sequence number and the last ledger of a payment. A payment from another phone has only its bytes. */
+/** The nonce and the last ledger of a payment. A payment from another phone has only its bytes. */
 function limitsOf({ raw, slots, own }: Signed, from = '') {
-  if (own !== undefined) return { account: from, sequence: Number(slots[0]), last: Number(own) };
+  if (own !== undefined) return { account: from, nonce: Number(slots[0]), last: Number(own) };
   const { lastLedgerSequence: last = Number.POSITIVE_INFINITY, ...payment } = readSignedPayment(
     hexToBytes(raw),
   );
-  return { ...payment, last };
+  return { account: payment.account, nonce: payment.sequence, last };
 }

@@ -14,7 +14,7 @@ import { enqueueIntent } from '../engine/enqueue.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from '../engine/outbox.ts';
 import { payNow } from '../engine/pay-now.ts';
 import { waitUntil } from '../engine/test-app.ts';
-import { accountCoinFor } from '../families/account-coin-for.ts';
+import { accountCoinFor } from '../families/account-coin.ts';
 import { offerHandOff, warmForEntry } from '../hand-off/hand-offs.ts';
 import { signHardSend } from '../hand-off/sign-hard-send.ts';
 import { accountForm } from './account/account-form.ts';

@@ -189,7 +189,7 @@ test.each<SendOutcome | Error>([
     if (outcome instanceof Error) throw outcome;
     return outcome;
   });
-  await approve(readyPayment('1', { replaces: 'so1' }));
+  await approve(readyPayment('1', { raisesFeeOf: 'so1' }));
   expect(toast).toHaveBeenLastCalledWith(
     expect.stringMatching(/^It may still go through/),
     'error',

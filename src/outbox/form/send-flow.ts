@@ -82,7 +82,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
       else void (mode === 'hard' ? handOver(payment) : deliver(payment));
     };
     const { draft, subject, lastKnown } = payment;
-    // On account chains an undelivered hand-off blocks all later payments, as its sequence number comes
+    // On account chains an undelivered hand-off blocks all later payments, as its nonce comes
     // first. It is offered only while the phone is offline.
     const isOffered = !isOnline() || subject.kind !== 'account-tx';
     const offer = canQueue(payment)
@@ -120,7 +120,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
       else await missNetwork(payment);
     } catch (error) {
       const reason = wordsOf(error);
-      if (options?.replaces) stayWith(payment, reason);
+      if (options?.raisesFeeOf) stayWith(payment, reason);
       else finish({ kind: 'not-sent', reason }, draft);
     }
   }
@@ -133,7 +133,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   async function missNetwork(payment: ReadyPayment): Promise<void> {
     await findOutWhetherOnline();
     if (!isOnline() && canQueue(payment)) return queue(payment.draft);
-    stayWith(payment, payment.options?.replaces ? UNANSWERED_TEXT : UNREACHED);
+    stayWith(payment, payment.options?.raisesFeeOf ? UNANSWERED_TEXT : UNREACHED);
   }
 
   async function queue(draft: OutboxDraft): Promise<void> {
@@ -146,7 +146,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
   function stayWith({ options }: ReadyPayment, reason: string): void {
     step.set(EDIT);
     // A payment that couldn't be replaced is still in the network.
-    const fact = options?.replaces ? 'open' : 'unsent';
+    const fact = options?.raisesFeeOf ? 'open' : 'unsent';
     toast(say(describeTrouble(fact, reason)), 'error');
   }
 
@@ -173,8 +173,8 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
 }
 
 /** True only for plain payments. The queue would send a contract call as a payment to the contract. */
-const canQueue = ({ options: { sign, purpose, replaces } = {} }: ReadyPayment): boolean =>
-  !sign && !purpose && !replaces;
+const canQueue = ({ options: { sign, purpose, raisesFeeOf } = {} }: ReadyPayment): boolean =>
+  !sign && !purpose && !raisesFeeOf;
 
 /**
  * Describes a payment that failed, is delayed, or whose state is unknown. `reason` replaces the payment's

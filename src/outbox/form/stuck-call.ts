@@ -27,7 +27,7 @@ export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
     draft: entry,
     subject: { kind: 'evm-tx', tx, chainId: entry.asset.chainId, feeNote },
     reviewed,
-    options: { replaces: entry.id, sign: signEvmCall(call) },
+    options: { raisesFeeOf: entry.id, sign: signEvmCall(call) },
   };
 }
 
@@ -56,7 +56,7 @@ export async function cancelCall(entry: Intent): Promise<ReadyPayment> {
     options: {
       sign: signInPlaceOf(entry.id, call),
       title: en('Cancel send'),
-      insteadOf: entry.id,
+      cancels: entry.id,
     },
   };
 }

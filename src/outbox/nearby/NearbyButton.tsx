@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { nearbyNeedsPerms, nearbySupported } from './nearby-state.ts';
 
 type Props = {
@@ -21,9 +21,9 @@ export function NearbyButton({ title, allowTitle, requestPerms, onOpen }: Props)
     if (await requestPerms().catch(() => false)) onOpen();
   }
   return access === 'ready' ? (
-    <ActionButton title={title} onPress={onOpen} />
+    <BorderedButton title={title} onPress={onOpen} />
   ) : (
-    <ActionButton title={allowTitle} onPress={() => void allow()} />
+    <BorderedButton title={allowTitle} onPress={() => void allow()} />
   );
 }
 

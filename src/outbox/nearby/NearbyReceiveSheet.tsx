@@ -1,6 +1,6 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { NearbySheet, Question, Waiting } from './NearbySheet.tsx';
@@ -49,7 +49,7 @@ export function NearbyReceiveSheet({ onClose, onReceived }: Props) {
       )}
       {(step.kind === 'scanning' || step.kind === 'receiving') && <Waiting />}
       {step.kind === 'failed' && step.isBluetoothOff && (
-        <ActionButton
+        <BorderedButton
           title={t('Open Bluetooth settings')}
           onPress={() => void openBluetoothSettings()}
         />

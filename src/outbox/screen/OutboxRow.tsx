@@ -133,7 +133,7 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map((action) => (
-            <ActionButton key={action.label} action={action} entry={entry} />
+            <BorderedButton key={action.label} action={action} entry={entry} />
           ))}
         </View>
       )}
@@ -194,7 +194,13 @@ function Signature({ entry }: { readonly entry: OutboxEntry }) {
   );
 }
 
-function ActionButton({ action, entry }: { readonly action: Action; readonly entry: OutboxEntry }) {
+function BorderedButton({
+  action,
+  entry,
+}: {
+  readonly action: Action;
+  readonly entry: OutboxEntry;
+}) {
   const { label, isDestructive, run, done } = action;
 
   function press(): void {

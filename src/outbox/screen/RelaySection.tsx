@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
 import { ScanQR } from '../../ui/qr/ScanQR.tsx';
@@ -56,7 +56,7 @@ export function RelaySection({ onOpenMesh, onOpenLora }: MeshDoors) {
         </GroupedList>
       )}
       <View style={styles.actions}>
-        <ActionButton title={t('Relay a handoff')} onPress={() => setIsScanning(true)} />
+        <BorderedButton title={t('Relay a handoff')} onPress={() => setIsScanning(true)} />
         <TakeNearby onReceived={setOffered} />
         {onOpenMesh && (
           <NearbyButton
@@ -67,7 +67,7 @@ export function RelaySection({ onOpenMesh, onOpenLora }: MeshDoors) {
           />
         )}
         {onOpenLora && (
-          <ActionButton title={t('LoRa via a Meshtastic node')} onPress={onOpenLora} />
+          <BorderedButton title={t('LoRa via a Meshtastic node')} onPress={onOpenLora} />
         )}
       </View>
       {isScanning && (

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isOnline } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -69,13 +69,13 @@ export function RelaySheet({ packet, onClose }: Props) {
       </ScrollView>
       <View style={styles.footer}>
         <View style={styles.row}>
-          <ActionButton
+          <BorderedButton
             title={t('Keep for later')}
             style={styles.half}
             disabled={isSending}
             onPress={keep}
           />
-          <ActionButton
+          <BorderedButton
             isPrimary
             title={isSending ? t('Sending...') : t('Broadcast now')}
             style={styles.half}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { type SessionToken, walletCore } from '../../platform/wallet-core.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GlassCard } from '../../ui/components/GlassCard.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -87,14 +87,14 @@ export function FreshAddresses({ sessionToken, run, isBusy }: Props) {
         onPress={() => start((request, open) => doXpubPush(request, open, selected))}
       />
       <View style={styles.row}>
-        <ActionButton
+        <BorderedButton
           title={t('Sync')}
           accessibilityLabel={t('Sync addresses')}
           disabled={isOff}
           onPress={() => start(doXpubSync)}
           style={styles.half}
         />
-        <ActionButton
+        <BorderedButton
           title={t('Turn Off')}
           accessibilityLabel={t('Turn off derived receiving')}
           disabled={isOff}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -29,7 +29,7 @@ export function LinkedStatus({ linkage, onPush, onUnpush }: Props) {
       </View>
       <View style={styles.buttons}>
         {onPush && (
-          <ActionButton
+          <BorderedButton
             title={t('Re-push')}
             accessibilityLabel={t('Re-push all wallets to Pay')}
             onPress={onPush}

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { formatCode } from '../../core/claims.ts';
 import { t } from '../../i18n/translate.ts';
 import { writeSms } from '../../platform/links.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { EmptyCard } from '../../ui/components/EmptyCard.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
@@ -41,7 +41,7 @@ export function ClaimCode({ transfer, note, onDone }: Props) {
           t('Your vIrer claim code is {code}. Open the link to claim: {url}', claim)
         }
       >
-        <ActionButton
+        <BorderedButton
           title={t('Send by SMS')}
           style={styles.half}
           onPress={() => writeSms(t('Your vIrer claim code is {code}.', { code }))}

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatCode } from '../../core/claims.ts';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { copyText } from '../../ui/copy-text.ts';
 import { shareOrCopy } from '../../ui/share-or-copy.ts';
 import { useStyles } from '../../ui/theme.tsx';
@@ -40,12 +40,12 @@ export function CodeAndLink({ transfer, message, children }: Props) {
         {code}
       </Text>
       <View style={styles.row}>
-        <ActionButton
+        <BorderedButton
           title={t('Copy code')}
           style={styles.half}
           onPress={() => void copyText(transfer.code, t('Code copied'))}
         />
-        <ActionButton
+        <BorderedButton
           title={t('Share code')}
           style={styles.half}
           onPress={() => void shareOrCopy(message({ code, url }))}
@@ -53,7 +53,7 @@ export function CodeAndLink({ transfer, message, children }: Props) {
       </View>
       <View style={styles.row}>
         {children}
-        <ActionButton
+        <BorderedButton
           title={t('Copy claim link')}
           style={styles.half}
           onPress={() => void copyText(url, t('Link copied'))}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { FittedSheet } from '../../ui/components/FittedSheet.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -21,14 +21,14 @@ export function Question({ text, action, onConfirm, onClose }: Props) {
     <FittedSheet onClose={onClose} closeLabel={t('Back')}>
       <View style={styles.content}>
         <Text style={styles.text}>{text}</Text>
-        <ActionButton
+        <BorderedButton
           title={action}
           onPress={() => {
             onClose();
             onConfirm();
           }}
         />
-        <ActionButton isPrimary title={t('Back')} onPress={onClose} />
+        <BorderedButton isPrimary title={t('Back')} onPress={onClose} />
       </View>
     </FittedSheet>
   );

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
@@ -66,7 +66,7 @@ export function ReadyGift({ gift, mode, peer, gid, sessionToken, onDone }: Props
             disabled={sending !== 'open'}
             onPress={() => void send()}
           />
-          <ActionButton title={t('Done')} onPress={onDone} />
+          <BorderedButton title={t('Done')} onPress={onDone} />
         </>
       )}
       {!pid && first && <Claimable transfer={first} />}

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
-import { ActionButton } from '../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { EmptyCard } from '../../ui/components/EmptyCard.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { SectionLabel } from '../../ui/components/SectionLabel.tsx';
@@ -105,7 +105,7 @@ function PartialDraw({ gift, reason, flow, onDone }: PartialProps) {
         disabled={!flow.isConnected}
         onPress={() => void flow.create()}
       />
-      <ActionButton title={t('Done')} onPress={onDone} />
+      <BorderedButton title={t('Done')} onPress={onDone} />
     </TransferPage>
   );
 }

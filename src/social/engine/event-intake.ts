@@ -1,5 +1,5 @@
 import type { NostrEvent } from '../../core/nostr/events.ts';
-import type { RelayFilter } from '../../core/nostr/relay-client.ts';
+import type { RelayFilter } from '../../core/nostr/relay-subscriptions.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { NOTE_KIND } from '../parse-social.ts';
 

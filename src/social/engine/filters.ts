@@ -1,4 +1,4 @@
-import type { RelayFilter } from '../../core/nostr/relay-client.ts';
+import type { RelayFilter } from '../../core/nostr/relay-subscriptions.ts';
 import {
   DELETE_KIND,
   FOLLOWS_KIND,

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { copyText } from '../../../ui/copy-text.ts';
@@ -24,7 +24,7 @@ export function InviteSheet({ group, onClose }: Props) {
         <Text selectable numberOfLines={3} style={styles.code}>
           {code}
         </Text>
-        <ActionButton title={t('Copy')} onPress={() => void copyText(code)} style={styles.copy} />
+        <BorderedButton title={t('Copy')} onPress={() => void copyText(code)} style={styles.copy} />
       </View>
     </FittedSheet>
   );

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useGate } from '../../../core/gates.ts';
 import type { ChatCrypto } from '../../../core/nostr/chat-signer.ts';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
@@ -113,7 +113,7 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
           onOpen={openPeer}
         />
         {hasGroups && !isSmall && (
-          <ActionButton
+          <BorderedButton
             title={titleOf('join', t('Join a group'))}
             accessibilityLabel={t('Join a group')}
             onPress={() => toggle('join')}
@@ -158,7 +158,7 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
 
 /** A tile that is as wide as its text, so that the text fits on one line. */
 const WideTile = (props: Parameters<typeof ToolTile>[0]) => (
-  <ActionButton {...props} style={{ flexGrow: 1 }} />
+  <BorderedButton {...props} style={{ flexGrow: 1 }} />
 );
 
 export function EncryptionNote() {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -43,10 +43,10 @@ export function MessageActions({ canAnswer, onReact, onReply, onCopy, onClose }:
                 </PressableScale>
               ))}
             </View>
-            <ActionButton title={t('Reply')} onPress={closeAnd(onReply)} />
+            <BorderedButton title={t('Reply')} onPress={closeAnd(onReply)} />
           </>
         )}
-        <ActionButton title={t('Copy text')} onPress={closeAnd(onCopy)} />
+        <BorderedButton title={t('Copy text')} onPress={closeAnd(onCopy)} />
       </View>
     </FittedSheet>
   );

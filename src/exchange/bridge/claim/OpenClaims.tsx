@@ -5,7 +5,7 @@ import { showTime } from '../../../i18n/dates.ts';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
 import { settings } from '../../../settings.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { TextButton } from '../../../ui/components/TextButton.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -27,7 +27,7 @@ export const OpenClaims = ({ burns, onClaim }: Props) =>
     burn.isFromBase ? (
       <Withdrawal key={burn.purpose} burn={burn} />
     ) : (
-      <ActionButton
+      <BorderedButton
         key={burn.purpose}
         title={`${t('Claim REVIV on Ethereum')}\n${describe(burn, CANONICAL_CHAIN_IDS.polygon)}`}
         onPress={() => onClaim(burn)}

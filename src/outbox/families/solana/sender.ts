@@ -13,7 +13,7 @@ import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import type { CoinQuote } from '../account-coin.ts';
+import type { CoinQuote } from '../account-payments.ts';
 
 /** The facts that the sender's next transaction needs. */
 type SolSender = CoinQuote & {

@@ -139,7 +139,7 @@ test('a transaction that landed but failed is called failed', async () => {
 
 test("a friend's token account that now has another owner gets nothing", async () => {
   const asset = getSendAssets().find(({ key }) => key === 'solana-usdc') as SendAsset;
-  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const { accountCoinFor } = await import('../account-coin.ts');
   const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
   const place = tokenPlace(FRIEND, USDC);
   const read = solana.look.bind(solana);
@@ -153,7 +153,7 @@ test("a friend's token account that now has another owner gets nothing", async (
 test("after a stock split, a payment uses the token's new factor", async () => {
   const asset = getSendAssets().find(({ key }) => key === 'solana-nvdax') as SendAsset;
   const mint = asset.contract as string;
-  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const { accountCoinFor } = await import('../account-coin.ts');
   const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
   solana.put(mint, scaledMint(mint, 5));
   solana.setTokens(coin.address, mint, 300n);
@@ -172,7 +172,7 @@ test("after a stock split, a payment uses the token's new factor", async () => {
 test('the recipient of a token with a transfer fee gets the amount that the review shows', async () => {
   const asset = getSendAssets().find(({ name }) => name === 'Anthropic PreStocks') as SendAsset;
   const mint = asset.contract as string;
-  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const { accountCoinFor } = await import('../account-coin.ts');
   const { address } = phone.coin;
   const coin = accountCoinFor(asset, address) as AccountCoin;
   solana.setTokens(address, mint, 50_000_000_000n);
@@ -199,7 +199,7 @@ test.each([
 ])('%s arrives at a recipient without a token account, which costs %s SOL', async (key, fee) => {
   const asset = getSendAssets().find((each) => each.key === key) as SendAsset;
   const mint = asset.contract as string;
-  const { accountCoinFor } = await import('../account-coin-for.ts');
+  const { accountCoinFor } = await import('../account-coin.ts');
   const coin = accountCoinFor(asset, phone.coin.address) as AccountCoin;
   solana.setTokens(STRANGER, mint, null);
   const before = solana.account(coin.address).balance;

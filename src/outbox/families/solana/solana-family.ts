@@ -20,7 +20,7 @@ import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { checkFirstPayment, createAccountFamily } from '../account-family.ts';
+import { checkFirstPayment, createAccountPayments } from '../account-payments.ts';
 import type { Caution } from '../cautions.ts';
 import { judgeRefusal, sendUntilConfirmed } from './send-until-confirmed.ts';
 import { askForRest, readSender, readTokenSender, SOL_FEE } from './sender.ts';
@@ -32,7 +32,7 @@ export const SOL_ADDRESS_ERROR = en('Enter a valid Solana address (32-byte base5
  * SOL and its tokens. There are no account nonces: the same bytes are sent until the last block that can
  * take them, which is stored in `own`. The id is the signature.
  */
-export const solanaFamily = createAccountFamily({
+export const solanaFamily = createAccountPayments({
   family: 'solana',
   placeholder: en('Solana address (base58)'),
   isAddress: isValidSolAddress,

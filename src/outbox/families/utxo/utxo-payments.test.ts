@@ -318,7 +318,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (famil
     // The first payment can't be replaced any more: the second one spends its change.
     const count = coin.transactions.length;
     coin.feeRate *= 10;
-    await hurry(app.payNow(draft, { replaces: idOfFirst() })).catch(() => {});
+    await hurry(app.payNow(draft, { raisesFeeOf: idOfFirst() })).catch(() => {});
     coin.feeRate /= 10;
     expect(coin.transactions).toHaveLength(count);
     expect(received()).toBe(Number(tenths(3)));

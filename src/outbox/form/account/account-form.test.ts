@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import type { AccountCoin, CoinQuote } from '../../families/account-coin.ts';
+import type { AccountCoin } from '../../families/account-coin.ts';
+import type { CoinQuote } from '../../families/account-payments.ts';
 import { accountForm } from './account-form.ts';
 
 const QUOTE: CoinQuote = { feeBase: 12n, maxBase: 5_000_000n };

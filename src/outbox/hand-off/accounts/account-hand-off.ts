@@ -4,7 +4,7 @@ import { en } from '../../../core/text.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import { type HardSendFields, type OutboxDraft, signerKey } from '../../engine/entry.ts';
 import { firstFree, usedUpBy } from '../../engine/signatures.ts';
-import type { Payment } from '../../families/account-family.ts';
+import type { Payment } from '../../families/account-payments.ts';
 import { findSigner } from '../../families/find-signer.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
 

@@ -28,7 +28,7 @@ import {
 import { payNow } from '../../engine/pay-now.ts';
 import { openPaySession } from '../../engine/session.ts';
 import { waitUntil } from '../../engine/test-app.ts';
-import { PAYMENT_FAMILIES } from '../../families/families.ts';
+import { paymentsOf } from '../../families/families.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
 import { hardAvailability, hardFeePreview, warmForEntry } from '../hand-offs.ts';
@@ -189,7 +189,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     test('the sender of a handed-over payment counts as known only if his signature is valid', async () => {
       await hurry(warmForEntry(draftOf('1')));
       const { raw } = await signAndScan('11000000');
-      const read = PAYMENT_FAMILIES[family]?.readBytes;
+      const read = paymentsOf(family)?.readBytes;
       expect(await read?.(raw)).toMatchObject({ from });
       const forged = `${raw.slice(0, -6)}${raw.slice(-6, -4) === '41' ? '42' : '41'}${raw.slice(-4)}`;
       expect(await read?.(forged)).not.toHaveProperty('from');

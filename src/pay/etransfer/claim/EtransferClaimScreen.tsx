@@ -4,7 +4,7 @@ import { shortAddr } from '../../../core/format/short-address.ts';
 import { msSince } from '../../../core/ms-since.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyCard } from '../../../ui/components/EmptyCard.tsx';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
@@ -80,7 +80,7 @@ function PhaseView({
             onDone={onBack}
           >
             <FullAddress address={release_hash} />
-            <ActionButton title={t('Copy')} onPress={() => void copyText(release_hash)} />
+            <BorderedButton title={t('Copy')} onPress={() => void copyText(release_hash)} />
           </ResultView>
         </View>
       );

@@ -4,7 +4,7 @@ import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
 import { groupInt } from '../../../i18n/currency.ts';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -52,7 +52,7 @@ export function ApprovalCard({ card, onRelease }: Props) {
           {t('Ask the recipient whether this address is theirs: nobody has proved it.')}
         </Text>
       )}
-      <ActionButton
+      <BorderedButton
         isPrimary
         title={t('Release now')}
         disabled={onRelease === null}

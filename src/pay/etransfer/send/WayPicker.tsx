@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { isValidEvmAddress } from '../../../core/evm-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { FullAddress } from '../../../ui/components/FullAddress.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
@@ -69,7 +69,7 @@ export function WayPicker({ transfer, wallets }: Props) {
         />
         <FormErrors errors={isMistyped ? [t('Enter a valid 0x address.')] : []} />
       </View>
-      <ActionButton
+      <BorderedButton
         title={t('Send directly to this address')}
         disabled={!isValidEvmAddress(typed)}
         onPress={() => sendTo(typed)}

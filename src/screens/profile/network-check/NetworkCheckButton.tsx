@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useGate } from '../../../core/gates.ts';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { NetworkCheck } from './NetworkCheck.tsx';
 
@@ -12,7 +12,7 @@ export function NetworkCheckButton({ accounts }: { readonly accounts: AccountMap
   if (!isAdvanced) return null;
   return (
     <>
-      <ActionButton
+      <BorderedButton
         title={t('Network Check')}
         accessibilityLabel={t('Check balance providers')}
         onPress={() => setIsOpen(true)}

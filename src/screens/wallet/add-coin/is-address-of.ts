@@ -1,6 +1,6 @@
 import { utxoCoinFor } from '../../../chains/utxo/utxo-coin-for.ts';
 import { isValidEvmAddress } from '../../../core/evm-address.ts';
-import { accountCoinFor } from '../../../outbox/families/account-coin-for.ts';
+import { accountCoinFor } from '../../../outbox/families/account-coin.ts';
 import { nativeAssetForFamily } from '../../../wallet/assets.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { TextField } from '../../../ui/components/TextField.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -38,8 +38,8 @@ export function LabelEditModal({ entry, onClose }: Props) {
           accessibilityLabel={t('Wallet label')}
         />
         <View style={styles.actions}>
-          <ActionButton title={t('Cancel')} onPress={onClose} style={styles.action} />
-          <ActionButton isPrimary title={t('Save')} onPress={save} style={styles.action} />
+          <BorderedButton title={t('Cancel')} onPress={onClose} style={styles.action} />
+          <BorderedButton isPrimary title={t('Save')} onPress={save} style={styles.action} />
         </View>
       </View>
     </FittedSheet>

@@ -5,7 +5,7 @@ import { getBchActivity } from '../../../chains/utxo/bitcoin-cash.ts';
 import { getDogeActivity } from '../../../chains/utxo/dogecoin.ts';
 import type { BtcActivityRow } from '../../../chains/utxo/esplora.ts';
 import { getLtcActivity } from '../../../chains/utxo/litecoin.ts';
-import { accountCoinFor } from '../../../outbox/families/account-coin-for.ts';
+import { accountCoinFor } from '../../../outbox/families/account-coin.ts';
 import { readAssetActivity } from '../../../wallet/activity/read-activity.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import { AccountSendScreen } from '../send/account/AccountSendScreen.tsx';

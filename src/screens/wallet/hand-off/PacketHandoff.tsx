@@ -6,7 +6,7 @@ import type { HandOff } from '../../../outbox/hand-off/sign-hard-send.ts';
 import { SendNearby } from '../../../outbox/nearby/SendNearby.tsx';
 import { writeSms } from '../../../platform/links.ts';
 import { useScreenSize } from '../../../platform/screen-size.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { QrCode } from '../../../ui/qr/QrCode.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -46,7 +46,7 @@ export function PacketHandoff({ handOff, onDone }: Props) {
       </Text>
       <View style={styles.actions}>
         <SendNearby envelope={decodeRelayUrl(qr) ?? qr} />
-        {isLink && <ActionButton title={t('Send by SMS')} onPress={() => writeSms(qr)} />}
+        {isLink && <BorderedButton title={t('Send by SMS')} onPress={() => writeSms(qr)} />}
         <GoldButton title={t('Done')} onPress={onDone} />
       </View>
     </ScrollView>

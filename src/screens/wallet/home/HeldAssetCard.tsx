@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
 import { describeAsset } from '../../../ui/components/asset-row.ts';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -26,8 +26,8 @@ export function HeldAssetCard({ asset, onClose }: Props) {
         <Text style={styles.note}>{describeAsset(asset)}</Text>
         <Text style={styles.note}>{t('Once removed, it comes back when more arrives.')}</Text>
         <View style={styles.actions}>
-          <ActionButton title={t('Cancel')} onPress={onClose} style={styles.action} />
-          <ActionButton
+          <BorderedButton title={t('Cancel')} onPress={onClose} style={styles.action} />
+          <BorderedButton
             isPrimary
             title={t('Remove from app')}
             onPress={remove}

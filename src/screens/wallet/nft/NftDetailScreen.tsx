@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { openLink } from '../../../platform/links.ts';
 import { useScreenSize } from '../../../platform/screen-size.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
@@ -67,13 +67,13 @@ export function NftDetailScreen({ item, onBack }: Props) {
       )}
       <View style={styles.actions}>
         {url && (
-          <ActionButton
+          <BorderedButton
             title={t('View on explorer')}
             icon={<ExternalLink size={16} />}
             onPress={() => openLink(url)}
           />
         )}
-        <ActionButton title={t('Hide this NFT')} onPress={hide} />
+        <BorderedButton title={t('Hide this NFT')} onPress={hide} />
       </View>
     </ScrollView>
   );

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { writeClipboard } from '../../../platform/clipboard.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { ShareGlyph } from '../../../ui/icons/glyphs.tsx';
 import { Copy } from '../../../ui/icons/icons.tsx';
 import { shareOrCopy } from '../../../ui/share-or-copy.ts';
@@ -36,7 +36,7 @@ export function AddressActions({ address, copyTitle = t('Copy address') }: Props
 
   return (
     <View style={styles.row}>
-      <ActionButton
+      <BorderedButton
         isPrimary
         title={copyTitle}
         done={isCopied ? t('Copied') : undefined}
@@ -45,7 +45,7 @@ export function AddressActions({ address, copyTitle = t('Copy address') }: Props
         onPress={copy}
         style={styles.action}
       />
-      <ActionButton
+      <BorderedButton
         title={t('Share')}
         accessibilityLabel={t('Share receive address')}
         icon={<ShareGlyph size={16} />}

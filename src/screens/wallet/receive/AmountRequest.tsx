@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { DecimalField } from '../../../outbox/form/DecimalField.tsx';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronRight } from '../../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
@@ -46,7 +46,7 @@ export function AmountRequest({ symbol, amount, onChange, isEditing, onEdit, onD
         accessibilityLabel={t('Requested {symbol} amount', { symbol })}
         style={styles.input}
       />
-      <ActionButton
+      <BorderedButton
         isPrimary
         title={t('Set')}
         accessibilityLabel={t('Set requested amount')}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { GoldText } from '../../../ui/components/GoldText.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
@@ -83,7 +83,7 @@ export function ReceiveScreen({
       <AddressCard address={address} />
       <AddressActions address={address} />
       {onDeliver && (
-        <ActionButton
+        <BorderedButton
           title={t('Deliver a payment for someone')}
           accessibilityLabel={t('Deliver a payment')}
           onPress={onDeliver}

@@ -5,7 +5,7 @@ import { isOutdatedCall, type OutboxEntry } from '../../../outbox/engine/entry.t
 import { reviewEvmPayment } from '../../../outbox/form/evm.ts';
 import type { ReadyPayment } from '../../../outbox/form/send-flow.ts';
 import { useSendFlow } from '../../../outbox/form/use-send-flow.ts';
-import { ActionButton } from '../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -19,7 +19,7 @@ export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
 
   async function build(): Promise<ReadyPayment> {
     if (entry.kind === 'hard' || !entry.isCall) {
-      const options = { replaces: entry.id };
+      const options = { raisesFeeOf: entry.id };
       return { draft: entry, ...(await reviewEvmPayment(entry)), options };
     }
     const { cancelCall, raiseCall } = await import('../../../outbox/form/stuck-call.ts');
@@ -36,7 +36,7 @@ export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
           : t('You can also send it now with a higher fee. The network takes only one of the two.')}
       </Text>
       {step.kind === 'refused' && <Text style={styles.error}>{t(step.reason)}</Text>}
-      <ActionButton
+      <BorderedButton
         title={isBusy ? t('Checking fees…') : title}
         disabled={isBusy}
         onPress={() => void review(build)}

@@ -3,7 +3,7 @@ import { formatAmount } from '../../../../core/format/amount.ts';
 import { t } from '../../../../i18n/translate.ts';
 import { FormErrors } from '../../../../outbox/form/FormErrors.tsx';
 import { SOL_NONCE_SLOTS } from '../../../../outbox/hand-off/solana/slots.ts';
-import { ActionButton } from '../../../../ui/components/ActionButton.tsx';
+import { BorderedButton } from '../../../../ui/components/BorderedButton.tsx';
 import { TextButton } from '../../../../ui/components/TextButton.tsx';
 import { useStyles } from '../../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../../ui/tokens.ts';
@@ -40,7 +40,7 @@ export function SlotPanel({ address, path }: Props) {
       <FormErrors errors={error === null ? [] : [t(error)]} />
       {canPrepare && (
         // In gold it would outshine the form's own button.
-        <ActionButton
+        <BorderedButton
           title={job === 'open' ? t('Preparing...') : t('Prepare offline slots')}
           disabled={job !== null}
           onPress={() => void slots.prepare()}

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { t } from '../../../../i18n/translate.ts';
 import type { AccountCoin } from '../../../../outbox/families/account-coin.ts';
-import { accountCoinFor } from '../../../../outbox/families/account-coin-for.ts';
+import { accountCoinFor } from '../../../../outbox/families/account-coin.ts';
 import { accountForm } from '../../../../outbox/form/account/account-form.ts';
 import { useStyles } from '../../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../../ui/tokens.ts';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { t } from '../../../../i18n/translate.ts';
-import { accountCoinFor } from '../../../../outbox/families/account-coin-for.ts';
+import { accountCoinFor } from '../../../../outbox/families/account-coin.ts';
 import { SOL_ADDRESS_ERROR } from '../../../../outbox/families/solana/solana-family.ts';
 import { accountForm } from '../../../../outbox/form/account/account-form.ts';
 import { solForm } from '../../../../outbox/form/solana/sol-form.ts';

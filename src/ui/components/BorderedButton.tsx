@@ -21,7 +21,7 @@ type Props = {
 };
 
 /** A button for one of several actions side by side. */
-export function ActionButton({
+export function BorderedButton({
   title,
   onPress,
   isPrimary = false,

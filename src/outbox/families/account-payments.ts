@@ -1,3 +1,4 @@
+import type { CoinActivityRow } from '../../chains/coin-activity.ts';
 import { type ChainHosts, compareHosts } from '../../chains/compare-hosts.ts';
 import { txPage } from '../../chains/explorer.ts';
 import { LedgerError } from '../../chains/ledger-error.ts';
@@ -21,19 +22,36 @@ import type {
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { firstFree } from '../engine/signatures.ts';
 import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../engine/trouble-texts.ts';
-import type { AccountCoin, CoinActivityRow, CoinQuote } from './account-coin.ts';
 import { type Caution, UNSURE_HAND_OFF } from './cautions.ts';
 import { findSigner, type Signer } from './find-signer.ts';
 import { passOn } from './pass-on.ts';
+
+export type CoinQuote = {
+  /** The fee of one payment, in the chain's own coin. */
+  readonly feeBase: bigint;
+  /** The most that can be sent: the balance less the fee and the reserve that the chain requires. */
+  readonly maxBase: bigint;
+  /** The part of the displayed balance that has to stay: the chain refuses a payment that takes it. */
+  readonly leastRest?: bigint;
+  /** Shown in place of the fee's amount. */
+  readonly feeNote?: string;
+};
 
 /** The facts about a coin that a form needs before it asks the chain. */
 export type CoinFacts = {
   /** The placeholder of the recipient field, in English. */
   readonly placeholder: string;
   readonly isAddress: (text: string) => boolean;
-  /** As in `AccountCoin`. */
-  readonly mostFee?: bigint;
-  readonly warnOfUnknown?: AccountCoin['warnOfUnknown'];
+  /**
+   * No payment costs more than this, whatever the network answers. In base units; known for some coins
+   * only.
+   */
+  readonly mostFee?: bigint | undefined;
+  /**
+   * The translated warning for a recipient that `checkRecipient` couldn't check. Set for coins that
+   * exchanges credit only with a memo or a tag.
+   */
+  readonly warnOfUnknown?: (() => string) | undefined;
 };
 
 type Shared = CoinFacts & {
@@ -43,10 +61,14 @@ type Shared = CoinFacts & {
 };
 
 /** Pays on an account-based chain, and provides everything else that an `AccountCoin` needs. */
-export type AccountFamily = PaymentFamily &
+export type AccountPayments = PaymentFamily &
   Shared & {
     readonly quote: (address: string, asset: SendAsset, to?: string) => Promise<CoinQuote>;
-    readonly checkRecipient: AccountCoin['checkRecipient'];
+    /**
+     * Rejects if the recipient can't take the payment, or if the payment would be lost there. Otherwise it
+     * resolves with translated warnings that the user has to read before deciding.
+     */
+    readonly checkRecipient: (draft: OutboxDraft) => Promise<readonly string[] | undefined>;
   };
 
 /**
@@ -70,7 +92,7 @@ type AccountRules<State extends CoinQuote> = Shared & {
   readonly checkRecipient?: (draft: OutboxDraft) => Promise<void>;
   /** Finds warnings that only the user can decide on. */
   readonly findCautions?: (draft: OutboxDraft) => Promise<readonly Caution[]>;
-  /** The nonce (or sequence number) of the account's next transaction. Absent for chains without nonces. */
+  /** The nonce of the account's next transaction. Absent for chains without nonces. */
   readonly nextNonce?: (state: State) => bigint;
   /** Each transaction has to be in a block before the next one can be sent. */
   readonly isOneByOne?: boolean;
@@ -116,9 +138,9 @@ export type Payment<State> = Signer & {
 const LOOK_LIMIT_MS = 15_000;
 
 /** The payment logic that all account-based chains share. */
-export function createAccountFamily<State extends CoinQuote>(
+export function createAccountPayments<State extends CoinQuote>(
   rules: AccountRules<State>,
-): AccountFamily {
+): AccountPayments {
   const { family, read, nextNonce, isFresh = () => true, judge = () => 'unanswered' } = rules;
   const { placeholder, isAddress, mostFee, warnOfUnknown } = rules;
   const { spell, getActivity, readBytes, nodes } = rules;
