@@ -3,7 +3,7 @@ import { report } from './kit.ts';
 import { withPage } from './page.ts';
 
 /**
- * After a longer pause between two frames, a moving list visibly stops. At 60 Hz it means two missed
+ * If the next frame takes longer than this, a moving list visibly stops. At 60 Hz this means two missed
  * frames.
  */
 const LATE_MS = 34;

@@ -7,7 +7,10 @@ export type Comparison = {
 const ROUNDS = 15;
 const ROUND_MS = 40;
 
-/** Runs both by turns, so that other load on the machine affects them equally. Prints one row. */
+/**
+ * Runs our code and the reference library by turns, so that other load on the machine affects them equally.
+ * Prints one row.
+ */
 export async function compare({ name, ours, reference }: Comparison): Promise<void> {
   const ratios: number[] = [];
   await timePerRun(ours);

@@ -54,7 +54,8 @@ await compare({
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 /**
- * The memory in use. The memory of arrays is freed a moment after they are collected, so it collects twice.
+ * The memory in use. It collects garbage twice, because the memory of typed arrays is only freed a moment
+ * after the first time.
  */
 const usedBytes = async () => {
   collectGarbage();

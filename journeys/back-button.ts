@@ -14,8 +14,8 @@ const MANIFEST = {
 declare const chrome: { tabs: { goBack(): Promise<void> } };
 
 /**
- * Opens a phone whose browser has a real back button. That button skips history entries that a page has added
- * without a user's action, which the driver's `goBack` doesn't. Only a browser extension can press it.
+ * Opens a phone whose browser has a real back button. Unlike Playwright's `goBack`, this button skips
+ * history entries that a page has added without a user's action. Only a browser extension can press it.
  */
 export async function openWithBackButton(address: string) {
   const folder = mkdtempSync(join(tmpdir(), 'dadu-back-'));

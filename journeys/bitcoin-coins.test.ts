@@ -12,7 +12,7 @@ const PAID = [
   { family: 'litecoin', amount: '0.0001', sum: '3.5001' },
 ] as const;
 
-/** The app's own payments. Those of the sandbox have no fee. */
+/** The payments that the app has made. Payments by the sandbox have no fee. */
 const paymentsIn = (coin: Coin) => coin.told.filter(({ fee }) => fee > 0);
 
 async function openWallet(world: World) {

@@ -10,7 +10,10 @@ const BASE = 8453;
 const ARBITRUM = 42161;
 const OWNER = KNOWN_ADDRESSES.ethereum;
 
-/** The app checks once a minute. On a busy machine an earlier check may still be under way. */
+/**
+ * Moves the clock until the transfer can be claimed. The app checks this once a minute. On a busy machine
+ * an earlier check may still be under way.
+ */
 const passUntilClaimable = ({ page }: Phone): Promise<void> =>
   expect
     .poll(
@@ -67,8 +70,8 @@ journey(
     await page.getByRole('button', { name: /^Choose source asset/ }).waitFor();
     await page.getByText('Claim REVIV on Ethereum').waitFor({ state: 'hidden' });
 
-    // A claim can also start from the outcome of the burn. Afterwards that screen doesn't offer the claim
-    // again.
+    // The user can also claim on the screen with the result of the burn. Afterwards that screen doesn't
+    // offer the claim again.
     await choose(phone, 'REVIV', 'Polygon');
     await press(phone, 'Destination chain Ethereum');
     await review(phone, '100');

@@ -63,7 +63,7 @@ async function lookAt(code: Locator): Promise<string> {
     const context = new OffscreenCanvas(width, height).getContext('2d');
     context?.drawImage(bitmap, 0, 0);
     const image = context?.getImageData(0, 0, width, height);
-    // The driver transfers the pixels as text in no time, but as a list of numbers in seconds.
+    // Playwright transfers the pixels as text in no time, but as a list of numbers in seconds.
     const pixels = await new Promise<string>((resolve) => {
       const reader = new FileReader();
       reader.onload = () => resolve(String(reader.result));

@@ -29,7 +29,7 @@ export const rowOf = ({ page }: OnPhone, { family }: CoinPayment) =>
 export async function addCoin(phone: OnPhone, payment: CoinPayment): Promise<void> {
   const { name } = COINS[payment.family];
   await press(phone, 'Add a wallet');
-  // The list behind the sheet may show what the user holds of the coin.
+  // The list behind the sheet may have a button with this name, too.
   const inSheet = phone.page.getByRole('button', { name: new RegExp(`^${name}, `) }).last();
   await inSheet.click();
   await rowOf(phone, payment).waitFor();

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Serves a page that holds only the platform's services, with the app's own headers. */
+/** Serves a page that gives tests the wallet core and the vault lock, with the app's HTTP headers. */
 export async function serveBridges() {
   const built = await buildPage('core-page');
   const sandbox = await startSandbox({ app: built.app });
@@ -39,7 +39,9 @@ export async function openBridgesIn(context: BrowserContext, address: string): P
 }
 
 type VirtualBiometric = {
-  /** Whether the user's finger is on the reader. Without it, a question to the reader stays open. */
+  /**
+   * Whether the user's finger is on the fingerprint reader. Without it, a request to the reader stays open.
+   */
   setPresent(isPresent: boolean): Promise<void>;
   /** Makes the reader refuse every finger, disappear, or work again with its old keys. */
   setState(state: BiometricState): Promise<void>;
@@ -50,9 +52,9 @@ type VirtualBiometric = {
 type BiometricState = 'works' | 'refuses' | 'missing';
 
 /**
- * A script that simulates the reader's state in the page, because removing the browser's virtual reader would
- * delete its keys. While the reader is missing, a question to it stays open until it is cancelled, as in a
- * real browser.
+ * A script that simulates the state of the fingerprint reader in the page, because removing the browser's
+ * virtual reader would delete its keys. While the reader is missing, a request to it stays open until it is
+ * cancelled, as in a real browser.
  */
 const playState = (state: BiometricState): string => `{
   const { credentials } = navigator;

@@ -27,7 +27,7 @@ afterAll(() => served.close());
 
 type Bridge = 'core' | 'lock';
 
-/** Calls an operation of the page's bridge. A rejection is returned as text. */
+/** Calls a function of the page's wallet core or vault lock. A rejection is returned as text. */
 const call = (page: Page, bridge: Bridge, name: string, ...args: readonly unknown[]) =>
   page.evaluate(
     async ([bridge, name, args]) => {

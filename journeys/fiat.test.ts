@@ -156,7 +156,7 @@ async function pay(phone: Phone, open: () => Promise<void>): Promise<void> {
   await checkout.close();
 }
 
-/** Buys REVIV while the swap service is down, so that it doesn't hear of the deposit at once. */
+/** Buys REVIV while the swap service is down, so that the service learns of the deposit later. */
 async function buyReviv(phone: Phone, { sandbox }: World): Promise<void> {
   await press(phone, 'Buy');
   await choose(phone, /^Crypto to buy/, 'REVIV, Reviv');

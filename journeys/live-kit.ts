@@ -89,7 +89,7 @@ const SHUT_OUT: Answer = {
 };
 const THROTTLED: Answer = { status: 429, body: '{"error":"Too Many Requests"}' };
 
-/** Refuses what the real services refuse. */
+/** Refuses requests that the real services refuse, too. */
 function refuse({ url, body }: Question): Answer | null {
   const { hostname } = new URL(url);
   if (hostname.endsWith('publicnode.com') && body.includes('eth_getTransactionReceipt')) {

@@ -27,7 +27,7 @@ async function signInLater({ page }: Phone): Promise<void> {
   await page.getByRole('button', { name: 'Login to Dadr Ovadodi' }).click();
   await logIn(page, EMAIL, PASSWORD);
   await page.getByText(`Signed in as ${EMAIL}`).waitFor();
-  // The credit shows that the app now makes requests in the user's name.
+  // The app asks for the balance in the user's name, so the sign-in is complete.
   await page.getByText(/^Reading Pay balance|^Account Balance/).waitFor();
 }
 
@@ -127,7 +127,7 @@ journey(
     expect(linked()).toHaveLength(12);
     expect(linked()).toContain(KNOWN_ADDRESSES.bitcoin);
 
-    // The service can't be reached while the wallet is removed. It is told after the next start.
+    // The service can't be reached while the wallet is removed. The app tells it after the next start.
     pay.behave('gone');
     await phone.page.getByRole('tab', { name: 'Wallet' }).click();
     await phone.page.getByRole('button', { name: /^BTC wallet, / }).click({ delay: 700 });

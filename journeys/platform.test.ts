@@ -90,7 +90,7 @@ journey('a new build replaces the old one completely at the next start', async (
   await sandbox.close();
   await useHere(other).click();
   await start(other);
-  // The window that gave way is restarting with the old files.
+  // The new build isn't used yet, because the first window is restarting with the old files.
   expect(await other.title()).toBe('Dadu App');
   await notice(page).waitFor();
   await other.reload();

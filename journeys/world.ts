@@ -15,7 +15,7 @@ export type PhoneOptions = {
   readonly permissions?: readonly string[];
   /** Runs in every page before its own scripts. */
   readonly initScript?: string;
-  /** The number of times that the phone is slower than this machine. */
+  /** How many times slower the phone is than this machine. */
   readonly slowness?: number;
 };
 
@@ -87,7 +87,7 @@ const QUIET = [
 /**
  * Features that journeys don't need. Chromium would keep two hidden pages ready beside each window, which
  * cost as much as the app. Only the last option of this kind counts, so the list repeats the features that
- * the driver turns off.
+ * Playwright turns off.
  */
 const UNUSED = [
   ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'],
@@ -144,8 +144,7 @@ export async function createWorld(browser: Browser): Promise<World & { close(): 
         return page;
       },
       async restart() {
-        // A user can't close the app before it has stored his last change. This read waits behind the app's
-        // writes.
+        // Waits for the app's writes, because a user can't close the app before his last change is stored.
         await readStored({ page }).catch(() => {});
         await page.close();
         page = await start();

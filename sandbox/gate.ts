@@ -23,10 +23,10 @@ const HOLD = 'hold';
 const VISIT_MS = 60_000;
 
 /**
- * A proxy in front of a site that gives the app what a phone's web view has. The first answer to a framed
- * request is a page that asks the app for permission. The site gets the request only if the app agrees, so
- * the app is asked about each redirect, too. The gate's script is inserted at the start of the page itself.
- * Pages in a browser tab of their own pass unchanged.
+ * A proxy in front of a site. It lets the app decide about each page, as a phone's web view does. The first
+ * answer to a framed request is a page that asks the app for permission. The site gets the request only if
+ * the app agrees, so the app is asked about each redirect, too. The gate's script is inserted at the start
+ * of the page itself. Pages in a browser tab of their own pass unchanged.
  */
 export function createGate(settings: Settings) {
   const { port } = new URL(settings.accountsOrigin);
@@ -71,7 +71,8 @@ export function createGate(settings: Settings) {
     }
     response.setHeader('content-type', HTML);
     if (isRedirect) {
-      // The browser would follow a redirect without asking the app. Instead, a page asks to leave.
+      // The browser would follow a redirect without asking the app. So the answer is a page that asks the
+      // app.
       response.statusCode = 200;
       response.removeHeader('location');
       return `<!doctype html>${script}<script>location.replace(${toScriptLiteral(location)})</script>`;

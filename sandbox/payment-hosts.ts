@@ -2,10 +2,15 @@ import { type Behaviour, createHost, type Host, Refusal } from './host.ts';
 import { type Exchange, type Handler, sendJson, sendText, withCors } from './server.ts';
 
 /**
- * What a node does with a payment.
- * - After accepting it: it answers; the answer breaks off; the answer breaks off and all nodes are unreachable
- *   until told otherwise ("vanish"); or it never answers ("silence").
- * - Without accepting it: it claims success ("swallow"), or it disappears together with all other nodes ("lose").
+ * How a node handles a payment. It accepts the payment and
+ * - "answer": answers,
+ * - "break-off": breaks the connection during its answer,
+ * - "vanish": breaks the connection, and all nodes are offline until the test restores them,
+ * - "silence": never answers.
+ *
+ * Or it doesn't accept the payment and
+ * - "swallow": answers as if it had,
+ * - "lose": goes offline together with all other nodes.
  */
 export type Reaction = 'answer' | 'break-off' | 'vanish' | 'silence' | 'swallow' | 'lose';
 
@@ -18,12 +23,12 @@ export class PaymentHosts {
   readonly #payers = new WeakSet<Exchange>();
   /** Requests whose payment was not accepted. */
   readonly #lost: Exchange[] = [];
-  /** For each such request, a function that answers it again. */
+  /** For each request, a function that answers it again. */
   readonly #repeats = new WeakMap<Exchange, () => unknown>();
 
   /**
-   * Plans what happens to the next payment. Several calls plan for several payments. Null cancels what no
-   * payment has used yet.
+   * Plans what happens to the next payment. Several calls plan for several payments. Null cancels the plans
+   * that no payment has used yet.
    */
   onNextSend(reaction: Reaction | null): void {
     if (reaction === null) this.#reactions.length = 0;
@@ -31,8 +36,8 @@ export class PaymentHosts {
   }
 
   /**
-   * A lost payment comes back: some node had kept it and broadcasts it again. The chain accepts what is
-   * still valid.
+   * Lost payments come back: some node had kept them and broadcasts them again. The chain accepts those
+   * that are still valid.
    */
   async bringBack(): Promise<void> {
     for (const exchange of this.#lost.splice(0)) {

@@ -75,8 +75,8 @@ const ENDINGS: Readonly<Record<string, (phone: Phone) => Promise<unknown>>> = {
     const first = phone.page;
     await phone.openPage();
     await press(phone.page, 'Use it here');
-    // Closes the old tab once it has given way; before, closing would hang. The test doesn't wait for this,
-    // because a user may also leave the tab open.
+    // Closes the old tab once it has given way to the new one. Before that, closing it would hang. The test
+    // doesn't wait for this, because a user may also leave the tab open.
     const hasLeft = first.getByRole('button', { name: 'Use it here', exact: true }).waitFor();
     hasLeft.then(() => first.close()).catch(() => {});
   },
@@ -231,8 +231,8 @@ async function tryPlan(world: World, plan: Plan): Promise<void> {
 }
 
 /**
- * Resets the clock. If that changed it, the app has locked itself. After a kill, the browser may have lost
- * the old setting.
+ * Resets the phone's clock. If this changes the clock, the app locks itself and has to be unlocked. After a
+ * kill, the clock may be right already, because the browser may have lost the setting.
  */
 async function setClockRight(phone: Phone): Promise<void> {
   if (!(await phone.setClock(0))) return;

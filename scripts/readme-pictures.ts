@@ -1,6 +1,6 @@
 /**
- * Takes the four pictures that the README shows: home and a payment on a light phone, a conversation and the
- * square on a dark one. The machine needs a font with emoji.
+ * Takes the four pictures that the README shows: home and a payment on a light phone, a conversation and
+ * the public feed on a dark one. The machine needs a font with emoji.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { Browser } from 'playwright-core';
@@ -25,7 +25,7 @@ export async function takeReadmePictures(browser: Browser): Promise<void> {
   mkdirSync(FOLDER, { recursive: true });
   const world = await createWorld(browser);
   const { social } = world.sandbox.services;
-  // The square of the journeys has a troublemaker. Here it has only friendly people.
+  // The feed of the journeys has a troublemaker. Here it has only friendly people.
   social.leaveEmpty();
   for (const event of tellStories('photos.net.localhost', [], false).square) {
     social.relay.store.add(event);

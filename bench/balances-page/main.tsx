@@ -27,7 +27,7 @@ import { assetForWallet, sortWallets } from '../../src/wallet/wallet-coins.ts';
 export type Measured = {
   readonly assets: number;
   readonly seconds: number;
-  /** The time between each two frames while the balances were read, in ms. */
+  /** The times between consecutive frames while the balances were read, in ms. */
   readonly frames: readonly number[];
 };
 

@@ -35,9 +35,7 @@ async function receive(phrase: string, count: number) {
   return { ms: performance.now() - start, longestPauseMs };
 }
 
-/**
- * Measures how long the reference needs for the same gift wraps. It runs in a worker, like the app's vault.
- */
+/** Measures how long nostr-tools needs for the same gift wraps. It runs in a worker, like the app's vault. */
 function measureReference(
   wraps: readonly NostrEvent[],
   secret: readonly number[],

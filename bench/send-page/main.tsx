@@ -11,9 +11,7 @@ import { refreshBalances } from '../../src/wallet/balances.ts';
 export type Measured = {
   /** The time from the press to the request that broadcasts the payment. */
   readonly wholeMs: number;
-  /**
-   * The part of it in which the app itself was working: before the first request and after the last answer.
-   */
+  /** The app's own share of this time: before the first request and after the last answer. */
   readonly ownMs: number;
 };
 

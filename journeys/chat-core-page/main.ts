@@ -26,7 +26,7 @@ const signer = vaultChatCrypto(() => sessionToken);
 
 /** A phone without screens. Its functions are the user's actions in the messenger. */
 export const phone = {
-  /** Starts the app, still locked, with its stored data. The clock can be wrong by some days. */
+  /** Starts the app, still locked, with its stored data. The phone's clock is ahead by this many days. */
   start(days = 0): void {
     aheadMs = days * 86_400_000;
     getPersistence();

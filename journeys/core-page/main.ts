@@ -5,6 +5,6 @@ import { walletCore } from '../../src/platform/wallet-core.ts';
 const appStates: string[] = [];
 subscribeAppState(() => appStates.push(getAppState()));
 
-/** Makes the two bridges available to tests, without the app's screens. */
+/** Gives tests the wallet core and the vault lock, without the app's screens. */
 export const bridges = { core: walletCore, lock: vaultLock, appStates };
 Object.assign(window, { bridges });

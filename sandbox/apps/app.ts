@@ -107,8 +107,7 @@ function drawWallet(): Node[] {
     'Use Ethereum': switchTo(0),
     'Use Polygon': switchTo(1),
     'Sign hello': async () => wallet.signMessage({ account: await owner(), message: 'Hello' }),
-    // This client hands over the typed data as text. "Sign record" hands it over as an object, as other
-    // clients do.
+    // Passes the typed data as text. "Sign record" passes it as an object, as other clients do.
     async 'Sign offer'() {
       const { domain, primaryType } = OFFER;
       const { Offer } = OFFER.types;

@@ -7,11 +7,11 @@ import { type Decoded, decodeTransaction } from './transaction.ts';
 
 type Options = {
   readonly form: AddressForm;
-  /** In base units. The play money of an address that is asked about for the first time. */
+  /** The play money that a new address holds, in base units. */
   readonly playAmount: number;
   /** The fee rate that explorers recommend, in base units per virtual byte. */
   readonly feeRate: number;
-  /** The lowest fee rate that nodes accept. */
+  /** The lowest fee rate that nodes accept (minimum relay fee). */
   readonly leastFeeRate: number;
   /** The smallest output that nodes pass on. */
   readonly dustLimit: (script: string) => number;
@@ -68,7 +68,7 @@ export class Coin extends UtxoLedger {
     else this.#still.set(explorer, { height: this.height, known: this.transactions });
   }
 
-  /** One explorer recommends another fee rate; null ends it. */
+  /** Makes one explorer recommend a wrong fee rate; null restores the right one. */
   lieAboutFee(explorer: number, feeRate: number | null): void {
     if (feeRate === null) this.#feeLies.delete(explorer);
     else this.#feeLies.set(explorer, feeRate);
@@ -85,7 +85,8 @@ export class Coin extends UtxoLedger {
 
   /**
    * From now on the address holds one confirmed output, or `parts` equal ones. `unconfirmed` is the value
-   * of another output that waits; if it is negative, a payment of that value waits.
+   * of another output in the mempool. If it is negative, the mempool holds an outgoing payment of that
+   * value.
    */
   setFunds(address: string, confirmed: number, unconfirmed = 0, parts = 1): void {
     const script = this.#scriptOf(address);

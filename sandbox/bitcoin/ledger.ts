@@ -18,7 +18,7 @@ export type Movement = {
 export type Transaction = Movement & {
   /** "replaced": another transaction spends the same outputs. "dropped": all nodes have forgotten it. */
   readonly state: 'waiting' | 'mined' | 'replaced' | 'dropped';
-  /** The height of its block; while it waits, the height at which it came. */
+  /** The height of its block. For a waiting transaction, the height at which it entered the mempool. */
   readonly height: number;
   readonly atSec: number;
 };
@@ -110,12 +110,12 @@ export class UtxoLedger extends PaymentHosts {
     for (const { txid } of replaced) this.#end(txid, 'replaced');
     const atSec = Math.floor(Date.now() / 1000);
     const added: Transaction = { ...movement, state: 'waiting', height: this.height, atSec };
-    // A transaction that comes again goes to the end.
+    // A transaction that is sent again goes to the end of the list.
     const withAdded = (known: readonly Transaction[]) => [
       ...known.filter(({ txid }) => txid !== movement.txid),
       added,
     ];
-    // An explorer that stands still passes nothing on.
+    // An explorer that stands still doesn't pass the transaction on to the network.
     if (this.still) this.still.known = withAdded(this.still.known);
     else this.#transactions = withAdded(this.transactions);
   }

@@ -42,7 +42,7 @@ function parse(raw: string): Transaction {
 
 /**
  * Checks the signature for an output of a single key, with or without a witness. The app's wallets own no
- * others.
+ * other outputs.
  */
 function isSigned(
   transaction: Transaction,

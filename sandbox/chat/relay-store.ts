@@ -59,7 +59,7 @@ export function createRelayStore() {
 
 /**
  * How many events are newer than this second. It uses a binary search, because a relay may hold thousands
- * of events and get a hundred spans in one request.
+ * of events and get a hundred time ranges in one request.
  */
 function countNewer(sorted: readonly NostrEvent[], second: number): number {
   let [low, high] = [0, sorted.length];

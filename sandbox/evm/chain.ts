@@ -61,7 +61,7 @@ export class Chain {
   readonly network: Network;
   /** The fees that the nodes quote and the next blocks charge. */
   fees: Fees;
-  /** While false, accepted transactions wait in the mempool. `mine` still takes them. */
+  /** While false, accepted transactions wait in the mempool until `mine` is called. */
   isMining = true;
   /** The nonce of an account's first transaction. */
   firstNonce = 0;
@@ -199,13 +199,16 @@ export class Chain {
     this.#end(hash, 'dropped');
   }
 
-  /** What a call would do now, without doing it. */
+  /** Simulates a call: returns its effects without applying them. */
   simulate(call: Call) {
     this.#settle();
     return this.run(call);
   }
 
-  /** The same for a contract that calls another one. Nothing changes before the outcome's `commit`. */
+  /**
+   * Runs a call, also from one contract to another. Its effects apply only when `commit` of the outcome is
+   * called.
+   */
   run(call: Call): Outcome & { readonly gasUsed: bigint } {
     const sender = this.#account(call.from);
     if (sender.balance < call.value) throw new RpcError('insufficient funds for transfer');
@@ -229,7 +232,7 @@ export class Chain {
     const { hash, from, nonce } = transaction;
     if (this.#transactions.get(hash)?.state === 'pending') throw new RpcError('already known');
     checkTransaction(transaction, this.network);
-    // A wrong signature leads to an address that the chain doesn't know, and that has no play money.
+    // From a wrong signature, the address of an unknown account without play money is recovered.
     const account = this.#accounts.get(from) ?? { balance: 0n, nonce: 0 };
     if (nonce < account.nonce) {
       throw new RpcError(`nonce too low: next nonce ${account.nonce}, tx nonce ${nonce}`);
@@ -242,7 +245,7 @@ export class Chain {
       }
       this.#end(replaced.hash, 'replaced');
     }
-    // A transaction that comes again after it was dropped goes to the end of the list.
+    // A transaction that is sent again after it was dropped goes to the end of the list.
     this.#transactions.delete(hash);
     this.#transactions.set(hash, { ...transaction, state: 'pending' });
   }

@@ -33,7 +33,7 @@ export type Outcome = {
 
 /** The sandbox's contracts are written in TypeScript. Its chains run no bytecode. */
 export type Contract = {
-  /** What the call would do now; throws a `Revert` when the contract refuses it. */
+  /** Returns the effects of a call without applying them. Throws a `Revert` if the contract refuses it. */
   run(call: Call): Outcome;
 };
 

@@ -6,7 +6,10 @@ const ABI = parseAbi(['function getL1Fee(bytes data) view returns (uint256)']);
 const USUAL_ADDRESS = '0x420000000000000000000000000000000000000f';
 const SCROLL_ADDRESS = '0x5300000000000000000000000000000000000002';
 
-/** Deploys the contract that returns the fee for a transaction's data, at its address on the public chain. */
+/**
+ * Deploys the gas price oracle, which returns the L1 data fee of a rollup, at its address on the public
+ * chain.
+ */
 export function deployDataFee(chain: Chain): void {
   if (chain.network.fees.dataFeePerByte === 0n) return;
   chain.deploy(chain.id === 534352 ? SCROLL_ADDRESS : USUAL_ADDRESS, {

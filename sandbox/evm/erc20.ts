@@ -127,7 +127,7 @@ export class Erc20 implements Contract {
     };
   }
 
-  /** Burns the tokens of a bridge, whose owner gets them on another chain. */
+  /** Burns tokens for a bridge. Their owner gets them on another chain. */
   burn(owner: string, amount: bigint): Outcome {
     if (this.balanceOf(owner) < amount) throw new Revert('ERC20: burn amount exceeds balance');
     return {

@@ -56,12 +56,12 @@ export class EvmChain extends Chain {
     const isLeaving = this.#reactions.includes('leave');
     if (reaction === null) this.#reactions.length = 0;
     else this.#reactions.push(reaction);
-    // The other nodes don't hear of anything that happens from now on.
+    // The other nodes miss everything that happens from now on.
     if (reaction === 'leave') for (const node of this.nodes.slice(1)) node.fallBehind(true);
     else if (reaction === null && isLeaving) for (const node of this.nodes) node.fallBehind(false);
   }
 
-  /** One node is gone until told otherwise. The others catch up after a few seconds. */
+  /** One node is offline until a test restores it. The others catch up after a few seconds. */
   #leave(at: number): void {
     this.nodes[at]?.behave('gone');
     const others = this.nodes.filter((_, other) => other !== at);
@@ -74,7 +74,10 @@ export class EvmChain extends Chain {
     }, BEHIND_MS);
   }
 
-  /** Some node had kept the lost payments and passes them on. The chain takes those that can still land. */
+  /**
+   * Lost payments come back: some node had kept them and broadcasts them again. The chain accepts those
+   * that are still valid.
+   */
   async bringBack(): Promise<void> {
     for (const raw of this.#lost.splice(0)) {
       try {
@@ -85,7 +88,7 @@ export class EvmChain extends Chain {
     }
   }
 
-  /** Every node answers this method with an error; null ends it. */
+  /** Every node answers this method with an error; null removes the error. */
   refuse(method: string, message: string | null): void {
     if (message === null) this.#refusals.delete(method);
     else this.#refusals.set(method, message);

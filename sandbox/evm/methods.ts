@@ -16,7 +16,7 @@ export type Asked = {
   readonly view: ChainView;
   readonly fees: Fees;
   readonly params: Params;
-  /** As in `Node.miscount`. */
+  /** How many waiting transactions the node wrongly adds to the count; see `Node.miscount`. */
   readonly excess: number | null;
 };
 type Method = {

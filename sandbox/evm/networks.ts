@@ -38,8 +38,8 @@ type Row = readonly [
 ];
 
 /**
- * Rollups of this family charge a fee for the data besides the gas. Here it is about a fifth of the whole
- * fee.
+ * OP Stack rollups and Scroll charge a fee for the data (L1 data fee) besides the gas. Here it is about a
+ * fifth of the whole fee.
  */
 const DATA_FEE = { dataFeeGweiPerByte: '0.7' };
 

@@ -9,33 +9,33 @@ import { Params } from './params.ts';
 import { RpcError } from './rpc-error.ts';
 
 /**
- * What a node does after it got a payment. It takes the payment and
+ * How a node handles a payment. It accepts the payment and
  * - "answer": answers,
- * - "break-off": breaks off its answer,
- * - "vanish": breaks off, and the whole chain is gone until told otherwise,
- * - "leave": is gone alone, while the other nodes are a block behind and refuse the payment,
+ * - "break-off": breaks the connection during its answer,
+ * - "vanish": breaks the connection, and all nodes are offline until the test restores them,
+ * - "leave": goes offline alone, while the other nodes are a block behind and refuse the payment,
  * - "silence": never answers,
  * - "already-known": says that it already had the payment.
  *
- * Or it doesn't take the payment and
+ * Or it doesn't accept the payment and
  * - "wrong-id": answers with the id of another transaction,
  * - "swallow": answers with the right id,
- * - "lose": is gone together with the whole chain.
+ * - "lose": goes offline together with all other nodes.
  */
 export type Reaction =
   | ('answer' | 'break-off' | 'vanish' | 'leave' | 'silence' | 'already-known')
   | ('wrong-id' | 'swallow' | 'lose');
 
 export type Node = Host & {
-  /** Fees that only this node quotes, in place of the chain's; null ends it. */
+  /** Makes only this node quote these fees instead of the chain's; null restores the chain's. */
   quoteFees(fees: Partial<Fees> | null): void;
   /** While true, the node knows of no transaction that came after this was called. */
   fallBehind(isBehind: boolean): void;
   /** While true, the node gets no new blocks, and doesn't pass on the payments that it takes. */
   standStill(isStanding: boolean): void;
-  /** The node counts so many waiting transactions too many. With null it counts no transactions at all. */
+  /** The node counts this many waiting transactions too many. With null it counts no transactions at all. */
   miscount(excess: number | null): void;
-  /** Only this node refuses a method, with a status and a text of its own; null ends it. */
+  /** Makes only this node refuse a method, with this status and text; null ends the refusal. */
   refuse(method: string, refusal: Refusal | null): void;
 };
 

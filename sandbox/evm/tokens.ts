@@ -12,7 +12,7 @@ const PLAY_AMOUNTS: Readonly<Record<string, number>> = {
   TSLA: 2,
 };
 
-/** Tokens that a new owner gets no play money of, by chain and symbol. */
+/** Tokens, by chain and symbol, of which a new owner gets no play money. */
 const WITHOUT_PLAY_MONEY = ['10:USDC', '10:USDT', '43114:USDC', '43114:USDT', '57073:USDC'];
 
 /** Tokens whose allowance has to be reset first, by chain and contract. */

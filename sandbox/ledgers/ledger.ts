@@ -4,7 +4,7 @@ import type { Exchange } from '../server.ts';
 
 export type Account = {
   readonly balance: bigint;
-  /** The number of the account's next transaction, on chains that count them. */
+  /** The sequence number (nonce) of the account's next transaction, on chains that have one. */
   readonly next: bigint;
   /** False until the address gets its first payment. */
   readonly isOpen: boolean;
@@ -18,7 +18,7 @@ export type Transfer = {
   readonly to: string;
   readonly amount: bigint;
   readonly fee: bigint;
-  /** How many of the sender's numbers the transaction uses. Default: 1. */
+  /** How many of the sender's sequence numbers the transaction uses. Default: 1. */
   readonly steps?: bigint;
   /** The last block that can take the transaction. */
   readonly last?: number;
@@ -60,7 +60,7 @@ export class Ledger extends PaymentHosts {
    * Accounts with many users, such as exchanges. Payments to them need a tag or a memo that names the user.
    */
   readonly shared = new Set<string>();
-  /** The same kind of accounts, but only a public directory knows about them. */
+  /** Accounts with many users, too, but only a public directory says so. */
   readonly listed = new Set<string>();
   readonly #options: Options;
   readonly #accounts = new Map<string, Account>();
@@ -94,8 +94,8 @@ export class Ledger extends PaymentHosts {
   }
 
   /**
-   * From now on a host gets nothing new, and doesn't pass on the payments that it takes. `isStanding` false
-   * ends it.
+   * From now on a host gets no new blocks, and doesn't pass on the payments that it takes. With
+   * `isStanding` false it catches up.
    */
   standStill(at: number, isStanding = true): void {
     if (isStanding) this.#frozen.set(at, this.#freeze());
@@ -104,7 +104,7 @@ export class Ledger extends PaymentHosts {
 
   /**
    * A host gives this answer, a refusal or a lie, to requests with this word in their path or body, such as
-   * the name of a method. Null ends it.
+   * the name of a method. Null restores the right answer.
    */
   answerOwn(at: number, word: string, answer: Refusal | null): void {
     const others = [...(this.#ownAnswers.get(at) ?? [])].filter(([known]) => known !== word);
@@ -210,7 +210,10 @@ export class Ledger extends PaymentHosts {
     if (lost) this.#forget(lost);
   }
 
-  /** On chains that number payments, no block takes the sender's payments after a lost one. */
+  /**
+   * Drops a payment. On chains that number payments, the sender's later ones are dropped, too, because no
+   * block can take them.
+   */
   #forget(lost: Payment): void {
     const at = this.#payments.indexOf(lost);
     const isNumbered = this.#options.firstNumber !== undefined;

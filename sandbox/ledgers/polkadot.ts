@@ -21,7 +21,7 @@ class AssetHub extends Ledger {
   /** A chain upgrade changes it. */
   version = { specName: 'statemint', specVersion: 2_003_002, transactionVersion: 15 };
 
-  /** The account as of a block. Later payments are taken back. */
+  /** The account as it was after a block, without the effects of later payments. */
   accountAt(address: string, height: number): Account {
     const later = this.payments.filter((one) => one.height > height && isInBlock(one.state));
     let { balance, next, isOpen } = this.account(address);

@@ -35,7 +35,7 @@ class Stream {
   }
 }
 
-/** Some of these errors end a payment that was tried. The others refuse to try it. */
+/** With some of these errors, a payment was tried and has failed. With the others, the node didn't try it. */
 const REFUSALS: Readonly<Record<RefusalReason, string>> = {
   paid: 'invoice is already paid',
   pending: 'payment is in transition',

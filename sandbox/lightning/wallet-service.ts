@@ -48,7 +48,10 @@ const REFUSALS: Readonly<Record<RefusalReason, readonly [code: string, message: 
 /** The same key in every sandbox, so that a connected wallet also works after a restart. */
 const secretOf = (text: string) => new Uint8Array(createHash('sha256').update(text).digest());
 
-/** A wallet that apps use with a connection code (NIP-47). Its money is on the account of this name. */
+/**
+ * A wallet that apps use with a connection code (Nostr Wallet Connect, NIP-47). Its money is on the account
+ * of this name.
+ */
 export function createWallet(
   name: string,
   ledger: Ledger,

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { type EventTemplate, finalizeEvent, getPublicKey, type NostrEvent } from 'nostr-tools/pure';
 
-/** A person who writes on the sandbox's square. */
+/** A person who writes in the sandbox's public feed. */
 export type Resident = {
   readonly name: string;
   readonly key: string;

@@ -1,4 +1,7 @@
-/** The photos of the square's people, drawn as SVG. A scene has 800 by 500 pixels, a portrait 200 by 200. */
+/**
+ * The photos of the people in the public feed, drawn as SVG. A scene has 800 by 500 pixels, a portrait 200
+ * by 200.
+ */
 export const PICTURES: Readonly<Record<string, string>> = {
   ridge: scene(
     ['#fbd6a5', '#f08a6b', '#7f5a83'],

@@ -55,7 +55,7 @@ export function createSocial({ socialRelays: [url = ''] }: Settings) {
     friends,
     seeds,
     photos,
-    /** Leaves the square without any notes. */
+    /** Leaves the public feed without any notes. */
     leaveEmpty(): void {
       isPeopled = true;
     },

@@ -51,7 +51,7 @@ const NONCE_SEEDS = ['dadu-n0', 'dadu-n1', 'dadu-n2'];
 
 const AMOUNT_AT = 64;
 const TOKEN_BYTES = 165;
-/** Added by the newer token program: the kind of the account, and that its owner can't change. */
+/** The bytes that Token-2022 appends: the type of the account, and the extension that fixes its owner. */
 const NEWER_END = [2, 7, 0, 0, 0];
 
 /** The program that sets how much work a transaction may do (compute budget). */

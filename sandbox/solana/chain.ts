@@ -148,7 +148,7 @@ export class SolanaChain extends Ledger {
     return { id };
   }
 
-  /** What a transaction would do now. It needn't be signed. */
+  /** Simulates a transaction, which needn't be signed. */
   async simulate(bytes: Uint8Array) {
     await this.load();
     const transaction = this.#engine.decode(bytes, (address) => this.look(address));

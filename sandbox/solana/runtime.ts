@@ -60,8 +60,8 @@ export async function loadRuntime() {
     },
 
     /**
-     * Missing accounts are the runtime's own. Without a recent blockhash the transaction needs a durable
-     * nonce.
+     * Runs a transaction with these accounts; the runtime itself has the built-in ones. Without a recent
+     * blockhash the transaction needs a durable nonce.
      */
     run(
       { bytes, accounts }: SolTransaction,

@@ -49,7 +49,7 @@ const METHODS: Readonly<Record<string, Method>> = {
     }
     for (const address of addresses) {
       if (!/^[1-9A-HJ-NP-Za-km-z]{32,44}$/.test(address)) refuse(-32602, 'Invalid param: Invalid');
-      // Looking at an owner creates his token accounts, which may come earlier in the request.
+      // Reading an owner's account creates his token accounts, which may be listed before it.
       chain.look(address);
     }
     return { value: addresses.map((address) => describe(chain.look(address), options)) };

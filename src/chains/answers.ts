@@ -11,8 +11,8 @@ const LIMIT =
 export const tellsOfLimit = (message: string): boolean => LIMIT.test(message);
 
 /**
- * Finds such a message in an answer. It often comes with status 200, and would look like an account without
- * a balance.
+ * True if an answer reports a rate limit or a paid plan. It often comes with status 200, and would look
+ * like an account without a balance.
  */
 export function isRefusedByHost(answer: unknown): boolean {
   const { error, Error: trouble, message } = fieldsOf(answer);
@@ -20,7 +20,7 @@ export function isRefusedByHost(answer: unknown): boolean {
   return words.some((text) => typeof text === 'string' && tellsOfLimit(text));
 }
 
-/** For payments: a rate limit says nothing about the transaction, so the next host may accept it. */
+/** Throws if a host refused a payment because of a rate limit, so that the next host is asked. */
 export function notLimited(answer: unknown): unknown {
   if (isRefusedByHost(answer)) throw new Error('the host has had enough');
   return answer;

@@ -10,8 +10,8 @@ export const readFromProxy = (path: string): Promise<unknown> =>
   fetchJson({ hosts: HOSTS, path, timeoutMs: 12_000, retries: 1, minSpacingMs: 300 });
 
 /**
- * Broadcasts by the proxy, as the first attempt for `offerInTurn`. The list is empty without a proxy, so that
- * `offerInTurn` doesn't count it as a provider that didn't answer.
+ * Broadcasts through the proxy, as the first attempt for `offerInTurn`. The list is empty without a proxy,
+ * so that `offerInTurn` doesn't count it as a provider that didn't answer.
  */
 export const offersToProxy = (path: string, rawHex: string): readonly (() => Promise<string>)[] =>
   HOSTS.map(() => () => postToProxy(path, rawHex));

@@ -9,7 +9,10 @@ export type ChainHosts = {
   readonly readNewest: (host: string) => Promise<number>;
   /** The largest difference in blocks between healthy hosts. */
   readonly usualGap: number;
-  /** The time of the newest block. It decides for chains that may make several blocks a second. */
+  /**
+   * The time of the newest block. It is compared in place of the number if a chain may make several blocks
+   * a second.
+   */
   readonly readTimeSec?: (host: string) => Promise<number>;
   /** How long a comparison is valid, in ms. Some hosts block clients that ask often. */
   readonly freshMs?: number;
@@ -17,7 +20,10 @@ export type ChainHosts = {
 
 /** The time limit for an answer, because users wait for this comparison. */
 const ANSWER_LIMIT_MS = 2000;
-/** How long a host is asked last, in ms. A host that has fallen behind rarely recovers within a minute. */
+/**
+ * How long a host stays at the end of the order, in ms. A host that has fallen behind rarely recovers
+ * within a minute.
+ */
 const LAST_MS = { behind: 5 * 60_000, silent: 60_000 };
 const FRESH_MS = 10_000;
 const USUAL_GAP_SEC = 60;
@@ -44,7 +50,7 @@ export function compareHosts(chain: ChainHosts): Promise<boolean> {
 export const hostsInStep = (hosts: readonly string[]): readonly string[] =>
   inOrder(hosts).filter((host) => troubles.get(host) !== 'behind');
 
-/** The same without silent hosts, unless all are silent. */
+/** The hosts that are up to date, without the silent ones, unless all are silent. */
 export function hostsThatAnswer(hosts: readonly string[]): readonly string[] {
   const inStep = hostsInStep(hosts);
   const answering = inStep.filter((host) => !troubles.has(host));

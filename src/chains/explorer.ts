@@ -8,7 +8,7 @@ export const EXPLORER: Readonly<Record<number, string | null>> = settings.evmExp
 export const explorerTxUrl = (chainId: number, hash: string): string =>
   `${siteOf(chainId)}/tx/${hash}`;
 
-/** The same for every family; null if the deployment has no explorer for it. */
+/** The web page of a transaction of any coin family; null if the deployment has no explorer for it. */
 export function txPage(family: Family, txid: string, chainId: number): string | null {
   if (family === 'evm') return explorerTxUrl(chainId, txid);
   return pageBelow(settings.coinExplorer[family]?.transaction, txid);

@@ -40,9 +40,9 @@ export const DISPUTED_NAME = en(
 );
 
 /**
- * Finds the address behind a name: a Bitcoin address for the code "btc", else an Ethereum address. After a
- * dispute the pay service isn't asked, because an attacker could cause the dispute to get an answer from
- * there.
+ * Finds the address behind a name: a Bitcoin address for the code "btc", else an Ethereum address. If the
+ * servers disagree, the pay service isn't asked, because an attacker could cause the disagreement to let
+ * that service decide.
  */
 export async function lookUpWeb3Name(
   text: string,

@@ -20,6 +20,6 @@ test.each<[Family, string, string, boolean]>([
   ],
   ['stellar', 'GAB2', 'gab2', true],
   ['solana', 'AbC', 'abc', false],
-])('%s: %s and %s', (family, one, other, isSame) => {
+])('%s: %s and %s are the same address: %s', (family, one, other, isSame) => {
   expect(isSameAddress(family, one, other)).toBe(isSame);
 });

@@ -10,7 +10,7 @@ test.each([
   // Both texts would be the same floating-point number.
   ['9007.199254740993', 12, '9007199254740993'],
   ['123456789012345678901234.000000000000000001', 18, '123456789012345678901234000000000000000001'],
-])('%s with %i decimals', (text, decimals, base) => {
+])('the amount %s with %i decimals is %s base units', (text, decimals, base) => {
   expect(parseDecimalToBaseUnits(text, decimals)).toBe(base);
   expect(parseAmountInput(text, decimals)).toBe(base);
 });
@@ -29,7 +29,7 @@ test.each([
   ['1 000', 2, 'non-numeric amount'],
   ['٣', 2, 'non-numeric amount'],
   ['1.0', 0, 'too many decimal places for this token'],
-])('%j with %d decimals: %s', (text, decimals, message) => {
+])('the amount %j with %d decimals is refused: %s', (text, decimals, message) => {
   expect(() => parseDecimalToBaseUnits(text, decimals)).toThrow(new Error(message));
   expect(parseAmountInput(text, decimals)).toBe('0');
 });
@@ -46,6 +46,6 @@ test.each([
   ['', null, false],
   ['5', '', false],
   ['5', '5.5', false],
-])('%j of %j can be sent: %s', (amount, balance, isValid) => {
+])('the amount %j can be sent from a balance of %j: %s', (amount, balance, isValid) => {
   expect(amountIsValid(amount, balance)).toBe(isValid);
 });

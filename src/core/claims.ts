@@ -15,7 +15,7 @@ export async function mintClaimToken(random: RandomSource): Promise<string> {
   return `st_${await randomHexFrom(random, TOKEN_BYTES)}`;
 }
 
-/** Creates the code that opens a claim. The recipient gets it by another way than the claim link. */
+/** Creates the code that opens a claim. The recipient gets it separately from the claim link. */
 export async function mintClaimCode(random: RandomSource): Promise<string> {
   const bytes = await random(CODE_LENGTH);
   return Array.from(bytes, (byte) => CODE_ALPHABET[byte % CODE_ALPHABET.length]).join('');

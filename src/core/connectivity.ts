@@ -47,7 +47,7 @@ export const subscribeSilence = silences.subscribe;
 
 /** All hosts of one service are silent. The cause may be the service or the network. */
 export const reportSilence = (): void => silences.set(silences.get() + 1);
-// While the app is at rest, its own requests are too few to notice a lost network soon.
+// While the app is idle, it makes too few requests to notice a lost network soon.
 onNetworkLoss(reportSilence);
 
 /**

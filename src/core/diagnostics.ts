@@ -10,10 +10,7 @@ const MAX_ENTRIES = 200;
 const WRITE_DELAY_MS = 200;
 
 let ring: readonly DiagEntry[] = [];
-/**
- * True once the entries of earlier runs have been read into the ring. Until then the stored log isn't
- * overwritten.
- */
+/** True once `ring` contains the entries of earlier runs. Until then the stored log isn't overwritten. */
 let isComplete = false;
 let reading: Promise<void> | null = null;
 let isWritePending = false;

@@ -116,7 +116,7 @@ test.each<[string, AdvancedFlag[], unknown, string]>([
   expect(gateOpen('chat')).toBe(true);
 });
 
-test('listeners hear of changed flags and changed server gates, but not of unchanged ones', () => {
+test('listeners are called for changed flags and changed server gates, but not for unchanged ones', () => {
   const listener = vi.fn();
   const unsubscribe = subscribeGates(listener);
   applyServerGates({ chat: false });

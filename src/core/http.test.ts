@@ -15,7 +15,7 @@ type Deed =
 
 const OK = { body: '{"ok":true}' };
 const server = createServer((request, response) => void serve(request, response));
-/** What each host does with its requests, one after the other. The last entry is repeated. */
+/** How each host treats its requests, one after the other. The last entry is repeated. */
 let deeds: Record<string, Deed[]> = {};
 let seen: { host: string; line: string; body: string; atMs: number }[] = [];
 /** The numbers of requests whose answer is still being sent. */

@@ -19,7 +19,7 @@ export type FetchOptions = {
   readonly backoffMs?: number;
   /** If above 0, requests to the same host run one at a time and start at least this far apart. */
   readonly minSpacingMs?: number;
-  /** After a failure a host is asked last for this long. */
+  /** How long a host is asked last after a failure, in ms. */
   readonly cooldownMs?: number;
   /** Ask all hosts at the same time and take the first good answer. */
   readonly raceHosts?: boolean;

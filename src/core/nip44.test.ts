@@ -34,7 +34,7 @@ test.each([
     payload:
       'ArY1I2xC2yDwIbuNHN/1ynXdGgzHLqdCrXUPMwELJPc7s7JqlCMJBAIIjfkpHReBPXeoMCyuClwgbT419jUWU1PwaNl4FEQYKCDKVJz+97Mp3K+Q2YGa77B6gpxB/lr1QgoqpDf7wDVrDmOqGoiPjWDqy8KzLueKDcm9BVP8xeTJIxs=',
   },
-])('"$text" both ways as published', ({ conversationKey, messageNonce, text, payload }) => {
+])('"$text" has the published ciphertext', ({ conversationKey, messageNonce, text, payload }) => {
   const keyBytes = hexToBytes(conversationKey);
   expect(nip44Encrypt(text, keyBytes, hexToBytes(messageNonce))).toBe(payload);
   expect(nip44Decrypt(payload, keyBytes)).toBe(text);

@@ -76,7 +76,7 @@ test.each([
   [`dadu1: ${KEY}`, undefined],
   [`dadu2:${KEY}`, undefined],
   [KEY, undefined],
-])('the key in the offer %j', (text, eph) => {
+])('the key in the offer %j is %s', (text, eph) => {
   expect(parsePairOffer(text)?.eph).toBe(eph);
 });
 

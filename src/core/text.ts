@@ -1,5 +1,5 @@
 /**
- * Marks English texts for translation that don't stand in a call of `t`, such as texts in tables and in
+ * Marks English texts for translation if they aren't passed to `t` directly, such as texts in tables and in
  * errors that users read. It returns them unchanged; `npm run texts` finds them by this call.
  */
 export const en = <Texts>(texts: Texts): Texts => texts;

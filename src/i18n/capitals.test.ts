@@ -6,7 +6,7 @@ test.each([
   ['tr', 'Bildirim ve Lightning', 'BİLDİRİM VE LIGHTNING'],
   ['de', 'Lightning-Größe', 'LIGHTNING-GRÖSSE'],
   ['en', 'Bitcoin in Litecoin', 'BITCOIN IN LITECOIN'],
-])('%s: %s as %s', async (language, text, capitals) => {
+])('in the language %s, "%s" in capitals is "%s"', async (language, text, capitals) => {
   await speak(language);
   expect(inCapitals(text)).toBe(capitals);
 });

@@ -107,6 +107,6 @@ function formatNumber(value: number, digits: number): string {
     });
     formatters.set(digits, formatter);
   }
-  // Adding 0 turns -0 into 0, which would be shown with a minus sign.
+  // Adding 0 turns -0 into 0. Otherwise it would be shown with a minus sign.
   return formatter.format(value + 0);
 }

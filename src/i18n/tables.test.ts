@@ -53,6 +53,6 @@ test.each<[LanguageCode, string, string, readonly string[]]>([
   ['tr', 'APP LOCK', 'UYGULAMA KİLİDİ', []],
   ['zh', 'APP LOCK', '应用锁', []],
   ['de', ' (last known)', '(zuletzt)\n', ['breaks the line', 'has other blanks at its ends']],
-])('%s: %j as %j', (language, text, translation, faults) => {
+])('%s: the faults in translating %j as %j are %j', (language, text, translation, faults) => {
   expect(findFaults(language, text, translation)).toEqual(faults);
 });

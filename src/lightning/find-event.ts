@@ -6,8 +6,8 @@ import { settings } from '../settings.ts';
 const LIMIT_MS = 5000;
 
 /**
- * Asks the square's relays for an event. "unknown": some relay hasn't answered, or may hide events from
- * clients that aren't signed in.
+ * Asks the relays of the public feed for an event. "unknown": some relay hasn't answered, or may hide
+ * events from clients that aren't signed in.
  */
 export function findEvent(
   filter: RelayFilter,

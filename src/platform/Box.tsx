@@ -8,21 +8,21 @@ import {
 import { FLAT } from './flat.ts';
 
 declare module 'react-native' {
-  /** Exists only in the browser's version of the toolkit: creates an element with styles and nothing else. */
+  /** Exists only in React Native Web: creates an element with styles and nothing else. */
   export function unstable_createElement(tag: string, props: object): ReactElement;
 }
 
 type Props = { readonly style?: StyleProp<ViewStyle>; readonly children?: ReactNode };
 
 /**
- * A lightweight view for layout only. The toolkit's own view also handles touches and measures itself,
+ * A lightweight view for layout only. React Native's own view also handles touches and measures itself,
  * which takes most of the time that a long list needs to render.
  */
 export const Box = ({ style, children }: Props): ReactElement =>
   createElement('div', { style: [styles.box$raw, style], children });
 
 /**
- * The toolkit's defaults for a view. In its style sheets, names that end in "$raw" have the lowest
+ * React Native Web's default style of a view. In its style sheets, names that end in "$raw" have the lowest
  * priority.
  */
 const styles = StyleSheet.create({

@@ -5,8 +5,8 @@ import { addBackHandler } from './back.ts';
 
 type Props = ModalProps & {
   /**
-   * The colour of the layer between the modal and the content below. It fades, however the content itself
-   * moves.
+   * The colour of the layer between the modal and the content below. This layer fades, even if the modal
+   * slides.
    */
   readonly dimColor?: string;
   /** The part that slides. By default it is the whole content. */
@@ -14,7 +14,7 @@ type Props = ModalProps & {
 };
 
 /**
- * The toolkit's modal with a closing animation, which also runs when the owner unmounts it. The content
+ * React Native's modal with a closing animation, which also runs when the owner unmounts it. The content
  * brings its own background. While the modal is open, it handles the back button first.
  */
 export const Modal = ({ visible = true, ...modal }: Props) =>
@@ -81,9 +81,9 @@ const IN_PLACE: Keyframe = {};
 const TIMING = { duration: 250, easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)' };
 
 /**
- * React removes a closed modal from the page at once. For the closing animation its elements are put back
- * as a lifeless picture. Elements that are hidden together with the whole app must not become visible
- * again.
+ * React removes a closed modal from the page at once. For the closing animation, its elements are put back,
+ * but can't be used (inert). If the app is hidden, they stay removed, so that the user doesn't see them
+ * when he returns.
  */
 function showLeaving(parts: readonly Part[]): void {
   const layer = parts[0] && findLayer(parts[0].element);
@@ -115,7 +115,7 @@ function showLeaving(parts: readonly Part[]): void {
   });
 }
 
-/** The element that the toolkit has added at the end of the page for this modal. */
+/** The element that React Native Web has added at the end of the page for this modal. */
 function findLayer(element: HTMLElement): HTMLElement {
   const { parentElement } = element;
   const isTop = !parentElement || parentElement.parentElement === document.body;

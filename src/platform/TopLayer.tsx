@@ -5,5 +5,5 @@ import { createPortal } from 'react-dom';
 export const TopLayer = ({ children }: { readonly children: ReactNode }) =>
   createPortal(<div style={LAYER}>{children}</div>, document.body);
 
-/** The toolkit's modals have the z-index 9999. */
+/** React Native Web's modals have the z-index 9999. */
 const LAYER: CSSProperties = { position: 'fixed', inset: 0, zIndex: 10_000, pointerEvents: 'none' };

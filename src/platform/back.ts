@@ -71,6 +71,6 @@ if (typeof window !== 'undefined') {
   window.addEventListener('popstate', handlePopState);
   window.addEventListener('pointerup', layUpSteps, true);
   window.addEventListener('web-view-activity', layUpSteps);
-  // The capture phase comes before the toolkit's own handling of Escape in modals.
+  // The capture phase comes before React Native Web's own handling of Escape in modals.
   window.addEventListener('keydown', handleKey, true);
 }

@@ -4,7 +4,7 @@ let emptyOnFocus: (() => void) | null = null;
 /** Rejects if the browser has no clipboard or refuses access. */
 export async function writeClipboard(text: string): Promise<void> {
   await navigator.clipboard.writeText(text);
-  // The secret that was to be removed has just been overwritten.
+  // The copied text has replaced the secret, so the clipboard needn't be cleared any more.
   forgetEmptying();
 }
 

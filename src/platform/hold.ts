@@ -9,8 +9,7 @@ export function onHold(hold: () => void): PressableProps {
     event.preventDefault();
     hold();
   };
-  // The pressed view may be gone when the finger lifts. That must not press the view that has taken its
-  // place.
+  // The pressed view may be gone when the finger lifts. Lifting must not press the view in its place.
   const holdOnly = () => {
     ignoreStrayTaps();
     hold();

@@ -13,7 +13,7 @@ const loadedBy = globalThis.navigator?.serviceWorker?.controller;
  * Keeps all files of the build on the device with a service worker, as an installed phone app has them. A
  * newer build waits until the app's next start and then replaces the old one completely. Only the running
  * app may call this, because the switch deletes the old files. `mayReplace` is false while another window
- * is starting with them.
+ * is starting with the old files.
  */
 export async function prepareInstalledFiles(mayReplace: boolean): Promise<void> {
   if (!import.meta.env.PROD) return;

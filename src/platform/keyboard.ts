@@ -41,7 +41,7 @@ export function revealFocusedField(): void {
   const end = Math.min(page.bottom, getWholeScreen().bottom - height.get());
   // A field that is higher than the free space is aligned at its top.
   const way = Math.min(own.bottom + ROOM - end, own.top - ROOM - page.top);
-  // `scrollBy`, because the toolkit has replaced the element's `scrollTo`.
+  // `scrollBy`, because React Native Web has replaced the element's `scrollTo`.
   if (way > 0) scroller.scrollBy({ top: way, behavior: 'smooth' });
 }
 

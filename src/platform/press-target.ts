@@ -6,7 +6,7 @@ type Press = { readonly element: Element | null; readonly x: number; readonly y:
 /** Where the current press has begun; null after its end. */
 let press: Press | null = null;
 
-/** The toolkit gives every pressable element this attribute. */
+/** React Native Web gives every pressable element this attribute. */
 const findPressable = ({ target }: Event): Element | null =>
   target instanceof Element ? target.closest('[tabindex]') : null;
 

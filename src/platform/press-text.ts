@@ -2,7 +2,7 @@ import type { TextProps } from 'react-native';
 
 type KeyPress = { readonly key: string; preventDefault(): void; stopPropagation(): void };
 
-/** Makes a link inside a text work by keyboard, too. The toolkit supports only pointers there. */
+/** Makes a link inside a text work by keyboard, too. React Native Web supports only pointers there. */
 export function onPressText(press: () => void): TextProps {
   const pressKey = (event: KeyPress) => {
     if (event.key !== 'Enter') return;

@@ -13,8 +13,7 @@ let leave: () => Promise<void> = async () => {};
 export async function becomeRunningApp(): Promise<boolean> {
   if (!(await hasLocks())) return true;
   if (sessionStorage.getItem(NAME)) {
-    // Another window has just taken over from this one, which must not take the lock back when that one
-    // reloads.
+    // Another window has just taken over the app. When it reloads, this window must not take the lock back.
     sessionStorage.removeItem(NAME);
     return false;
   }
@@ -39,7 +38,8 @@ export function setLeaveHandler(handler: () => Promise<void>): void {
 }
 
 /**
- * Browsers that may store nothing for the app refuse locks, too. A browser that is slow to answer has them.
+ * False if the browser refuses locks, as it does if it may store nothing for the app. A slow answer counts
+ * as true.
  */
 async function hasLocks(): Promise<boolean> {
   try {
@@ -53,8 +53,8 @@ async function hasLocks(): Promise<boolean> {
 
 /**
  * Waits for the lock, and returns false if another window still has it after this time. On a busy page the
- * timer may run before the page hears that it got the lock. The browser answers requests in order, so one
- * more request, which it refuses, brings that answer first.
+ * timer may run before the page learns that it got the lock. The browser answers requests in order, so the
+ * answer to one more request proves that the first answer has arrived.
  */
 function waitForLock(limitMs: number): Promise<boolean> {
   const wait = new AbortController();

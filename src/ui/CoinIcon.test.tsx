@@ -19,7 +19,7 @@ test.each([
   ['SOL', undefined, [`${PUBLIC}/sol.png`]],
   ['constructor', undefined, [`${PUBLIC}/constructor.png`]],
   ['../a?"\ud800', undefined, [`${PUBLIC}/..%2Fa%3F%22.png`]],
-])('%s on chain %s', (symbol, chainId, pictures) => {
+])('the icon of %s on chain %s shows %j', (symbol, chainId, pictures) => {
   render(<CoinIcon symbol={symbol} chainId={chainId} />);
   expect(shown()).toEqual(pictures);
 });

@@ -32,7 +32,7 @@ test.each([
   { full: 800, shrunk: 601, keyboard: 300, overlap: 300 },
   { full: 2400, shrunk: 2150, keyboard: 250, overlap: 250 },
   { full: 2400, shrunk: 2112, keyboard: 288, overlap: 0 },
-])('a window of $full that is $shrunk high above a keyboard of $keyboard', (row) => {
+])('a keyboard of $keyboard covers $overlap if the window shrinks from $full to $shrunk', (row) => {
   window.innerHeight = row.full;
   const { result } = renderHook(useKeyboardOverlap);
   window.innerHeight = row.shrunk;
@@ -60,7 +60,7 @@ test('a sheet that opens above a shown keyboard makes room for it', () => {
 test.each([
   { keyboard: 300, pad: 200 },
   { keyboard: 80, pad: 0 },
-])('a view that ends 100 above the bottom, keyboard $keyboard', ({ keyboard, pad }) => {
+])('a form gets $pad more space for a keyboard of $keyboard', ({ keyboard, pad }) => {
   window.innerHeight = 800;
   const { result } = renderHook(useKbPad);
   result.current.ref({ measure: (answer) => answer(0, 0, 390, 600, 0, 100) });

@@ -89,7 +89,7 @@ test.each<[message: string, () => string]>([
   ['signature must be 0x-prefixed', () => appendPermit2Signature('0x12', '12')],
   ['invalid signature hex', () => appendPermit2Signature('0x12', '0x')],
   ['invalid signature hex', () => appendPermit2Signature('0x12', '0x1g')],
-])('%s', (message, encode) => {
+])('an invalid value is refused with "%s"', (message, encode) => {
   expect(encode).toThrow(new Error(message));
 });
 

@@ -7,7 +7,7 @@ const WORD = 32;
  * long value, and decoding it for each of them could take minutes.
  */
 export function checkSize(parameters: readonly AbiParameter[], digits: string): void {
-  // Twice the number of bytes, because some contracts' own tools let a few empty values share one place.
+  // Twice the number of bytes, because some tools store a few empty values at the same offset.
   let left = digits.length;
 
   const take = (size: number): void => {

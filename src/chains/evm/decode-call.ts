@@ -119,12 +119,17 @@ export async function decodeEvmTx(tx: Call, options: DecodeOptions): Promise<TxV
   return { ...view, headline: { ...headline, symbol: token.symbol, decimals } };
 }
 
+/** In whole tokens. No token has a larger supply. */
+const LARGEST_SUPPLY = 10n ** 18n;
+const USUAL_DECIMALS = 18;
+
 /**
- * True for an allowance above any real balance. Some tokens store allowances in 96 or 128 bits, which
- * shortens the maximum.
+ * True for an allowance above the supply of any token. Some tokens store allowances in 96 bits, so that the
+ * maximum is lower.
  */
-export const isUnlimitedAmount = (amount: bigint): boolean =>
-  amount >= 2n ** 128n - 1n || amount === 2n ** 96n - 1n;
+export const isUnlimitedAmount = (amount: bigint, decimals = USUAL_DECIMALS): boolean =>
+  amount >= LARGEST_SUPPLY * 10n ** BigInt(Math.min(decimals, USUAL_DECIMALS)) ||
+  amount === 2n ** 96n - 1n;
 
 function explain(call: Call, isKnownSpender: IsKnownSpender, isInner = false): Explained {
   const { to } = call;
@@ -355,7 +360,7 @@ function warnOfGrant(given: Given, isKnownSpender: IsKnownSpender): readonly TxW
 
 type Endless = 'approval-for-all' | 'unlimited-approval';
 
-/** Warnings about a spender. `endless` is set if he may take all of the token or collection. */
+/** Warnings about a spender. `endless` is set if the spender may take all of the token or collection. */
 export const warnOfSpender = (isKnown: boolean, endless: Endless | null): readonly TxWarning[] => [
   ...(endless ? [warning(endless, isKnown ? 'warn' : 'danger')] : []),
   ...(isKnown ? [] : [warning('unknown-spender')]),

@@ -76,13 +76,13 @@ const gwei = (amount: string) => toHex(parseGwei(amount));
 
 test.each([
   ['the tip never exceeds the base fee', 10, '1', '3', '3', '1'],
-  ['unless that is next to nothing', 10, '0.000000007', '3', '0.100000014', '0.1'],
-  ["a node's own small tip holds then", 59144, '0.000000007', '0.05', '0.050000014', '0.05'],
-  ['a base fee is capped', 10, '5000', '7', '2007', '7'],
-  ['so is a tip', 10, '5000', '4000', '3000', '1000'],
-  ['a lowest tip holds without a base fee', 56, '0', '0', '0.05', '0.05'],
-  ["a node's own tip holds above the lowest", 137, '4', '30', '38', '30'],
-  ['an absurd tip is capped there as well', 100, '1', '90000', '1002', '1000'],
+  ['almost no base fee: a tip of 0.1 gwei', 10, '0.000000007', '3', '0.100000014', '0.1'],
+  ['almost no base fee: the smaller tip', 59144, '0.000000007', '0.05', '0.050000014', '0.05'],
+  ['the base fee is capped at 1000 gwei', 10, '5000', '7', '2007', '7'],
+  ['the tip is capped at 1000 gwei', 10, '5000', '4000', '3000', '1000'],
+  ['without a base fee, the chain’s lowest tip is used', 56, '0', '0', '0.05', '0.05'],
+  ['a chain with a lowest tip: a higher tip is used', 137, '4', '30', '38', '30'],
+  ['a chain with a lowest tip: at most 1000 gwei', 100, '1', '90000', '1002', '1000'],
 ])('%s', async (_, id, baseFee, tip, maxFeePerGas, maxPriorityFeePerGas) => {
   const chain = chainOf(id);
   chain.fees = { ...chain.fees, baseFee: parseGwei(baseFee), tip: parseGwei(tip) };

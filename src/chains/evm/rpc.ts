@@ -133,8 +133,7 @@ export async function estimateFee(chainId: number): Promise<EvmFeeQuote> {
   );
   if (!cheapest) throw new Error(`Chain ${chainId} told no fee`);
   if (!other || !('maxFeePerGas' in cheapest) || !('maxFeePerGas' in other)) return cheapest;
-  // Only if the quotes differ by more than a factor of two, one of them must be wrong, and the base fee is
-  // checked.
+  // If one quote is more than twice the other, one of them must be wrong. Only then the base fee is checked.
   if (2n * feeUnitOf(cheapest) >= feeUnitOf(other)) return cheapest;
   const baseFee = await readBaseFee(chainId);
   if (baseFee === null || feeUnitOf(cheapest) >= baseFee) return cheapest;

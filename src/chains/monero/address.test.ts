@@ -36,7 +36,7 @@ test.each([
   [18, 77, false],
   [53, 69, false],
   [24, 69, false],
-])('the tag %i with %i bytes: %s', (tag, byteCount, isValid) => {
+])('an address with the tag %i and %i bytes is valid: %s', (tag, byteCount, isValid) => {
   expect(isValidMoneroAddress(makeAddress(tag, byteCount))).toBe(isValid);
 });
 

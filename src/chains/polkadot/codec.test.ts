@@ -74,7 +74,7 @@ test.each([
   [2n ** 30n - 1n, 'feffffff'],
   [2n ** 30n, '0300000040'],
   [10_000_000_000n, '0700e40b5402'],
-])('compact %s', (value, hex) => {
+])('the compact encoding of %s is %s', (value, hex) => {
   expect(bytesToHex(compact(value))).toBe(hex);
   expect(() => compact(-1n - value)).toThrow('negative');
 });

@@ -48,7 +48,7 @@ test.each([
   ['a busy node', [BUSY, UNKNOWN]],
   ['a node that returns an empty list', [{ result: { value: [] } }, UNKNOWN]],
   ['a node that returns no status', [status({}), UNKNOWN]],
-])('%s may know it', async (_, nodes) => {
+])('%s may know the transaction', async (_, nodes) => {
   answer(...nodes);
   await expect(hurry(findSolTransaction('id'))).rejects.toThrow();
 });

@@ -85,8 +85,8 @@ export const getNonceAccounts = (
   readAccounts(addresses, { offset: 0, length: SOL_NONCE_SPACE }, readNonceAccount, hosts);
 
 /**
- * The position of a token's extensions. The first 165 bytes have the same format for all tokens, and one
- * tells the type.
+ * The position of a token's extensions. They follow after 165 bytes in a common format, and one byte for
+ * the type.
  */
 const RULES = { offset: 166, length: 10_000 };
 
@@ -305,7 +305,7 @@ const readValue = async (
   hosts?: readonly string[],
 ): Promise<unknown> => fieldsOf(await solRpcCall(method, params, hosts)).value;
 
-/** A read. If a node refuses or has fallen behind, the next one is asked. */
+/** Sends a read request. If a node refuses it or has fallen behind, the next one is asked. */
 async function solRpcCall(
   method: string,
   params: readonly unknown[],

@@ -1,4 +1,4 @@
-/** The type numbers of extensions of the newer token program. */
+/** The type numbers of Token-2022 extensions. */
 export const TRANSFER_FEE = 1;
 export const SCALED = 25;
 

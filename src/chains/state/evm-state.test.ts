@@ -73,6 +73,6 @@ test.each([
   [86_399_999, '{n} hours ago', '23'],
   [172_799_999, 'a day ago', undefined],
   [172_800_000, '{n} days ago', '2'],
-])('%i ms: %s', (ageMs, key, n) => {
+])('an age of %i ms is shown as "%s"', (ageMs, key, n) => {
   expect(ageLabel(ageMs)).toEqual({ key, ...(n && { params: { n } }) });
 });

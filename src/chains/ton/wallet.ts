@@ -63,7 +63,10 @@ export const buildTonExternal = (from: Uint8Array, body: Cell, newOwner?: Uint8A
 export const tonMessageHash = (from: Uint8Array, body: Cell): Uint8Array =>
   hashCell(buildTonExternal(from, body));
 
-/** The same hash if only the hash of the body is known. Works only for bodies that this app has built. */
+/**
+ * Like `tonMessageHash`, if only the hash of the body is known. Works only for bodies that this app has
+ * built.
+ */
 export const tonMessageHashOf = (from: Uint8Array, bodyHash: Uint8Array): Uint8Array =>
   tonMessageHash(from, { ...cell(''), known: { hash: bodyHash, depth: 1 } });
 

@@ -33,7 +33,7 @@ test.each([
   [{ data: [{ address: ME, balance: 5 }] }, { balance: 5n, isOpen: true }],
   [{ address: ME }, { balance: 0n, isOpen: true }],
   [{}, { balance: 0n, isOpen: false }],
-])('the account %j', async (account, expected) => {
+])('the account %j is read', async (account, expected) => {
   answer(account);
   expect(await getTrxAccount(ME)).toEqual(expected);
 });
@@ -60,7 +60,7 @@ test.each([
   [{ code: 'SIGERROR', message: '57726f6e67' }, 'SIGERROR (Wrong)'],
   [{ code: 'SERVER_BUSY' }, 'SERVER_BUSY'],
   [{}, 'unknown'],
-])('the refusal %j', async (refusal, words) => {
+])('the refusal %j is reported as "%s"', async (refusal, words) => {
   answer(refusal);
   await expect(broadcastTrx({}, '')).rejects.toThrow(`Tron broadcast failed: ${words}`);
 });

@@ -223,7 +223,7 @@ async function askExplorer(address: string, limit: number): Promise<readonly Coi
   });
 }
 
-/** The same from a node with history, because the explorer may require a key. */
+/** Payments of TRX from a node with a history, because the explorer may require a key. */
 async function askForTransfers(
   address: string,
   limit: number,

@@ -23,10 +23,7 @@ type Offer = () => Promise<string>;
 const rounds = new Map<string, number>();
 const ROUNDS_EACH = 2;
 
-/**
- * The code of a refusal when another provider didn't answer. The node behind that one may have the
- * transaction.
- */
+/** The code of a refusal if another provider didn't answer. That provider's node may have the transaction. */
 export const HALF_REFUSED = 'half refused';
 
 async function offerOnce(offers: readonly Offer[]): Promise<string> {

@@ -23,7 +23,7 @@ export type UtxoCoin = UtxoExplorer & {
   readonly validateAddress: (text: string) => boolean;
   readonly canPay: (address: string) => boolean;
   readonly estimateVbytes: SizeEstimate;
-  /** Nodes don't pass on transactions with a lower fee rate. */
+  /** The minimum relay fee: nodes don't pass on transactions with a lower fee rate. */
   readonly leastFeeRate: number;
   readonly buildAndSign: (
     core: DaduWalletCore,

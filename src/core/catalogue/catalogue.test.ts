@@ -75,7 +75,7 @@ test('every app is in the catalogue once, with a URL on the maker’s sites', ()
   expect(app.appByKey('redpacket')).toBeNull();
 });
 
-test('the manifest limits the menu to its apps, and closes gates', async () => {
+test('the manifest limits the menu to its apps, and switches features off', async () => {
   site.publish({ ...manifest('send', 'swap'), gates: { redpacket: false, chat: false } });
   await app.syncAppsManifest();
   expect(menu()).toEqual([

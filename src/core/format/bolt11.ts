@@ -23,7 +23,7 @@ const TIMESTAMP_WORDS = 7;
 const SIGNATURE_WORDS = 104;
 
 /**
- * Tagged fields with a fixed length, in 5-bit words. The standard has readers skip a field of another
+ * Tagged fields with a fixed length, in 5-bit words. By the standard, readers skip a field of another
  * length.
  */
 const FIXED_WORDS: Readonly<Record<string, number>> = { p: 52, s: 52, h: 52, n: 53 };

@@ -17,7 +17,7 @@ test.each([
   ['lnbc10x1pvjluez', null],
   ['lnbc00000000000000010u1pvjluez', null],
   ['', null],
-])('the amount of %s', (invoice, msat) => {
+])('the amount of the invoice %s is %s msat', (invoice, msat) => {
   expect(bolt11AmountMsat(invoice)).toBe(msat);
 });
 
@@ -30,6 +30,6 @@ test.each([
   [1_234_567, '1,234.6'],
   [1_500_000, '1,500'],
   [1_234_567_891_000, '1,234,567,891'],
-])('%i msat as a label', (msat, label) => {
+])('%i msat is shown as "%s"', (msat, label) => {
   expect(satsLabel(msat)).toBe(label);
 });

@@ -11,7 +11,7 @@ test.each([
   ['123456789abcde', undefined, undefined, '123456…9abcde'],
   ['abc', 1, 0, 'a…'],
   ['', undefined, undefined, ''],
-])('%j shortened to %s and %s', (text, head, tail, short) => {
+])('%j is shortened to %s and %s at its ends', (text, head, tail, short) => {
   expect(shortAddr(text, head, tail)).toBe(short);
 });
 

@@ -30,14 +30,18 @@ type Queue = ReadonlyMap<string, QueuedEvent>;
 type TakenEvents = ReadonlyMap<string, TakenEvent>;
 
 /**
- * So many relays have to accept an event before it is deleted from the disk, unless it is meant for fewer.
+ * An event is deleted from the disk once this many relays have accepted it, or all its relays if it has
+ * fewer.
  */
 const ENOUGH_RELAYS = 2;
 /** How long an accepted event is still offered to further relays. */
 const OFFER_MS = 3_600_000;
 /** A deletion is offered for this long: a relay that was away still shows what the user has deleted. */
 const OFFER_DELETION_MS = 30 * 86_400_000;
-/** A restart begins that hour anew, unless the event was accepted longer ago than this. */
+/**
+ * After a restart, an accepted event is offered for another hour, unless it was accepted longer ago than
+ * this.
+ */
 const OLDEST_TAKEN_MS = 86_400_000;
 
 const events = createStore<{ readonly waiting: Queue; readonly taken: TakenEvents }>({

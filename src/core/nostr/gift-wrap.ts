@@ -46,7 +46,10 @@ const EXPIRY_TAG = 'expiration';
  */
 const ROOMS = [384, 1536, 28_672];
 
-/** The seal inside each wrap that was made here. It is never sent on its own, because it names the sender. */
+/**
+ * The seal inside each wrap that this phone has made. It is never sent on its own, because it names the
+ * sender.
+ */
 const seals = new WeakMap<NostrEvent, NostrEvent>();
 
 export const sealOf = (wrap: NostrEvent): NostrEvent | null => seals.get(wrap) ?? null;

@@ -33,8 +33,8 @@ const FIRST_PAUSE_MS = 60_000;
 const FIRST_DATE_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 3_600_000;
 /**
- * So many times an event is sent to a relay without a pause: the connection may have broken. After that,
- * the relay itself seems to be the cause.
+ * How often an event is sent to a relay without a pause, because the connection may have broken. After
+ * that, the relay itself seems to be the cause.
  */
 const QUICK_OFFERS = 3;
 const LONGEST_OFFER_PAUSE_MS = 600_000;
@@ -153,8 +153,8 @@ export class QueueSender {
   }
 
   /**
-   * Collects refused dates for a moment: if the phone's clock is ahead, relays refuse only some of the
-   * events.
+   * Plans the renewal of events whose dates were refused. It waits a moment to collect them, because relays
+   * may refuse several events if the phone's clock is ahead.
    */
   private planRenewal(eventId: string): void {
     if (this.misdated.size === 0) {

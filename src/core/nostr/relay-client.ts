@@ -22,7 +22,7 @@ export type RelayHooks = {
   readonly onClosed?: (subscriptionId: string) => void;
   /** Null if the wallet can't sign now. `answerChallenge` tries again. */
   readonly signAuth?: (challenge: string, url: string) => Promise<NostrEvent | null>;
-  /** The relay has accepted our log-in on this socket. What it showed before may have been incomplete. */
+  /** The relay has accepted our log-in on this socket. Its earlier results may have been incomplete. */
   readonly onLogin?: () => void;
   /** The relay takes events now. Events that it refused before the log-in can be sent again. */
   readonly onReady?: () => void;

@@ -22,7 +22,7 @@ type Closed = {
   readonly timer: ReturnType<typeof setTimeout>;
 };
 
-/** What a relay client has subscribed to. It stays while sockets come and go. */
+/** The subscriptions of a relay client. They stay while sockets come and go. */
 export class RelaySubscriptions {
   readonly mainId = `dadu-${drawText(8)}`;
   private readonly send: (id: string, filters: readonly RelayFilter[]) => void;

@@ -15,7 +15,7 @@ type Options = {
   readonly needsCsrf?: boolean;
   /** The request needs no signed-in account. */
   readonly isForAnybody?: boolean;
-  /** The prefix of the request's marks in the diagnostics. Without it there are no marks. */
+  /** The prefix of the request's lines in the diagnostic log. Without it, nothing is logged. */
   readonly diagLabel?: string;
   /** Lets the caller cancel the request. */
   readonly signal?: AbortSignal;

@@ -11,7 +11,7 @@ test.each([
   ['pay.dadu.localhost', false, false],
   ['', false, false],
   [undefined, false, false],
-])('%s', (url, isApp, isPaySso) => {
+])('%s belongs to an app: %s; to the pay service or accounts site: %s', (url, isApp, isPaySso) => {
   expect(isAppHost(url)).toBe(isApp);
   expect(isPaySsoHost(url)).toBe(isPaySso);
 });

@@ -63,8 +63,8 @@ export async function callNode(
   const code = status === 401 || status === 403 || DENIED.test(text) ? 'AUTH' : 'WALLET';
   // The user sees this message, so only the node's own text is used, not the HTML page of a proxy.
   const message = `HTTP ${status}${text && `: ${text.slice(0, EXCERPT_LENGTH)}`}`;
-  // A proxy may have timed out or lost the connection. Without a message from the node itself, it may still
-  // execute the request.
+  // A proxy may have timed out or lost the connection. Without a message from the node itself, the node may
+  // still execute the request.
   const isOpen = INTERRUPTED.includes(status) || (status >= 500 && text === '');
   throw new LndError(message, code, isOpen, { status, text });
 }

@@ -134,8 +134,8 @@ test.each<[Answer, string]>([
   [[OK, { result: { status: 'SUCCEEDED', payment_preimage: HASH } }], 'paid'],
   [[OK, { result: { status: 'FAILED' } }], 'unpaid'],
   [[404, { error: { message: "payment isn't initiated" } }], 'unpaid'],
-  // These come from another version of LND, or from a restricted macaroon. They say nothing about the
-  // payment.
+  // These refusals come from another version of LND, or from a restricted macaroon. They say nothing about
+  // the payment.
   [refuse(404, 'Not Found'), 'unknown'],
   [refuse(500, 'permission denied'), 'unknown'],
   [{ failure: 'silent' }, 'unknown'],

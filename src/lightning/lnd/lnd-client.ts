@@ -39,8 +39,8 @@ export async function lndGetInfo(node: LndNode) {
 }
 
 /**
- * The node's name; null if the macaroon may only handle invoices. That refusal still proves that the
- * macaroon belongs to this node.
+ * The node's name; null if the macaroon may only handle invoices. The node's refusal still proves that the
+ * macaroon belongs to it.
  */
 export async function lndGetName(node: LndNode): Promise<string | null> {
   try {

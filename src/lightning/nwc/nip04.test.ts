@@ -21,7 +21,7 @@ test.each([
     '6bc1bee22e409f96e93d7e117393172a ae2d8a571e03ac9c9eb76fac45af8e51 30c81c46a35ce411e5fbc1191a0a52ef f69f2445df4f9b17ad2b417be66c3710',
     'f58c4c04d6e5f1ba779eabfb5f7bfbd6 9cfc4e967edb808d679f777bc6702c7d 39f23369a9d9bacfa530e26304231461 b2eb05e2c39be9fcda6c19078c6a9d1b',
   ],
-])('%s', (_, key, iv, plain, cipher) => {
+])('AES-256-CBC as published in %s', (_, key, iv, plain, cipher) => {
   const encrypted = aes256CbcEncrypt(bytes(key), bytes(iv), bytes(plain));
   // The published vectors have no padding, but here a whole padding block follows.
   expect(encrypted.slice(0, -16)).toEqual(bytes(cipher));
@@ -57,6 +57,6 @@ test.each([
   ['nip04: bad padding', `${block(0)}?iv=${IV}`],
   ['nip04: bad padding', `${block(17)}?iv=${IV}`],
   ['nip04: bad padding', `${block(3, 2)}?iv=${IV}`],
-])('%s', (reason, payload) => {
+])('an invalid text is refused with "%s"', (reason, payload) => {
   expect(() => nip04Decrypt(payload, KEY)).toThrow(reason);
 });

@@ -95,8 +95,8 @@ export function useConnectWallet() {
 }
 
 /**
- * Why the wallet doesn't answer; null if it does. A refusal is an answer, too, because some codes may only
- * pay.
+ * Why the wallet doesn't answer; null if it does. A refusal is an answer, too, because some connection
+ * codes only allow payments.
  */
 async function findSilence(conn: NwcConnection): Promise<string | null> {
   const client = new NwcClient(conn, vaultNwcCrypto());

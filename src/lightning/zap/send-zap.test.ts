@@ -237,7 +237,7 @@ test.each<[object, Partial<ZapInput>]>([
   [{ code: 'bounds', minMsat: 1000, maxMsat: 100_000_000_000 }, { amountMsat: 999 }],
   [{ code: 'sign' }, { crypto: locked }],
   [{ code: 'wallet', walletCode: 'INSUFFICIENT_BALANCE' }, { amountMsat: sats(2_000_000) }],
-])('%j', async (failure, change) => {
+])('a zap that can’t be sent fails with %j', async (failure, change) => {
   expect(await hurry(zap(change))).toMatchObject({ ok: false, failure });
   expect(received()).toBe(0);
 });

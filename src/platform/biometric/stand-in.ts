@@ -11,8 +11,8 @@ type StandIn = Biometric & {
 
 const ENROLLED = 'enrolled';
 /**
- * Earlier versions kept all keys in this one record. Now each key has its own, so that a change can't lose
- * another one.
+ * Earlier versions kept all keys in this one record. Now each key has a record of its own, so that changing
+ * one key can't lose another.
  */
 const OLD_KEYS = 'keys';
 const KEY = 'key:';

@@ -100,8 +100,8 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
 }
 
 /**
- * A drawn pattern is finished when the finger lifts. One whose dots are pressed one by one is finished with
- * the button.
+ * A drawn pattern is complete when the finger lifts. If the user presses the dots one by one, he finishes
+ * the pattern with the button.
  */
 function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLElement {
   const grid = element('div', { className: 'system-dialog-grid' });

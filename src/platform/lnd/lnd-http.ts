@@ -18,7 +18,7 @@ export type LndRequest = {
   readonly timeoutMs: number;
 };
 
-/** "silent" means that the request was sent, but nobody knows whether the node has carried it out. */
+/** "silent" means that the request was sent, but it is unknown whether the node has carried it out. */
 export type LndFailure = 'unreachable' | 'other certificate' | 'unknown certificate' | 'silent';
 
 export class LndHttpError extends Error {

@@ -48,9 +48,8 @@ export function openTable(name: string) {
   }
 
   /**
-   * Reads and commits at once. Without the commit, the transaction stays open until this page takes the
-   * answer. If the page hangs, it would block the writes of the window that takes its place, and soon its
-   * reads.
+   * Reads, and commits the transaction at once. Otherwise it would stay open until this page handles the
+   * answer. If the page hangs, it would block the writes of the window that takes over, and soon its reads.
    */
   async function read<T>(ask: (records: IDBObjectStore) => Promise<T>): Promise<T> {
     const transaction = (await open()).transaction(store);

@@ -2,20 +2,20 @@ import { openTable, putAll, settle, type Table } from './table.ts';
 
 /** A table that only the newest window of the app can write. */
 type WindowTable = Table & {
-  /** For a window that is alone: it writes under the newest window number that the table has. */
+  /** Called by a window that runs alone. It continues with the newest window number in the table. */
   join(): void;
   /** Takes the next window number: the table refuses all later writes of the earlier windows. */
   takeOver(): Promise<void>;
 };
 
 /**
- * A window that hangs can't be asked to stop writing, so the table itself refuses it. Each take-over leaves the
- * next window number in the table, as a key. A write of window 3 first adds the key 4 and then deletes it: once
- * there is a window 4, the browser refuses the addition, and with it the whole transaction. It needs no answer
- * of the page for that: a page that hangs would hold up the others. The numbers are never deleted, as window 3
- * may wake after window 5 has come.
+ * A window that hangs can't be asked to stop writing, so the table itself refuses its writes. Each window
+ * that takes over stores the next window number as a key. A write of window 3 first adds the key 4 and then
+ * deletes it. Once window 4 has stored this key, the browser refuses the addition, and with it the whole
+ * transaction. This needs no answer from a page that may hang. The numbers are never deleted, because
+ * window 3 may wake up after window 5 has come.
  *
- * A refused write never settles, so that nothing is done on the strength of it.
+ * A refused write never settles, so that the app doesn't continue as if the data were stored.
  */
 export function openWindowTable(name: string, onRefused: () => void): WindowTable {
   const { table, read, write } = openTable(name);
@@ -79,7 +79,7 @@ export function openWindowTable(name: string, onRefused: () => void): WindowTabl
     },
     join: () => void keepNumber(readNewest()),
     async takeOver() {
-      // Where this fails, as the device is full, the next write claims a number first.
+      // If this fails because the device is full, the next write claims a number first.
       findNumber = claimNext;
       await keepNumber(claimNext());
     },

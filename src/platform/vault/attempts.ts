@@ -5,7 +5,7 @@ export type Attempts = Readonly<Record<SoftKind, number>> & { readonly lastAtMs:
 
 export const NO_ATTEMPTS: Attempts = { pin: 0, pattern: 0, lastAtMs: 0 };
 
-/** The wait after so many wrong entries in a row. The last value holds for all further ones. */
+/** The waiting time, by the number of wrong entries in a row. The last value holds for all further ones. */
 const WAITS_SEC = [0, 0, 0, 0, 0, 30, 60, 300, 900, 3600];
 
 /** PINs and patterns count together, so that a thief who can try both gets no additional guesses. */

@@ -37,7 +37,7 @@ export const vaultLockHandle = isSupported ? remoteGroup<DaduVaultLock>(callVaul
 const TOUCH_EVERY_MS = 4 * 60_000;
 let isTouching = false;
 
-/** Each worker serves one session at most. When it ends, its memory goes, and the phrase with it. */
+/** Each worker serves one session at most. It ends with the session, so that the phrase leaves the memory. */
 function startWorker(): Call {
   if (!isTouching) {
     isTouching = true;

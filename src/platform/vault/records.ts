@@ -17,7 +17,7 @@ export type EntrySeal = {
 };
 
 export type LockRecord = {
-  /** What the lock screen asks for. */
+  /** The PIN, pattern or biometric that the lock screen asks for. */
   readonly method: LockMethod;
   /** 2: the wallet is also sealed behind the biometric, whatever the method is. */
   readonly version: 1 | 2;

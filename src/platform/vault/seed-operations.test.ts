@@ -304,7 +304,7 @@ test.each([
   [phrase.replace('about', 'abouts'), null],
   ['abandon', null],
   ['', null],
-])('phrase %o', (text, expected) => {
+])('the typed phrase %o is read as %o', (text, expected) => {
   expect(validatePhrase(text)).toBe(expected);
 });
 

@@ -46,7 +46,7 @@ export function createSessions() {
       of.contents = contents;
     },
 
-    /** Ends all sessions: whoever locks the phone wants all of it locked. */
+    /** Ends all sessions, because a user who locks the phone wants all of it locked. */
     end(): void {
       tokens.clear();
       seed?.operations.dispose();

@@ -51,7 +51,9 @@ export function createPhone({ hasBiometric = true } = {}) {
   return phone;
 }
 
-/** A storage in which all writes fail from a certain one on. The first of them may still reach the disk. */
+/**
+ * A storage in which all writes fail after a given number. The first failed write may still reach the disk.
+ */
 export function failingStorage({ disk, files }: Storage) {
   let writesLeft = Number.POSITIVE_INFINITY;
   let isLastWritten = false;

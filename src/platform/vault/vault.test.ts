@@ -49,7 +49,7 @@ const LOCKS: readonly Lock[] = LOCK_METHODS.flatMap((method) => [
   { method, version: 2 },
 ]);
 
-describe('what opens the vault', () => {
+describe('opening the vault', () => {
   test.each(LOCKS)('$method, version $version', async ({ method, version }) => {
     const phone = createPhone();
     const token = await setUp(phone.start(), { method, version });
@@ -430,7 +430,7 @@ describe('the biometric', () => {
     expect(await lock.stepUpBiometric('Add a device')).toBe(false);
   });
 
-  test('changed fingerprints can’t open a sealed wallet, but one that isn’t sealed', async () => {
+  test('changed fingerprints can open a wallet only if it isn’t sealed', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'biometric', version: 2 });
     await phone.changeFingers();
@@ -475,7 +475,7 @@ describe('the biometric', () => {
     },
   );
 
-  test('without one, a step up asks for the PIN or the pattern of the lock', async () => {
+  test('on a phone without a biometric, a step up asks for the PIN or the pattern of the lock', async () => {
     const phone = createPhone({ hasBiometric: false });
     const vault = phone.start();
     await vault.core.importMnemonic(PHRASE);
@@ -550,7 +550,7 @@ describe('the stored seed', () => {
     }
   });
 
-  test('a new one counts after its first session; until then the same words are returned', async () => {
+  test('is final after its first session; until then, creating a wallet returns the same words', async () => {
     const phone = createPhone();
     const phrase = await phone.start().core.generateAndStore(128);
     const { core } = phone.start();

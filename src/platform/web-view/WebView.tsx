@@ -88,7 +88,7 @@ export function WebView({
   );
 }
 
-/** In a browser, the toolkit's view is a DOM element. */
+/** In a browser, a React Native view is a DOM element. */
 const toElement = (view: View | null) => view as unknown as HTMLElement;
 
 const styles = StyleSheet.create({

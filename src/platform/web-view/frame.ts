@@ -263,7 +263,7 @@ export function openFrame(
         leavePage();
         clearTimeout(greetingTimer);
         if (answer) answer();
-        // Without a question the page has bypassed the gate, and nobody knows what is open now.
+        // Without a question the page has bypassed the gate, so the app doesn't know which page is open.
         else awaitGreeting(GREETING_TURNS);
       }
     }
@@ -280,7 +280,7 @@ export function openFrame(
   }
 
   /**
-   * Decides where a page may go that has asked to leave. It waits for the answer and stays if there is
+   * Decides about a page that has asked to leave. The page waits for the answer, and stays if there is
    * none.
    */
   function follow({ url, isPush, fields }: Wish): void {

@@ -12,7 +12,7 @@ test.each([
   [{ loading: true }, 'USD value of all assets'],
   [{ unpriced: true, stale: true }, 'UnavailablePrices in USD could not load'],
   [{ unavailable: true, loading: true, stale: true }, 'UnavailableBalances could not load'],
-])('%o', (state, text) => {
+])('with %o, the card reads "%s"', (state, text) => {
   render(
     <BalanceHero {...state} accessibilityLabelText="The total">
       <Text>$5</Text>

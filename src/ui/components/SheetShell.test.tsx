@@ -14,7 +14,7 @@ test.each([
   { maxHeight: '50%', backdrop: 801, overlap: 0, height: 401 },
   { maxHeight: '88%', backdrop: 0, overlap: 0, height: undefined },
   { maxHeight: 320, backdrop: 0, overlap: 0, height: 320 },
-] as const)('$maxHeight of $backdrop above a keyboard of $overlap', (row) => {
+] as const)('$maxHeight of $backdrop above a keyboard of $overlap is $height', (row) => {
   expect(getContentHeight(row.maxHeight, row.backdrop, row.overlap)).toBe(row.height);
 });
 
@@ -28,7 +28,7 @@ function openSheet() {
   return onClose;
 }
 
-test('the backdrop and the back button close it, a tap inside does not', () => {
+test('the backdrop and the back button close the sheet, a tap inside does not', () => {
   const onClose = openSheet();
   fireEvent.click(screen.getByText('Wallets'));
   expect(onClose).not.toHaveBeenCalled();

@@ -13,7 +13,7 @@ test.each([
   [ChevronRight, 24, 2],
   [ChevronRight, 12, 1.5],
   [Plus, 12, 0.75],
-])('line width on the screen', (Icon, size, width) => {
+])('icons of every size have the right line width on the screen', (Icon, size, width) => {
   render(<Icon size={size} />);
   expect((Number(attributes('svg', 'stroke-width')[0]) * size) / 24).toBe(width);
 });

@@ -44,7 +44,7 @@ test.each([
   ['.5e1', null],
   [' 1', null],
   ['0x10', null],
-])('%s wei', (value, wei) => {
+])('the amount "%s" in a link is %s wei', (value, wei) => {
   expect(eip681ValueToWei(value)).toBe(wei);
 });
 

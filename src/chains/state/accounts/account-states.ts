@@ -31,8 +31,8 @@ export type AccountStates<Facts> = ReturnType<typeof createAccountStates<Facts>>
 
 const HALF_A_DAY_MS = 12 * 60 * 60_000;
 /**
- * The longest time that a node is behind. After it, a lower nonce counts, too: a closed account may start
- * again from the beginning.
+ * The longest time that a node stays behind. After it, a lower nonce is accepted, because a closed account
+ * starts again from the beginning.
  */
 const NODES_LAG_MS = 10 * 60_000;
 
@@ -55,7 +55,7 @@ export function createAccountStates<Facts>(options: Options<Facts>) {
   const isNext = (next: string) => isNumber(next) && BigInt(next) > 0n;
   const warming = new Set<string>();
 
-  /** Never goes back to a used nonce, which a node that is behind or the user may name. */
+  /** Never goes back to a used nonce. A node that is behind may return one, and the user may type one. */
   function count(state: AccountState<Facts>, landed?: Landed): AccountState<Facts> {
     if (!landed) return state;
     if (BigInt(state.next) >= BigInt(landed.next)) return { ...state, landed };

@@ -131,6 +131,6 @@ function encodeInteger(value: unknown, isUnsigned: boolean, bits: number): Uint8
 
 const encodeNumber = (value: bigint) => hexToBytes(value.toString(16).padStart(64, '0'));
 
-/** The error names no field: field names come from the page, and callers sort errors by their words. */
+/** The error names no field: field names come from the page, and callers recognise errors by their words. */
 const misfit = () => refuse("the typed data doesn't fit its types");
 const tooLarge = () => refuse('the typed data is too large');

@@ -8,7 +8,10 @@ import { refuse } from './input.ts';
 
 export type UtxoCoin = {
   readonly path: string;
-  /** The digest that inputs sign: BIP-143 with a witness, the legacy one, or BIP-143 with the fork's flag. */
+  /**
+   * The digest that is signed for each input: BIP-143 with a witness, the legacy one, or BIP-143 with the
+   * fork's flag.
+   */
   readonly signing: 'segwit' | 'legacy' | 'fork-id';
   /** Version bytes of base58 addresses. */
   readonly keyHashVersion: number;
@@ -31,7 +34,7 @@ export const UTXO_COINS = {
     path: DEFAULT_PATHS.LITECOIN,
     signing: 'segwit',
     keyHashVersion: 0x30,
-    // Not 0x05 as well: old addresses with it can't be told from Bitcoin's.
+    // 0x05 isn't accepted, because old Litecoin addresses with this byte look like Bitcoin addresses.
     scriptHashVersion: 0x32,
     segwitPrefix: 'ltc',
     dustLimit: 2940n,

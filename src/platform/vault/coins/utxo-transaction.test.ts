@@ -48,7 +48,7 @@ const utxos = [
 const inputsValue = 40_000_000 + 2 ** 52;
 
 test.each(COINS)(
-  '$coin: an independent decoder reads it and every signature holds',
+  '$coin: an independent decoder reads the payment, and every signature is valid',
   async (row) => {
     const { address: from, publicKey = '' } = await operations.deriveAddressWithPath(
       row.coinType,
