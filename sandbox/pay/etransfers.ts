@@ -1,5 +1,4 @@
 import type { Settings } from '../../src/settings.ts';
-import { ETRANSFER_ASSETS } from '../../src/wallet/etransfer-assets.ts';
 import type { Person } from '../accounts/people.ts';
 import type { Evm } from '../evm/evm.ts';
 import { Refusal } from '../host.ts';
@@ -20,7 +19,6 @@ import type { createPayWallets } from './wallets.ts';
 type Answer = (fields: URLSearchParams, person: Person) => unknown;
 
 const DAY_MS = 24 * 60 * 60_000;
-const PLAY_AMOUNT = 100;
 
 /** E-transfers: money for an e-mail address. The service keeps the record, and the sender's phone pays. */
 export function createEtransfers(
@@ -39,7 +37,6 @@ export function createEtransfers(
   const emails: Email[] = [];
   const hidden = new Set<string>();
   const answers = new Map<string, Answer>();
-  deployTokens(evm);
 
   const urlOf = ({ token }: Transfer) => `${settings.payOrigin}/transfer/${token}`;
 
@@ -206,16 +203,6 @@ export function createEtransfers(
       }
     },
   } satisfies Service & Record<string, unknown>;
-}
-
-/** Creates the tokens that no other part of the sandbox has created. */
-function deployTokens(evm: Evm): void {
-  for (const { chainId, contract, symbol, decimals, native } of Object.values(ETRANSFER_ASSETS)) {
-    const chain = evm.chain(chainId);
-    if (native || chain.hasContract(contract)) continue;
-    const playAmount = symbol === 'cbBTC' ? 0.01 : PLAY_AMOUNT;
-    chain.deployToken({ address: contract, symbol, decimals, playAmount });
-  }
 }
 
 function withPlaces(amount: string, places: number): string {

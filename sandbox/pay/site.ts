@@ -38,7 +38,7 @@ type Visitor = { readonly accountsSession: string | null };
 const COOKIE = 'pay_session';
 const HTML = 'text/html; charset=utf-8';
 
-/** The maker's pay service, limited to the requests that the app makes. */
+/** The pay service of the app's maker, limited to the requests that the app makes. */
 export function createPay(settings: Settings, accounts: Accounts) {
   const visitors = new Map<string, Visitor>();
   const functions = new Map<string, PayFunction>();

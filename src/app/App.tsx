@@ -39,7 +39,7 @@ setAsideHandler((service) => {
 setPageTranslator(t);
 
 export function Root() {
-  // Not earlier: until now another window may have been running the app, and its data must be left alone.
+  // Not before the first rendering: until then, another window may be running the app and writing its log.
   useEffect(installGlobalDiag, []);
   return (
     <ThemeProvider>

@@ -24,7 +24,7 @@ test.each([
   [0, 0, true],
   [-1, 86_400, false],
   [300, -3600, true],
-])('auto-lock %i, away for %i s: lock %s', async (autoLockSec, awaySec, isLocked) => {
+])('auto-lock after %i s, away for %i s: lock %s', async (autoLockSec, awaySec, isLocked) => {
   await setTime(autoLockSec);
   expect(leaveForeground()).toBe(autoLockSec === 0);
   vi.setSystemTime(Date.now() + awaySec * 1000);
@@ -35,7 +35,7 @@ test.each([
   [0, 119, false],
   [0, 120, true],
   [60, 60, true],
-])('auto-lock %i, %i s away for a photo: lock %s', async (autoLockSec, awaySec, isLocked) => {
+])('auto-lock after %i s, photo for %i s: lock %s', async (autoLockSec, awaySec, isLocked) => {
   await setTime(autoLockSec);
   void onErrand(new Promise(() => {}));
   expect(leaveForeground()).toBe(false);

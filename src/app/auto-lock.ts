@@ -68,7 +68,7 @@ export function returnToForeground(): boolean {
   const limitSec = autoLockSec.get();
   leftAt = null;
   void refreshAutoLock();
-  // Without a leave, the system only asked something, for example for a fingerprint.
+  // The app never left the foreground: the system only showed a prompt, for example for a fingerprint.
   if (since === null || limitSec < 0) return false;
   const isExpectedBack = limitSec === 0 && isOnErrand();
   return secondsSince(since) >= (isExpectedBack ? ERRAND_MS / 1000 : limitSec);

@@ -4,7 +4,7 @@ import { memoryTable } from '../platform/storage/table.ts';
 import { ENGINES } from './engines.ts';
 import { getPersistence } from './stores.ts';
 
-/** Everything that the app can listen to is a store. */
+/** The running subscriptions to stores. Engines listen to nothing else. */
 const listening = vi.hoisted(() => new Set<() => void>());
 vi.mock('../core/store.ts', async (load) => {
   const { createStore } = await load<typeof import('../core/store.ts')>();

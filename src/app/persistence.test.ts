@@ -40,7 +40,7 @@ test('the stored text replaces the store’s own, and later changes are written'
   const { store, keychain, persistence } = setUp({ stored: 'old' });
   store.set('too early');
   await persistence.whenRead('dadu-test');
-  expect(store.get()).toBe('old'); // which is written back once
+  expect(store.get()).toBe('old'); // The loaded text is written back once.
   for (const text of ['a', 'b', 'c']) store.set(text);
   expect(await persistence.saved('dadu-test')).toBe(true);
   expect(keychain).toMatchObject({ text: 'c', writes: 2 });

@@ -114,7 +114,8 @@ export function createRoot(options: RootOptions) {
   /** Old data is cleared only if the answer is "no seed", never after an error or without an answer. */
   async function probeSeed(wallet: DaduWalletCore): Promise<void> {
     const isFound = await ask(askForSeed(wallet)).catch(() => null);
-    // This new seed was created after the old data was cleared. Whoever signed in for it stays signed in.
+    // This new seed was created after the old data was cleared, so the user who signed in for it stays
+    // signed in.
     if (isFound === false && (await wallet.hasUnopenedSeed().catch(() => false))) {
       mayWriteSeed = true;
     } else if (isFound === false) {
@@ -142,7 +143,7 @@ export function createRoot(options: RootOptions) {
     else void leaveSignIn();
   }
 
-  /** Goes on after the sign-in, or without one. The new user is stored after the former one was forgotten. */
+  /** Called after the sign-in, or without one. The former user is forgotten before the new one is stored. */
   async function leaveSignIn(keepSignIn?: () => void): Promise<void> {
     change({ phase: state.get().isSeedFound ? 'unlock' : 'onboard' });
     if (state.get().phase === 'onboard') await createPhrase(keepSignIn !== undefined);
@@ -266,7 +267,7 @@ export function createRoot(options: RootOptions) {
     change({ accounts: {}, ownNostrKey: null });
   }
 
-  /** The root is unmounted. Nobody else could close its wallet session. */
+  /** Called when the root is unmounted. It locks the wallet session, because no other code could do so. */
   function stop(): void {
     clearTimeout(phraseTimer);
     const { sessionToken } = state.get();

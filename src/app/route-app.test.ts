@@ -20,7 +20,7 @@ test.each([
   [app('feed', 'wallet'), 'feed'],
   [app('swap', 'sso'), 'frame'],
   [app('constructor', 'wallet'), 'frame'],
-])('%o opens as %s', (record, kind) => {
+])('the app %o opens as the screen %s', (record, kind) => {
   const route = record && routeApp(record, anyScreen);
   expect(route).toEqual(kind === 'frame' ? { kind, app: record } : { kind });
 });

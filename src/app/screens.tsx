@@ -41,7 +41,7 @@ export type ScreenContext = {
 
 type ScreenRow<Kind extends RouteKind> = {
   /**
-   * A text is translated when it is shown, but the result of a function isn't. Null: the screen has no
+   * A text is translated when it is shown. A function must return a translated text. Null: the screen has no
    * header.
    */
   readonly title: string | null | ((route: RouteOf<Kind>) => string);

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../core/store.ts';
 
-/** The email of the user who is signed in on the accounts site. Null if nobody is. */
+/** The e-mail address of the user who is signed in on the accounts site. Null if no user is. */
 export const signInEmail = createStore<string | null>(null);
 /** The key of the signed-in account's picture. */
 export const avatarKey = createStore<string | null>(null);
@@ -9,7 +9,7 @@ export const avatarKey = createStore<string | null>(null);
 export const signInCount = createStore(0);
 /**
  * Whether a sign-out still has to reach the accounts site. Until then, the site would take the next user
- * for the last one. This outlives an erased wallet. Null until the entry has been read.
+ * for the last one. The entry isn't erased with the wallet. Null until it has been read.
  */
 export const isLogoutDue = createStore<boolean | null>(null);
 

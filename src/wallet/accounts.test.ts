@@ -38,6 +38,6 @@ test.each([
   ["m/44'/148'/0'", 1, "m/44'/148'/1'"],
   ["m/44'/60'/7/0/0", 3, "m/44'/60'/3'/0/0"],
   ['', 1, ''],
-])('account of %s at %i', (path, index, moved) => {
+])('the path %j with the account index %i is %j', (path, index, moved) => {
   expect(pathForAccount(path, index)).toBe(moved);
 });

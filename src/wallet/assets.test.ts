@@ -62,14 +62,17 @@ test.each([
   expect(getSendAssets().at(-1)?.symbol).toBe(shown);
 });
 
-test('the swap service’s lists add missing tokens, and a failed list is requested again', async () => {
-  world.services.swap.behave('gone');
+test('the swap service’s lists add missing tokens; failed and empty lists are requested again', async () => {
+  const { swap } = world.services;
+  swap.behave('gone');
   expect(await hurry(getExtendedAssets())).toEqual(getSendAssets());
-  world.services.swap.behave('normal');
+  swap.behave('normal');
+  swap.onNext('tokens', () => ({ tokens: [] }));
+  await hurry(getExtendedAssets());
+  const asked = swap.requestCount;
   const assets = await hurry(getExtendedAssets());
-  const asked = world.services.swap.requestCount;
   expect(await hurry(getExtendedAssets())).toBe(assets);
-  expect(world.services.swap.requestCount).toBe(asked);
+  expect(swap.requestCount).toBe(asked + 1);
 
   const added = assets.slice(getSendAssets().length);
   const symbols = added.map(({ symbol }) => symbol);

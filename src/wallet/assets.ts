@@ -49,7 +49,7 @@ export function getSendAssets(): readonly SendAsset[] {
   const tokens = getCustomTokens();
   if (tokens.length === 0) return BUILT_IN;
   if (tokens !== withCustom.tokens) {
-    // The app may have learned to know a token since the user added it.
+    // An update of the app may have added the token to the catalogue since the user added it.
     const others = tokens.filter(({ chainId, contract }) => !KNOWN_TOKENS[chainId]?.[contract]);
     withCustom = { tokens, assets: [...BUILT_IN, ...others.map(customAsset)] };
   }

@@ -22,7 +22,7 @@ export const customTokensJson = (): string => JSON.stringify(getCustomTokens());
 export const customTokenKey = (chainId: number, contract: string): string =>
   `custom-${chainId}-${contract.toLowerCase()}`;
 
-/** The chain and contract in such a key; null for any other text. */
+/** The chain and contract in the key of a custom token; null for any other text. */
 export function readTokenKey(key: string): Pick<CustomToken, 'chainId' | 'contract'> | null {
   const [, chainId, contract] = /^custom-(\d+)-(0x[\da-f]{40})$/.exec(key) ?? [];
   return contract === undefined ? null : { chainId: Number(chainId), contract };

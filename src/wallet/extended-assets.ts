@@ -5,7 +5,7 @@ import { resolveToken } from './resolve-token.ts';
 import type { SendAsset } from './send-asset.ts';
 import { classifyCoin, normalizeCategory } from './token-lists.ts';
 
-/** The swap service's token lists by chain ID, in the order of their arrival. */
+/** The swap service's token lists by chain ID, in the order of their arrival. None of them is empty. */
 const lists = new Map<number, readonly DexToken[]>();
 let extended: {
   readonly base: readonly SendAsset[];
@@ -15,7 +15,7 @@ let extended: {
 
 /**
  * The app's own assets, followed by further tokens from the swap service. Each chain's list is fetched
- * once. If a request fails, the next call tries again.
+ * once. If a request fails or the list is empty, the next call tries again.
  */
 export async function getExtendedAssets(): Promise<readonly SendAsset[]> {
   await Promise.all(EVM_CHAIN_IDS.filter((chainId) => !lists.has(chainId)).map(fetchList));
@@ -37,7 +37,9 @@ async function fetchList(chainId: number): Promise<void> {
   const key = CHAIN_KEY[chainId];
   if (key === undefined) return;
   try {
-    lists.set(chainId, await fetchChainTokens(key));
+    const tokens = await fetchChainTokens(key);
+    // Every chain has at least a native coin, so an empty list means that the service is faulty.
+    if (tokens.length > 0) lists.set(chainId, tokens);
   } catch {
     // Without this list, the picker shows fewer tokens. The next call tries again.
   }

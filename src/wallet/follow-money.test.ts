@@ -53,7 +53,7 @@ test.each<[string, () => void, () => void]>([
   comeBack();
   await passTime(2000);
   expect(shown()).toMatchObject([{ balance: '2' }, { balance: '2' }]);
-  // Ends and starts again, as when the wallet was locked meanwhile.
+  // Locking the wallet ends the function's work, and unlocking starts it again.
   followMoney()();
   await passTime(2000);
   expect(shown()).toMatchObject([{ balance: '3' }, { balance: '3' }]);

@@ -21,7 +21,7 @@ export type FurtherPlace = {
 const unread = createStore<ReadonlySet<string>>(new Set());
 export const subscribeUnread = unread.subscribe;
 
-/** Everything that can lie at the user's further accounts besides the coins that these are listed for. */
+/** The assets that may lie at the user's further accounts, except each account's own coin. */
 export const listFurther = (
   wallets: readonly WalletEntry[],
   assets: readonly SendAsset[],
@@ -36,7 +36,7 @@ export const listFurther = (
       .map((asset) => ({ rowKey: `${wallet.id} ${asset.key}`, asset, wallet }));
   });
 
-/** Reads these places in the background. */
+/** Reads the balances at these places in the background. */
 export async function readFurther(places: readonly FurtherPlace[]): Promise<void> {
   const take = gather<KeyedReading>(keep);
   // Stock tokens that the user doesn't hold are read once an hour.
@@ -70,5 +70,5 @@ export function furtherBalance({ rowKey, asset, wallet }: FurtherPlace): ShownBa
   return { ...left, stale: unread.get().has(rowKey) };
 }
 
-/** The id of the wallet in such a row key. The balance of the wallet's own coin has the bare id as key. */
+/** The wallet id in a row key. The balance of the wallet's own coin has the bare id as its key. */
 export const walletIdIn = (rowKey: string): string => rowKey.replace(/ .*/, '');

@@ -46,7 +46,7 @@ afterEach(() => {
   clearTakenOff();
 });
 
-/** The home tab after a pull, as far as chains answer. */
+/** Simulates a pull-to-refresh on the home tab. It doesn't wait for chains that never answer. */
 async function pull(): Promise<void> {
   await act(async () => {
     await hurry(refreshShownWallets(getWalletRegistry().wallets, accounts));
@@ -107,7 +107,7 @@ test('a row that the user removes stays away until more money arrives, also afte
   act(() => hydrateTakenOff(takenOffToJson()));
   await arrive(5n);
   expect(isShown()).toBe(false);
-  // He spends some elsewhere, and then less arrives than there was at first.
+  // The user spends some of it in another app. Then money arrives, but less than there was at first.
   await arrive(1n);
   await arrive(3n);
   expect([isShown(), home.takenOff()]).toEqual([true, []]);

@@ -74,12 +74,12 @@ let latest: {
   readonly places: readonly Place[];
 } | null = null;
 
-/** All assets and addresses where such money can be. */
+/** Every place where the user may have money without a wallet in the list. */
 function listPlaces(): readonly Place[] {
   const registry = getWalletRegistry();
   const assets = getSendAssets();
   const accounts = getBalanceAccounts();
-  // Every balance that arrives asks for the same list.
+  // This function is called for each balance that arrives.
   if (latest?.registry === registry && latest.assets === assets && latest.accounts === accounts) {
     return latest.places;
   }
@@ -105,7 +105,7 @@ export const placesAt = (wallets: readonly WalletEntry[]): readonly FurtherPlace
     (place): place is FurtherPlace => !!place.wallet && wallets.includes(place.wallet),
   );
 
-/** Anybody can create a token and send it around, so an unknown one counts only if the user has added it. */
+/** An unknown token counts only if the user has added it, because anybody can create a token and send it. */
 const isKnown = (asset: SendAsset, registry: WalletRegistry): boolean =>
   readTokenKey(asset.key) === null || registryShowsAsset(asset, registry);
 
@@ -125,7 +125,7 @@ function update(): void {
     if (!amount.pending && !isWorthARow(amount.balance, asset, worth, prices)) return [];
     const next = { ...asset, ...amount, ...where };
     const known = before.get(next.rowKey);
-    // The same object, so that React doesn't render the row again.
+    // The object of an unchanged row is kept, so that React doesn't render the row again.
     const isSame = known && isSameAmount(known, next) && known.wallet === next.wallet;
     return [{ row: isSame ? known : next, worth }];
   });
@@ -150,7 +150,7 @@ const isSameList = (one: readonly HeldAsset[], other: readonly HeldAsset[]): boo
 
 /** Strangers send tiny amounts in order to be seen, so a row needs at least a US cent. */
 const LEAST_WORTH_USD = 0.01;
-/** The same limit in whole coins, for coins without a price. */
+/** For coins without a price: the smallest amount that gets a row, in whole coins. */
 const LEAST_COINS = 0.0001;
 
 function isWorthARow(
@@ -165,7 +165,7 @@ function isWorthARow(
 
 /** Removes a row from the home tab until more money arrives there. */
 export const takeOffHeld = (row: Pick<HeldAsset, 'rowKey' | 'wallet'>): void =>
-  // With pending payments: if one of them fails, its amount hasn't arrived anew.
+  // Pending payments aren't subtracted: if one fails, its amount comes back, but isn't new money.
   takeOffRow(row.rowKey, readingAt(row)?.balance ?? HIGHEST);
 
 /**
@@ -184,8 +184,8 @@ function followTakenOff(): void {
   for (const rowKey of Object.keys(getTakenOff())) {
     const place = listPlaces().find((each) => each.rowKey === rowKey);
     const { stale, pending } = (place && balanceAt(place)) ?? {};
-    // Not the displayed balance: it lacks the highest possible fee until the chain's balance reflects the
-    // payment, and the unspent part of that fee would then look like new money.
+    // The chain's balance, because the displayed one lacks a pending payment's highest possible fee. The part
+    // of the fee that isn't spent comes back, and would look like new money.
     const balance = place && readingAt(place)?.balance;
     if (balance && !stale && !pending) lowerTakenOff(rowKey, balance);
   }

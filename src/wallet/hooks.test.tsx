@@ -118,7 +118,7 @@ test.each([
   [29_500, { left: 1, expired: false }],
   [30_000, { left: 0, expired: true }],
   [0, { left: 30, expired: false }],
-])('%i ms into a window of 30 s', (agoMs, expected) => {
+])('the countdown of a 30 s window after %i ms', (agoMs, expected) => {
   const startedAt = Date.now() - agoMs;
   expect(renderHook(() => useCountdown(startedAt, 30_000)).result.current).toEqual(expected);
 });

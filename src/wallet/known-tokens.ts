@@ -76,7 +76,7 @@ export const KNOWN_TOKENS: Readonly<Record<number, Readonly<Record<string, Token
 type Exchange = {
   /** LI.FI's contract, which executes trades and takes token allowances for them. */
   readonly lifi: string;
-  /** The same for 0x; null on chains without 0x. */
+  /** 0x's contract for trades and token allowances; null on chains without 0x. */
   readonly zerox: string | null;
   /** The ERC-20 token that wraps the chain's native coin one to one; null if the app knows none. */
   readonly wrapped: string | null;
@@ -201,11 +201,11 @@ export function isKnownSpender(spender: string, chainId: number): boolean {
   const address = spender.toLowerCase();
   const { lifi, zerox = null } = exchangeOn(chainId) ?? {};
   const isExchange = address === lifi || (zerox !== null && [zerox, PERMIT2].includes(address));
-  // Some deployments have no token of the maker, so that its address is empty.
+  // In some deployments the app's maker has no token, so that the address is empty.
   return isExchange || (address !== '' && KNOWN_SPENDERS[chainId]?.has(address) === true);
 }
 
-/** The maker's own token on this chain, if the deployment has one. */
+/** The token of the app's maker on this chain, if the deployment has one. */
 function makerTokenOn(chainId: number): Record<string, TokenInfo> {
   const contract = settings.makerToken[chainId];
   return contract ? { [contract]: { symbol: 'REVIV', decimals: 8 } } : {};

@@ -41,7 +41,7 @@ export type Reading = {
   readonly before?: Omit<Reading, 'before'>;
 };
 
-/** What remains of a balance after pending payments, in base units. */
+/** A balance without the amounts of pending payments, in base units. */
 export type Left = {
   readonly balance: string;
   /** The sum of outgoing payments that haven't landed, without fees; absent if there are none. */
@@ -110,8 +110,8 @@ const NODES_LAG_MS = 2 * 60_000;
 /**
  * Finds out which payments a newly read balance already reflects. An unchanged balance reflects no further
  * payment. After a change, or if an older version has saved the balance, the network is asked about each
- * payment. Because different nodes may answer, the
- * amounts decide where the answers contradict the balance.
+ * payment. Different nodes may give the answers and the balance. Where they contradict each other, the
+ * amounts decide.
  */
 export async function judgeBalance(
   balance: string,

@@ -144,7 +144,7 @@ function ask(currency: string): Promise<unknown> {
   });
 }
 
-/** Only ether is quoted in both currencies. Its two prices give the exchange rate for all others. */
+/** Only ether is quoted in US dollars and in the display currency. Its two prices give the exchange rate. */
 function readPrices(answer: unknown, currency: string): Pick<Entry, 'table' | 'isQuoted'> {
   if (!isRecord(answer)) throw new Error('prices: no answer');
   const priceOf = (id: string, code = 'usd') => {

@@ -20,8 +20,8 @@ const MOMENT_MS = 50;
 
 /**
  * Reads a balance and finds out which of this phone's payments it already reflects. Null if the read fails.
- * `saved` is the last read of an earlier run. Callers of the same moment share one request: a pull reads the
- * visible balances, and starts a round that reads all.
+ * `saved` is the last read of an earlier run. Calls within a short time share one request, because a
+ * pull-to-refresh reads the visible balances and, at the same time, starts a round that reads all of them.
  */
 export function readCounted(
   asset: SendAsset,

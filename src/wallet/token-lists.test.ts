@@ -73,7 +73,7 @@ test.each([
   ['MCDx', mintOf('MCDx'), undefined],
   ['AAPLc', Object.keys(B20_TOKENS)[0]?.toUpperCase().replace('X', 'x'), 'tokenized'],
   ['ETH', '', undefined],
-])('%s at %s is %s', (symbol, contract, category) => {
+])('the category of the token %j with the contract %s is %s', (symbol, contract, category) => {
   expect(classifyCoin({ symbol, contract })).toBe(category);
 });
 

@@ -192,7 +192,7 @@ const identify = ({ id, coinId, chainId = 0, address }: WalletEntry): string =>
 const isMonero = (wallet: WalletEntry) =>
   familyOfCoin(wallet.coinId) === 'monero' && !isTokenEntry(wallet);
 
-/** Whether the wallet is at the user's default address, whose balances the other store reads. */
+/** Whether the wallet is at the user's default address, whose balances `balances.ts` reads. */
 function isMirrored(wallet: WalletEntry, accounts: AccountMap): boolean {
   if (isTokenEntry(wallet)) return true;
   const family = familyOfCoin(wallet.coinId);

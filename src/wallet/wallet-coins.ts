@@ -17,8 +17,8 @@ export type TokenMeta = {
 };
 
 /**
- * Built-in tokens whose wallets have a symbol in their coin id. Tokens that the user adds have a contract
- * there.
+ * Built-in tokens, whose wallets have the token's symbol in their coin id. For a token that the user has
+ * added, the coin id holds the contract address.
  */
 export const TOKEN_META: readonly TokenMeta[] = [
   { id: 'usdc-eth', symbol: 'USDC', name: 'USD Coin', chainId: 1 },
@@ -28,7 +28,7 @@ export const TOKEN_META: readonly TokenMeta[] = [
   { id: 'reviv-eth', symbol: 'REVIV', name: 'REVIV', chainId: 1 },
 ];
 
-/** The chains on which each of these tokens is offered, if the catalogue has the token there. */
+/** By coin id: the chains on which the app offers the token, if the catalogue has it there. */
 export const MULTI_CHAIN_TOKENS = {
   'usdc-eth': offerOn('USDC', 1, 8453, 137),
   'usdt-eth': offerOn('USDT', 1, 56, 137),
@@ -104,7 +104,7 @@ export function assetForWallet(
   return asset;
 }
 
-/** Whether the app doesn't know the coin of a watched address, whose name the user typed himself. */
+/** Whether a watched address has a coin that the app doesn't know. The user types the coin's name. */
 export const isUnknownCoin = (wallet: WalletEntry): boolean =>
   !readTokenKey(wallet.coinId) && !assetForWallet(wallet, getSendAssets());
 

@@ -103,7 +103,7 @@ test.each([
   ['usdt-eth', 'USDT', 'Tether'],
   ['my-coin', 'MY', 'my-coin'],
   ['custom-1-0x1234567890123456789012345678901234345678', 'TOKEN', '0x1234…345678'],
-])('a wallet of %s is called %s, %s', (coinId, symbol, name) => {
+])('a %s wallet without a label has the symbol %s and the name %s', (coinId, symbol, name) => {
   expect(walletRowDisplay(wallet(coinId, 1))).toEqual({ symbol, name });
 });
 

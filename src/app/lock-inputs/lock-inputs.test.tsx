@@ -101,7 +101,7 @@ test.each([
   ['123', 0, '3 digits entered', 3],
   ['123', 6, '3 digits entered of 6', 6],
   ['123', 12, '3 digits entered of 8', 8],
-])('the dots of "%s" with target %i', (value, target, label, dots) => {
+])('the dots for the digits "%s" of a PIN with %i digits', (value, target, label, dots) => {
   render(<PinStars value={value} target={target} />);
   expect(screen.getByLabelText(label).children).toHaveLength(dots);
 });
@@ -125,7 +125,7 @@ test.each([
   ['a crossed dot that is already in the pattern isn’t added again', [4, 0, 8], [4, 0, 8]],
   ['a dot that is touched twice counts once', [0, 1, 0, 3], [0, 1, 3]],
   ['touches outside the grid are ignored', [6, -9, 11, 7], [6, 7]],
-])('pattern: %s', (_, [first = 0, ...others], path) => {
+])('drawing a pattern: %s', (_, [first = 0, ...others], path) => {
   const { onComplete, grid, at } = openGrid();
   fireEvent.mouseDown(grid, at(first));
   for (const cell of others) fireEvent.mouseMove(grid, at(cell));

@@ -34,7 +34,7 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
     if (view === 'import') setLeftError(error);
     setView('create');
   }
-  /** Not while a phrase is being stored: the new words on the page before would no longer be the wallet's. */
+  /** Does nothing while a phrase is being stored: the new words would no longer be the wallet's. */
   const goBack = useEffectEvent(() => {
     if (!isImporting) showCreate();
   });

@@ -23,8 +23,8 @@ export function PinSetup({ pin, setPin, stage, isBusy, onSubmit }: Props) {
         text={stage === 'first' ? t('Enter a 6-8 digit PIN') : t('Confirm your PIN')}
         isBusy={isBusy}
       />
-      <PinEntry value={pin} onChange={setPin} onSubmit={submit}>
-        <GoldButton title={t('Save')} disabled={!isLongEnough} onPress={submit} />
+      <PinEntry value={pin} onChange={setPin} onSubmit={submit} disabled={isBusy}>
+        <GoldButton title={t('Save')} disabled={isBusy || !isLongEnough} onPress={submit} />
       </PinEntry>
     </>
   );

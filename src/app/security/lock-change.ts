@@ -93,7 +93,7 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
     gate.openGate(label(method), () => {
       if (!(kind === 'pin' ? pinSet : patternSet)) startSetup(kind, 'added');
       else if (softPart(method) === kind) add();
-      // It dates from an earlier lock. If the user has forgotten it, he would lock himself out.
+      // The stored entry dates from an earlier lock. If the user has forgotten it, he would lock himself out.
       else gate.askForEntry(kind, label(kind), add);
     });
   }

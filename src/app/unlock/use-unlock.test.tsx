@@ -56,7 +56,7 @@ test.each<[Partial<LockConfig>, 'bound' | 'vault']>([
   [{ method: 'none', ...SEALED }, 'bound'],
   [{ method: 'biometric' }, 'bound'],
   [{ method: 'pattern+biometric' }, 'bound'],
-])('%o opens by the %s route', async (cfg, route) => {
+])('a wallet with the lock %o is opened by the %s route', async (cfg, route) => {
   expect(routeUnlock({ ...FALLBACK_LOCK_CONFIG, ...cfg })).toBe(route);
 
   const { api, onUnlocked } = await openLockScreen(cfg);
@@ -93,7 +93,7 @@ test.each<[string, Failure]>([
   ['Unlock blocked. Verify your lock again.', { calls: { openVault: fail('lock_required') } }],
   ['Unlock failed', { calls: { openVault: fail('') } }],
   ['Cancelled by the user', { cfg: SEALED, calls: { unlockBound: fail('Cancelled by the user') } }],
-])('an entry that ends in "%s"', async (text, { cfg = {}, calls, ms = 0, isCleared }) => {
+])('an entry fails with "%s"', async (text, { cfg = {}, calls, ms = 0, isCleared }) => {
   const { api, onUnlocked, onVaultReset } = await openLockScreen({ method: 'pin', ...cfg }, calls);
   await settle(() => api().setPin('123456'));
   if (ms > 0) {

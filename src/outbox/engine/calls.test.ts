@@ -93,7 +93,7 @@ test('an outdated call that the network loses is not sent again, and its nonce i
   expect(app.getOutbox()).toMatchObject([{ lastError: expect.stringContaining('make a new one') }]);
   expect(isThere()).toBe(false);
 
-  // A node that still had the call brings it back. It was never called failed, and lands.
+  // A node that still had the call brings it back, and it lands. So the app must not have called it failed.
   chain().accept(lost);
   await passTime(10 * 60_000);
   expect(isEmpty()).toBe(true);
@@ -107,7 +107,7 @@ test('an outdated call that the network loses is not sent again, and its nonce i
   expect(app.getOutbox()).toMatchObject([{ end: 'dead' }]);
 });
 
-test.each(['waits there', 'was discarded'])(
+test.each(['waits in the outbox', 'was discarded'])(
   'an outdated call that %s is replaced by the next one, even if a node still has it',
   async (what) => {
     chain().isMining = false;

@@ -88,7 +88,7 @@ export type HardSendFields = {
   readonly txid: string;
   /** The fee that was fixed at signing, as text for the user. */
   readonly frozenFee: string;
-  /** The same fee in base units of the chain's own coin. */
+  /** `frozenFee` in base units of the chain's own coin. */
   readonly feeBase?: string;
   /** When the transaction expires, in ms. */
   readonly expiresAt?: number;

@@ -6,11 +6,14 @@ import { PaymentRefusal, type RefusalKind } from './refusal.ts';
 import { ABOVE_GAP, explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-texts.ts';
 
 /**
- * The result of one attempt to send a payment. "transient": nothing was sent, and a later attempt may
- * succeed. "unreached": the same, but the network couldn't be reached, which doesn't count as an attempt.
- * "permanent": nothing was sent, and only the user can help. "broadcast": the transaction was broadcast,
- * but the chain hasn't confirmed that it has it; only the user may send it again. "unanswered": the same,
- * but no node refused it, and it is sent again automatically. "over": the payment isn't wanted any more.
+ * The result of one attempt to send a payment:
+ * - "transient": nothing was sent, and a later attempt may succeed.
+ * - "unreached": nothing was sent, because no node could be reached. This doesn't count as an attempt.
+ * - "permanent": nothing was sent, and only the user can help.
+ * - "broadcast": the transaction was broadcast, but the chain hasn't confirmed that it has it. Only the
+ *   user may send it again.
+ * - "unanswered": the transaction was broadcast, and no node refused it. It is sent again automatically.
+ * - "over": the payment isn't wanted any more.
  */
 export type ExecResult =
   | { readonly ok: true; readonly txid: string; readonly delay?: Delay | undefined }

@@ -39,7 +39,7 @@ export type SignedTransaction = {
 /** Tries once to deliver an entry. Never rejects: the result tells how to go on with the entry. */
 export function executeOutboxEntry(entry: OutboxEntry, context: ExecContext): Promise<ExecResult> {
   if (entry.kind === 'intent') return executeIntent(entry, context);
-  // While it was parked, a later payment may have taken its nonce or its outputs.
+  // While the entry was parked, a later payment may have taken its nonce or its outputs.
   if (hasRival(entry)) return Promise.resolve(fail('permanent', OTHER_WAITS));
   const { family, asset, raw, txid, expiresAt, queuedAt: signedAt, fromAddress } = entry;
   const { chainId } = asset;
@@ -92,7 +92,7 @@ export async function broadcastSignedPacket(
     if (isHeld || isExpired) return failWith(error);
   }
   if (before !== 'missing') return resultOf(before, packet);
-  // By the chain's own clock it may still be valid. For an own payment only the chain decides that.
+  // An own payment is sent all the same, because by the chain's clock it may still be valid.
   if (isExpired && packet.fromAddress === undefined) return fail('permanent', EXPIRED);
   try {
     await check();

@@ -7,7 +7,7 @@ import { ABOVE_GAP, BEHIND_REFUSED, DELAY_TEXTS, OTHER_WAITS } from './trouble-t
 /** Texts that say that another payment has to go first, without naming it. */
 const UNNAMED: readonly string[] = [ABOVE_GAP, BEHIND_REFUSED, OTHER_WAITS, DELAY_TEXTS.behind];
 
-/** The payment from the same wallet that this one waits for; null if the reason is a different one. */
+/** The payment from the same wallet that this one waits for; null if it waits for no other payment. */
 export function findHoldUp(payment: OutboxDraft, reason: string | undefined): OutboxEntry | null {
   if (reason === undefined || !UNNAMED.includes(reason)) return null;
   const outbox = getOutbox();

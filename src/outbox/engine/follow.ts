@@ -158,9 +158,10 @@ function record(payment: Payment, { fate, txid }: Sight): void {
       break;
     case 'forgotten':
       // A discarded payment counts as lost. Only the user decides whether to pay again.
-      if (status === 'dropped') endPayment(id, 'dead', txid);
-      if (status === 'dropped') settleQuietly(id);
-      else park(FORGOTTEN);
+      if (status === 'dropped') {
+        endPayment(id, 'dead', txid);
+        settleQuietly(id);
+      } else park(FORGOTTEN);
       break;
     case 'missing':
       if (isOutdatedCall(payment)) park(outdatedText(payment));

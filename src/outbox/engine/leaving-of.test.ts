@@ -39,7 +39,7 @@ test.each<[string, object, object[] | null]>([
     { signed: [...SIGNED, { ...SIGNED[0], feeBase: '12' }] },
     [coin('1000', '12')],
   ],
-])('%s', (_, changes, takes) => {
+])('the amounts subtracted from the balance: %s', (_, changes, takes) => {
   const leaving = leavingOf(payment(changes));
   expect(leaving && !leaving.isLeft ? leaving.takes : null).toEqual(takes);
 });

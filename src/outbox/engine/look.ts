@@ -10,7 +10,7 @@ import { openSignatures } from './signatures.ts';
  */
 export type Sight = { readonly fate: Fate | 'doubtful' | 'forgotten'; readonly txid: string };
 
-/** The time until a second lookup. When nodes are behind, or mine a transaction right now, it looks dead. */
+/** The time until a second lookup. A payment can look dead while nodes are behind or are mining it. */
 export const SECOND_LOOK_MS = 20_000;
 
 /** Nodes of some chains remember a transaction hardly longer than this. */

@@ -25,7 +25,7 @@ test.each([
   ['silence', 'sent', 1],
   ['wrong-id', 'unanswered', 0],
   ['vanish', 'unanswered', 1],
-] as const)('the node takes it or not, and %s: %s', async (reaction, kind, count) => {
+] as const)('a node reacts with "%s": the payment is %s', async (reaction, kind, count) => {
   chain().onNextSend(reaction);
   expect(await pay()).toMatchObject({ kind });
   expect(paid()).toHaveLength(count);
@@ -115,7 +115,7 @@ test("payments made at the same time get consecutive nonces, even if nodes don't
 });
 
 test.each([5, null])(
-  'nodes count differently, one of them wrong by %s: the payment takes the next nonce',
+  'nodes return different nonces, one of them wrong by %s: the payment takes the right one',
   async (excess) => {
     const next = chain().nonceOf(owner.address, true);
     chain().nodes[0]?.miscount(excess);

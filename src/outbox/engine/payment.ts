@@ -91,9 +91,12 @@ export type SignContext = {
 export type Delay = 'stuck' | 'behind';
 
 /**
- * The network's answer to a broadcast. "used": a transaction has used the nonce, most likely this one.
- * "refused": no node keeps the transaction. "outdated": the same, but a new signature may succeed.
- * "unanswered": the state is unknown; with a reason, a node has the transaction but can't use it yet.
+ * The network's answer to a broadcast:
+ * - "taken": a node has the transaction.
+ * - "used": a transaction has used the nonce, most likely this one.
+ * - "refused": no node keeps the transaction.
+ * - "outdated": no node keeps the transaction, but a new signature may succeed.
+ * - "unanswered": the state is unknown. With a reason, a node has the transaction but can't use it yet.
  */
 export type Answer =
   | { readonly kind: 'taken'; readonly delay?: Delay | undefined }

@@ -232,7 +232,7 @@ test('a payment that is mined during the first lookup is found at the second one
   expect(paymentsTo(chain(), to).map(({ hash }) => hash)).toEqual([lost.hash]);
 });
 
-test('another payment took the nonce: while that one waits nothing is signed, then a new transaction is', async () => {
+test('if another payment took the nonce, a new transaction is signed only after that payment has landed', async () => {
   const lost = await sendInVain();
   await payElsewhere(chain());
   app.retryAll();

@@ -83,6 +83,6 @@ test.each([
   ['sign', 'Wallet session has ended', 'transient'],
   ['sign', 'The user cancelled', 'permanent'],
   ['sign', 'The vault timed out', 'permanent'],
-] as const)('%s: "%s" is %s', (stage, message, kind) => {
+] as const)('an error at the stage "%s" with the text "%s" is %s', (stage, message, kind) => {
   expect(classifyError(new Error(message), stage)).toBe(kind);
 });

@@ -121,7 +121,7 @@ test('the form warns once before it puts a payment behind a stuck one', async ()
   expect(await hurry(evmForm.review(draftTo(to)))).toHaveProperty('reviewed');
 });
 
-test('a payment behind a cheap one of another app is called sent for a few minutes at most', async () => {
+test('a payment behind another app’s stuck transaction is called sent for a few minutes at most', async () => {
   const cheap = await owner.signTransaction({
     ...{ type: 'eip1559', chainId: 1, to, value: 7n, gas: 21_000n },
     nonce: chain().nonceOf(owner.address, true),

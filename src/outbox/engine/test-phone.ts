@@ -3,7 +3,7 @@ import { passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { startApp, type TestApp } from './test-app.ts';
 
-/** The small world. Every test gets a new phone and a new recipient in it. */
+/** The simulated services, shared by all tests. Every test gets a new phone and a new recipient. */
 export const world = startTestWorld();
 export const chain = (id = 1) => world.services.evm.chain(id);
 

@@ -127,10 +127,7 @@ export function describeTrouble(fact: Fact, reason: string): Trouble {
   return { texts: [text], details: reason || null };
 }
 
-/**
- * Whether a text is a whole sentence, as the app's own texts are. Those of nodes and contracts often
- * aren't.
- */
+/** Whether a text is a whole sentence, like the app's own texts. Nodes and contracts often send fragments. */
 export const isSentence = (text: string): boolean => /^[A-Z].*[.)]$/s.test(text);
 
 const FUNDS_MARKERS = ['insufficient funds', 'not enough', 'underfunded', 'overdraft'];

@@ -104,9 +104,7 @@ type AccountRules<State extends CoinQuote> = Shared & {
    * means that there was no answer.
    */
   readonly send: (signed: Signed, hosts: readonly string[]) => Promise<unknown>;
-  /**
-   * What a refusal says about the transaction. Default: "unanswered", because some node may still have it.
-   */
+  /** The transaction's state after a refusal. Default: "unanswered", because some node may still have it. */
   readonly judge?: (refusal: LedgerError) => Answer['kind'];
   /** Matches the code of a refusal that only reports a nonce gap: an earlier transaction is still missing. */
   readonly tooEarly?: RegExp;
@@ -196,7 +194,7 @@ export function createAccountPayments<State extends CoinQuote>(
       withOtherFirst(hosts, () => rules.find(signed, from)).catch(() => null);
     if (nodes && (await askOther(nodes.hosts)) === 'landed') return 'landed';
     if (found) return found;
-    // It may have landed between the two requests.
+    // The transaction may have landed between the two requests.
     return (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : 'expired');
   }
 

@@ -66,7 +66,7 @@ test.each([
   ['transaction already in ledger: ID', 'taken'],
   ['transaction ID: overspend', 'refused'],
   ['transaction pool have reached capacity', 'unanswered'],
-])('a node that says "%s": %s', async (message, kind) => {
+])('if a node answers "%s", the payment counts as %s', async (message, kind) => {
   const [{ algorandFamily }, { replaceHttpClient }] = await Promise.all([
     import('./algorand.ts'),
     import('../../platform/http.ts'),

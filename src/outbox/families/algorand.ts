@@ -66,14 +66,14 @@ export const algorandFamily = createAccountPayments({
 
   judge({ message }) {
     if (message.includes('already in ledger')) return 'taken';
-    // It may have landed before it expired.
+    // The transaction may have landed before it expired.
     if (message.includes('txn dead')) return 'used';
-    // After any other error, such as a full pool, another node may still take it.
+    // After any other error, such as a full pool, another node may still take the transaction.
     return /overspend|below min/.test(message) ? 'refused' : 'unanswered';
   },
 
   find: ({ txid }) => findAlgoTransaction(spell(txid)),
-  // It may have landed so long ago that only the indexer knows it.
+  // The transaction may have landed so long ago that only the indexer knows it.
   isOver: async ({ own }) => (await getIndexedRound()) > Number(own) && 'expired',
   spell,
   getActivity: (address) => getAlgoActivity(address),

@@ -122,7 +122,7 @@ test.each([
   ['account-tx', 'online', false],
   ['account-tx', 'offline', true],
   ['evm-msg', 'online', true],
-] as const)('%s, %s: the sheet mentions a hand-off: %s', async (kind, network, isOffered) => {
+] as const)('%s, phone %s: the sheet mentions a hand-off: %s', async (kind, network, isOffered) => {
   if (network === 'offline') loseNetwork();
   const texts = { symbol: 'XRP', amount: '1', fee: '1', to: 'r', message: '' };
   await flow.review(async () => ({ ...readyPayment(), subject: { ...texts, kind } }));
@@ -166,7 +166,7 @@ test.each<[SendOutcome | Error, string, boolean]>([
   [{ kind: 'changed', reason: 'dearer' }, 'edit', true],
   [{ ...SENT, kind: 'unanswered' }, 'unanswered', true],
   [new Error('refused'), 'not-sent', true],
-])('%o leads to "%s"; offline: %s', async (outcome, kind, isLost) => {
+])('after %o the step is "%s" (network lost: %s)', async (outcome, kind, isLost) => {
   if (!isLost) replaceHttpClient(async () => Response.json({ id: 1, result: '0x1' }));
   pay.mockImplementation(async () => {
     if (isLost) loseNetwork();

@@ -86,7 +86,7 @@ export const evmHandOff: HandOffFamily = {
 
 type Price = { readonly gas: bigint; readonly fee: bigint; readonly tip: bigint };
 
-/** High enough for days with higher fees. */
+/** The gas and fee of a hand-off. The fee is high enough for days with higher fees. */
 function priceOf(
   { chainId, native }: SendAsset,
   { maxFeePerGas }: Pick<EvmChainState, 'maxFeePerGas'>,

@@ -45,7 +45,7 @@ const NEVER: Readonly<Partial<Record<Family, string>>> = en({
   ton: 'Toncoin wallets track a sequence number that changes with every message, so an offline signature cannot be trusted. It queues instead and sends the moment you are back online.',
 });
 
-/** Reads from the network all that is needed to sign such a payment offline. Never rejects. */
+/** Reads from the network everything that is needed to sign a payment offline later. Never rejects. */
 export const warmForEntry = async ({ asset, fromAddress }: Sender): Promise<void> =>
   HAND_OFFS[asset.family]?.warm(asset, fromAddress);
 
@@ -72,7 +72,7 @@ function findLackOfRoom(asset: SendAsset, fromAddress: string): string | null {
   );
 }
 
-/** The fee with which such a payment would be signed; null if it can't be signed now. */
+/** The fee with which a payment would be signed offline; null if it can't be signed now. */
 export function hardFeePreview(asset: SendAsset, from: string, amountBase: string): string | null {
   if (hardAvailability(asset, from) !== null) return null;
   return HAND_OFFS[asset.family]?.previewFee(asset, from, amountBase) ?? null;

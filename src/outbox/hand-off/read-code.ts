@@ -6,7 +6,7 @@ import { decodeRelayUrl, looksLikeRelayUrl } from './relay-link.ts';
 export const looksLikeHandOff = (text: string): boolean =>
   looksLikePacket(text) || looksLikeRelayUrl(text);
 
-/** The payment in such a code; null if the code is damaged or this phone can't deliver the payment. */
+/** The payment in a scanned code; null if the code is damaged or this phone can't deliver the payment. */
 export function readHandOff(text: string): SignedPacket | null {
   const packet = parsePacket(looksLikeRelayUrl(text) ? decodeRelayUrl(text) : text);
   return packet && canCarry(packet) ? packet : null;

@@ -146,9 +146,9 @@ test("a payment that the phone can't store isn't handed over", async () => {
 test.each([
   ['a token', 1, false, 120_000n, parseGwei('2')],
   ['a coin of a chain that counts data as gas', 42161, true, 1_000_000n, parseGwei('2')],
-  ['a coin of a chain whose accounts do work', 324, true, 1_000_000n, parseGwei('2')],
+  ['a coin of a chain whose accounts are contracts', 324, true, 1_000_000n, parseGwei('2')],
   ['a coin of a chain with a lowest tip', 137, true, 21_000n, parseGwei('25')],
-])('gas and fee of %s', async (_, chainId, native, gas, maxFeePerGas) => {
+])('a hand-off has enough gas and fee for %s', async (_, chainId, native, gas, maxFeePerGas) => {
   const contract = `0x${'c0'.repeat(20)}`;
   const asset = { ...ETH, chainId, native, ...(!native && { contract }) };
   setEvmState(chainId, FROM, STATE);

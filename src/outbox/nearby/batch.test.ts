@@ -77,7 +77,7 @@ test.each<[string, string, readonly string[]]>([
   ['short', 'the last frame missing', sound.slice(0, -1)],
   ['hash', 'one changed byte', [header, change(first, 9, 0), second, ...rest]],
   ['count', 'a line break in the payment', buildBatch(ID, ['a\nb'], 20)],
-])('"%s": %s', (reason, _, frames) => {
+])('refuses frames as "%s": %s', (reason, _, frames) => {
   expect(reassemble(ID, frames)).toEqual({ ok: false, reason });
 });
 

@@ -67,7 +67,7 @@ async function deliverNext(): Promise<boolean> {
     return leftMs <= 0 || leftMs > REST_MS;
   };
   const waiting = getRelayQueue().filter(({ id, status }) => status === 'queued' && isAwake(id));
-  // Payments from friends go first. Those from strangers may be junk.
+  // Payments from friends go first, because payments from strangers may be junk.
   const entry = waiting.find(({ isUnasked }) => !isUnasked) ?? waiting[0];
   if (!entry) return false;
   restsUntil.delete(entry.id);

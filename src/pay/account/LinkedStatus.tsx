@@ -15,7 +15,7 @@ type Props = {
   readonly onUnpush: () => void;
 };
 
-/** Shows how many wallets the pay service has, with buttons that push or unpush all of them. */
+/** Shows how many wallets the pay service has, with buttons to push (publish) or unpush all of them. */
 export function LinkedStatus({ linkage, onPush, onUnpush }: Props) {
   const styles = useStyles(makeStyles);
   const marked = Object.values(linkage.pushedAddrs).filter(Boolean).length;

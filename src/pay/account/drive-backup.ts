@@ -161,7 +161,7 @@ async function takeBackup(backup: string, derive: DeriveAddress): Promise<boolea
   const takenCount = await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce);
   if (takenCount > 0) {
     if (removed.length === 0) setLastPushedRegistry(registryToJson());
-    // The wallets that the backup has replaced were noted as removed, but not by the user.
+    // Replacing the list has marked its wallets as removed, although the user hasn't removed them.
     changeKnownBackup({ removed });
     settleReplaced(former);
     return true;

@@ -33,7 +33,7 @@ let end = () => {};
 
 const settle = () => vi.advanceTimersByTimeAsync(100);
 
-/** Starts the app's part. Each change that it requests is recorded as "kind coin=address". */
+/** Runs `driveLinkage`. Each change that it requests is recorded as "kind coin=address". */
 const start = () =>
   driveLinkage({
     user,

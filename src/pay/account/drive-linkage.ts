@@ -50,7 +50,7 @@ export function driveLinkage({ user, ask }: Options): () => void {
     isBusy = false;
   }
 
-  /** It waits for the backup, which may bring back the removed wallet or the coin's next one. */
+  /** The queue waits for the backup, which may bring back the removed wallet or the coin's next one. */
   const canRun = (): boolean =>
     !isOver && !isPaused && isBackupSeen(user.get()) && isLinked(getPayLinkage());
 

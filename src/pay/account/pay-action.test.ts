@@ -82,6 +82,6 @@ test.each([
   [`${settings.accountsOrigin}.evil.test/`, false],
   ['javascript:alert(1)', false],
   [`${settings.accountsOrigin}/step-up?id=1`, true],
-])('%s may be opened: %s', (url, isGood) => {
+])('the second factor may be asked for at %s: %s', (url, isGood) => {
   expect(parseStepup(stepUpAt(url))).toBe(isGood ? url : null);
 });

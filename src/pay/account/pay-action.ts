@@ -13,7 +13,7 @@ export type PayRequest = (body: string) => Promise<string>;
 
 export type StepUp = {
   readonly url: string;
-  /** The second confirmation is always shown: the first one may have passed unseen, and didn't help. */
+  /** The service has refused the request even after a first confirmation. The page is then shown at once. */
   readonly isSecond: boolean;
   readonly end: (outcome: StepUpOutcome) => void;
 };

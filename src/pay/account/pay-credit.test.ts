@@ -28,7 +28,7 @@ test.each([
   [0.000000001, '0.00'],
   [-1234.5, '-1,234.50'],
   [0.3 - 0.2 - 0.1, '0.00'],
-])('%s is shown as %s', (amount, text) => expect(fmtCredit(amount)).toBe(text));
+])('a credit of %s is shown as %s', (amount, text) => expect(fmtCredit(amount)).toBe(text));
 
 test('the credit is loaded once a minute, and at once for another user or after a pull to refresh', () => {
   const load = (address: string, email = 'ann') => {
@@ -78,7 +78,7 @@ test.each([
   [true, '{"response":{"ok":true,"credit_balance":1e999}}', { reason: 'server' }],
   [false, '{"response":{"error":"Security error: please sign in"}}', { reason: 'auth' }],
   [false, 'Timed out reaching Pay.', { reason: 'network' }],
-])('the answer %s %s is read', (ok, text, expected) => {
+])('reads a balance answer (without an error: %s): %s', (ok, text, expected) => {
   recordPayCredit(getPayCreditState().attempt, ok, text);
   expect(getPayCreditState()).toMatchObject(expected);
 });

@@ -4,7 +4,7 @@ import { createStore } from '../../core/store.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 import type { PayWalletsAnswer } from './wallet-requests.ts';
 
-/** What the pay service holds of this wallet, by its last answers. */
+/** The wallets of this phone that the pay service has, by its last answers. */
 export type PayLinkage = {
   /** The coins in the order in which they were first pushed. */
   readonly pushedCoins: readonly string[];
@@ -90,7 +90,7 @@ export function recordWalletsAnswer({ coins, keys, addresses }: PayWalletsAnswer
   return change({ ...now, pushedCoins, pushedAddrs: addresses, keys });
 }
 
-/** Replaces the marks of all addresses. */
+/** Replaces the list of addresses, each with whether the service has it. */
 export function recordAddressPresence(presence: Readonly<Record<string, unknown>>): void {
   const entries = Object.entries(presence).map(
     ([address, isThere]) => [address.toLowerCase(), isThere] as const,

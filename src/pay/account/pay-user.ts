@@ -21,6 +21,6 @@ export function accountOfUser(): { readonly account?: string } {
   return email === null ? {} : { account: email };
 }
 
-/** Whether a record belongs to this user's account. Without an account it is older than the first sign-in. */
+/** Whether a record belongs to this user's account. Records from before the first sign-in have no account. */
 export const isForUser = (account: string | undefined): boolean =>
   account === undefined || isSameEmail(account, knownBackup.get().email);

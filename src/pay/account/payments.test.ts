@@ -25,4 +25,4 @@ test.each([
   ['{"success":false}', 'Pay is unreachable right now.'],
   ['Timed out reaching Pay.', 'Timed out reaching Pay.'],
   ['', 'Pay is unreachable right now.'],
-])('%s is explained as "%s"', (text, told) => expect(explainRefusal(text)).toBe(told));
+])('the refusal %j is explained as %j', (text, told) => expect(explainRefusal(text)).toBe(told));

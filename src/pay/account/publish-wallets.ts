@@ -87,7 +87,7 @@ async function withdraw(request: PayRequest, onlyCoins?: readonly string[]): Pro
   void readBack();
 }
 
-/** Marks these addresses until the service's own answer arrives. */
+/** Records whether the service has these addresses, until its own answer arrives. */
 function markAddresses(items: readonly RegistryPushItem[], isThere: boolean): void {
   const marks = items.map(({ address }) => [address.toLowerCase(), isThere] as const);
   recordAddressPresence({ ...getPayLinkage().pushedAddrs, ...Object.fromEntries(marks) });

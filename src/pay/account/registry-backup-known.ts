@@ -2,7 +2,7 @@ import { isRecord } from '../../core/parse.ts';
 import { createSavedStore } from '../../core/saved-store.ts';
 import { getWalletRegistry, nameWallet, subscribeWalletRegistry } from '../../wallet/registry.ts';
 
-/** What the phone knows about the account that holds its backup. */
+/** The state of the account that holds the phone's backup, as far as the phone knows it. */
 type KnownBackup = {
   /** The e-mail address of the last user who signed in. */
   readonly email: string | null;

@@ -50,7 +50,7 @@ test.each<[string, unknown, object | null]>([
   ['its own count', { response: { w: 'dadu101', wk: 7 } }, { keys: 7 }],
   ['no count', { w: 'dadu1010000000000000001' }, { keys: 3 }],
   [
-    'marks',
+    'a mark for each address',
     {
       w: 'dadu0',
       wa: { __proto__: null, bitcoin: [{ a: 'AB', p: 1 }, { a: 'CD', p: '1' }, null], x: 5 },
@@ -59,7 +59,7 @@ test.each<[string, unknown, object | null]>([
   ],
   ['an empty text', { response: { w: '' } }, null],
   ['nothing', null, null],
-])('an answer with %s', (_, answer, expected) => {
+])('reads an answer with %s', (_, answer, expected) => {
   const read = parseDaduWallets(answer);
   if (expected) expect(read).toMatchObject(expected);
   else expect(read).toBeNull();

@@ -39,7 +39,7 @@ export function driveKeyWithdrawal({ user, ask }: Options): () => void {
     // A key is marked just before its wallet leaves the list. This waits until it has left.
     await null;
     for (const coin of getLeavingKeys()) {
-      // It waits for the backup, which may bring back a wallet of the coin.
+      // The withdrawal waits for the backup, which may bring back a wallet of the coin.
       if (!isOver && isBackupSeen(user.get())) await inTurn(() => withdraw(coin));
     }
     isBusy = false;

@@ -21,7 +21,7 @@ type Props = {
   readonly transfer: CodedTransfer;
   /** Builds the text for "Share code". */
   readonly message: (claim: { readonly code: string; readonly url: string }) => string;
-  /** One more button, shown beside the one for the link. */
+  /** A further button, shown beside the button for the link. */
   readonly children?: ReactNode;
 };
 

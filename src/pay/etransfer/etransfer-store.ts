@@ -69,7 +69,7 @@ export type GiftOrigin = {
   readonly pid?: string | undefined;
 };
 
-/** What only this phone knows about transfers, and what the pay service may not know yet. */
+/** Records about transfers that exist only on this phone, or that the pay service may not have yet. */
 export type EtransferStore = {
   /** The newest comes last. No two have the same token or the same reference. */
   readonly intents: readonly EtransferIntent[];
@@ -168,7 +168,7 @@ export async function storeIntent(intent: EtransferIntent): Promise<void> {
   throw new Error(en('The claim code could not be stored on this phone, so nothing was sent.'));
 }
 
-/** Afterwards no claim of this transfer is paid any more, whatever the pay service says. */
+/** Deletes the record of a transfer. Afterwards no claim of it is paid, whatever the pay service says. */
 export function forgetIntent(ref: string): void {
   change({ intents: store.get().intents.filter((intent) => intent.ref !== ref) });
 }

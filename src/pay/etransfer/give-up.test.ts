@@ -89,11 +89,11 @@ test.each<[string, Reaction | 'declined' | 'refused' | 'ended', string]>([
 );
 
 test.each<[string, Reaction, string]>([
-  ['lost', 'lose', 'discarded'],
-  ['lost', 'lose', 'overtaken'],
-  ['pending', 'answer', 'overtaken'],
+  ['a lost payment that the user discards', 'lose', 'discarded'],
+  ['a lost payment whose nonce another phone uses', 'lose', 'overtaken'],
+  ['a pending payment whose nonce another phone uses', 'answer', 'overtaken'],
 ])(
-  'a transfer with a %s payment (%s) that was %s first is cancelled once the payment can’t be mined any more',
+  'a transfer with %s is cancelled once the payment can’t be mined any more',
   async (_, reaction, first) => {
     const chain = baseChain(world.services);
     const { sender, transfer, pay, held, status, ...direct } = await startDirect();

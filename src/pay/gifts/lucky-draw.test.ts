@@ -21,9 +21,9 @@ test.each([
     { maxShareBase: 100_000_000n },
     [100_000_000n, 75_000_000n, 75_000_000n],
   ],
-  // The share that gives to the second one falls below the minimum itself.
+  // Raising the second share makes the first one smaller than the minimum, so it is raised, too.
   [15n, 3, draw(255, 255, 255, 255, 0, 0, 0, 0, 220), { minShareBase: 5n }, [5n, 5n, 5n]],
-])('%s in %s shares', async (amount, count, random, limits, shares) => {
+])('splits %s base units into %s shares', async (amount, count, random, limits, shares) => {
   expect(await splitLuckyDraw(amount, count, random, limits)).toEqual(shares);
 });
 
@@ -34,7 +34,7 @@ test.each([
   [0n, 2, {}, 'amount too small to split'],
   [9n, 2, { minShareBase: 5n }, 'amount too small to split'],
   [201n, 2, { maxShareBase: 100n }, 'amount too large for the per-share cap'],
-])('%s in %s shares is refused', async (amount, count, limits, reason) => {
+])('refuses to split %s base units into %s shares', async (amount, count, limits, reason) => {
   await expect(splitLuckyDraw(amount, count, draw(), limits)).rejects.toThrow(reason);
 });
 
@@ -66,6 +66,6 @@ test.each([
   [2_000_000n, 6, '2'],
   [5n, 6, '0.000005'],
   [123_456_789_012_345_678_901n, 18, '123.456789012345678901'],
-])('%s with %s decimals is %s', (base, decimals, text) => {
+])('a share of %s base units with %s decimals is written as %s', (base, decimals, text) => {
   expect(shareAmountString(base, decimals)).toBe(text);
 });

@@ -75,7 +75,7 @@ test.each([
   ['6', 6],
   ['', 18],
   ['many', 18],
-])('decimals %j are %i', (tokenDecimal, decimals) => {
+])('a token whose decimals are %j has %i', (tokenDecimal, decimals) => {
   const item = readTokenItem(token('1', { tokenDecimal }), 1, OWN);
   expect(item && decimalsOf(item)).toBe(decimals);
 });

@@ -31,10 +31,7 @@ const XRP = {
 
 type Ask = { readonly method?: string; readonly params?: unknown };
 
-/**
- * For each coin: an address, the URL that is requested, the public host's answer, and the spendable balance
- * in it.
- */
+/** For each coin: an address, the requested URL, the public host's answer, and the balance in it. */
 test.each<[string, string, string, (ask: Ask) => unknown, string]>([
   [
     'bitcoin',

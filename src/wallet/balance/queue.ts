@@ -11,7 +11,7 @@ type Job = Holding & {
   readonly fail: (error: unknown) => void;
 };
 
-/** Payments to the same chain wait in the same queue, so only a few reads may run at once. */
+/** Payments need the same hosts, so only a few reads may run at once. */
 const CALLS_AT_ONCE = 2;
 /** After this many failed calls in a row the refresh skips the host. */
 const MISSES_TO_GIVE_UP = 2;

@@ -27,7 +27,7 @@ test.each([
   ['native-litecoin', accounts, '0'],
   ['native-monero', accounts, '0'],
   ['native-solana', accounts, null],
-])('%s', async (key, owner, balance) => {
+])('reads the balance of %s', async (key, owner, balance) => {
   expect(await hurry(getAssetBalance(assetOf(key), owner))).toBe(balance);
 });
 

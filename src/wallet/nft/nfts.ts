@@ -23,7 +23,7 @@ export type NftState = {
   readonly sweptAt: number | null;
 };
 
-/** Sorts numbers by value, so that chain 2 comes before chain 10. */
+/** Sorts the keys as text, but puts chain 1 before chain 10. A plain sort would compare ":" with "0". */
 const ORDER = new Intl.Collator('en');
 const FRESH_MS = 600_000;
 const TRANSFERS = 100;

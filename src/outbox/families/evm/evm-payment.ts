@@ -68,7 +68,7 @@ export const checkEvmFunds = (
   coins: string | null,
 ): void => checkCoins(asset.native ? BigInt(amountBase) : 0n, price, coins);
 
-/** The same check for the coins that a call pays. */
+/** Throws if the account's coins don't cover this value and the fee. */
 export function checkCoins(value: bigint, price: EvmPrice, coins: string | null): void {
   if (coins === null || BigInt(coins) >= value + feeOf(price)) return;
   throw new PaymentRefusal(

@@ -25,12 +25,14 @@ afterEach(() => {
   app.end();
 });
 
+const RUNS = Array.from({ length: 12 }, (_, at) => at + 1);
+
 /**
  * A wallet with one output makes payments that spend each other's change, while nodes forget transactions,
  * fees rise and fall, and the app is closed at any moment. Every payment that the app accepted has to
  * arrive exactly once.
  */
-test.each(Array.from({ length: 12 }, (_, at) => at + 1))('life %i', async (seed) => {
+test.each(RUNS)('run %i: every accepted payment arrives exactly once', async (seed) => {
   const random = mulberry32(seed);
   const below = (most: number) => Math.floor(random() * most);
   const family = seed % 2 ? 'bitcoin' : 'dogecoin';

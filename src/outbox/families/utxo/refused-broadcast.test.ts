@@ -15,7 +15,7 @@ test.each([
   ],
   ['no node has room', 'mempool min fee not met', refuse('mempool full'), 'refused'],
   ['the payment breaks a rule of all nodes', 'dust', vanish, 'refused'],
-])('%s: %s', async (_, reason, first, kind) => {
+])('a refused broadcast: %s (%s)', async (_, reason, first, kind) => {
   const answers = [first];
   replaceHttpClient((url) => {
     if (!url.endsWith('/tx')) return vanish();

@@ -86,7 +86,7 @@ afterEach(async () => {
   app.end();
 });
 
-describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s', (family) => {
+describe.each(Object.keys(FRIENDS) as UtxoFamily[])('payments on %s', (family) => {
   beforeEach(() => openPhone(family));
 
   test('a payment arrives under its id, and the change comes back', async () => {
@@ -301,7 +301,7 @@ test.each(Object.keys(FRIENDS) as UtxoFamily[])(
   },
 );
 
-describe.each(Object.keys(FRIENDS) as UtxoFamily[])('%s with one output', (family) => {
+describe.each(Object.keys(FRIENDS) as UtxoFamily[])('a %s wallet with one output', (family) => {
   beforeEach(async () => {
     await openPhone(family);
     coin.setFunds(draft.fromAddress, 10 * Number(draft.amountBase));

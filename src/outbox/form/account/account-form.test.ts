@@ -37,7 +37,7 @@ test('the whole spendable balance passes the review, which shows the fee', async
 test.each<[string, Partial<AccountCoin>, string]>([
   ['Amount exceeds your spendable balance (max 5 XRP).', {}, '5000001'],
   ['no account', rejecting(new PaymentRefusal('funds', 'no account')), '1'],
-])('refused: %s', async (reason, changes, amountBase) => {
+])('refuses a payment with the reason "%s"', async (reason, changes, amountBase) => {
   await expect(review(changes, amountBase)).rejects.toThrow(reason);
 });
 

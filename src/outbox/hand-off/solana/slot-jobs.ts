@@ -7,7 +7,7 @@ import { isAnySlotReserved, isOpen, syncSolNonces } from './slots.ts';
 
 type SlotJob = 'open' | 'close';
 
-/** With fewer open slots, another one is opened. */
+/** With fewer open slots (nonce accounts), another one is opened. */
 const ENOUGH_SLOTS = 2;
 
 /** Slot jobs move money, so only one runs at a time, whichever wallet it is for. */

@@ -45,7 +45,7 @@ const SOL = nativeAssetForFamily('solana') as SendAsset;
 export const isSlotChanging = ({ account }: SolNonceSlot): boolean =>
   getPayments().some((payment) => payment.to === account && openSignatures(payment).length > 0);
 
-/** Opens a slot and pays its deposit. Throws a text for the user. */
+/** Opens a slot (nonce account) and pays its deposit. Throws a text for the user. */
 export const openSlot = (
   owner: SlotOwner,
   { account, seed }: SolNonceSlot,

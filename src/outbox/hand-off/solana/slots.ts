@@ -14,7 +14,7 @@ type ReadySlot = SolNonceSlot & { readonly durableNonce: string };
 
 export const isOpen = ({ state }: SolNonceSlot): boolean => state !== 'unprovisioned';
 
-/** The slots with which payments can be signed now, in order. */
+/** The slots (nonce accounts) with which payments can be signed offline now, in order. */
 export function solReadySlots(owner: string): readonly ReadySlot[] {
   const used = usedUpBy(`solana:${owner}`);
   const reserved = reservedSolNonceAccounts();

@@ -14,8 +14,8 @@ const FEE = `${formatAmount(SOL_FEE, 9)} SOL`;
 const NO_SLOT = en('No offline slot is ready. Connect once and prepare offline slots.');
 
 /**
- * Each payment uses the durable nonce of one of the sender's slots, and stays valid until it is used.
- * Tokens can't be sent this way.
+ * Each payment uses the durable nonce of one of the sender's slots (nonce accounts), and stays valid until
+ * that nonce is used. Tokens can't be sent this way.
  */
 export const solanaHandOff: HandOffFamily = {
   async warm({ native }, from) {

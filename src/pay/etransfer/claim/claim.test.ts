@@ -16,7 +16,7 @@ test.each([
   [`${settings.payOrigin}/transfer/`, null],
   [`${settings.payOrigin}.example/transfer/st_Ab9`, null],
   [`${settings.accountsOrigin}/transfer/st_Ab9`, null],
-])('%s leads to %s', (link, token) => {
+])('the claim token in the link %j is %j', (link, token) => {
   expect(readClaimLink(link)).toBe(token);
 });
 
@@ -34,7 +34,7 @@ test.each<[Partial<ClaimAnswer>, string]>([
   [{ status: 'cancelled' }, 'The sender cancelled this transfer.'],
   [{ status: 'constructor', error: 'Gone.' }, 'Gone.'],
   [{}, 'This transfer link is not valid.'],
-])('%o shows %s', (changes, shown) => {
+])('a transfer with %o is shown as %j', (changes, shown) => {
   const phase = phaseOf({ ...answer, ...changes });
   expect(phase.kind === 'dead' ? phase.text : phase.kind).toBe(shown);
 });
@@ -43,7 +43,7 @@ test.each([
   ['the user’s own earlier claim', { status: 'awaiting_release', destination: '0xAB' }, true],
   ["another person's claim", { status: 'awaiting_release', destination: '0xcd' }, false],
   ['an earlier claim with a wrong code', { status: 'code_mismatch', destination: '0xab' }, false],
-])('a claim that is refused because of %s', async (_, seen, isClaimed) => {
+])('only the user’s own earlier claim counts as success: %s', async (_, seen, isClaimed) => {
   replaceHttpClient(async (_url, init) => {
     const isStatus = String(init?.body).startsWith('action=status');
     const error = 'This transfer has already been claimed.';

@@ -37,9 +37,14 @@ test.each<[string, Partial<EtransferRow>, string | undefined, string[]]>([
   ['an open transfer', {}, 'ABCDEFGH', ['Cancel', SEND_ON, 'Resend email']],
   ['a gift in a chat', { recipient_email: '' }, 'ABCDEFGH', ['Cancel', SEND_ON]],
   ['a transfer that needs a top-up', { status: 'insufficient' }, 'ABCDEFGH', ['Cancel', SEND_ON]],
-  ['the same, made by another phone', { status: 'insufficient' }, undefined, ['Cancel']],
+  [
+    'another phone’s transfer that needs a top-up',
+    { status: 'insufficient' },
+    undefined,
+    ['Cancel'],
+  ],
   ['a delivered transfer', { status: 'delivered' }, 'ABCDEFGH', []],
-])('the buttons of %s', (_, changes, code, actions) => {
+])('shows the right buttons for %s', (_, changes, code, actions) => {
   draw(changes, code);
   expect(buttons()).toEqual(actions);
   expect(screen.queryByText(/Expires 2030-01-02/) !== null).toBe(

@@ -67,7 +67,7 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
   ['a cent more than the daily cap', {}, { spentTodayUsd: 200.01 }, 'over-cap'],
   ['an unknown sum for today', {}, { spentTodayUsd: Number.NaN }, 'over-cap'],
   [
-    'the same without a cap',
+    'an unknown sum for today, but no daily cap',
     {},
     { spentTodayUsd: Number.NaN, policy: { dailyCapUsd: 0 } },
     'auto-sign',
@@ -84,7 +84,7 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
     { paidTodayUsd: 201 },
     'over-cap',
   ],
-])('%s', (_, changes, circumstances, action) => {
+])('decides whether a claim is paid: %s', (_, changes, circumstances, action) => {
   expect(plan([claim(changes)], circumstances)).toEqual([action]);
 });
 

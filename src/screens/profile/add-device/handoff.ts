@@ -24,7 +24,7 @@ export type Pairing =
       readonly pairCode: string;
     };
 
-/** What the hand-off depends on. Without a vault lock it always fails. */
+/** The parts of the phone that the hand-off uses. Without a vault lock it always fails. */
 type HandoffParts = {
   readonly core: DaduWalletCore | null;
   readonly lock: DaduVaultLock | null;

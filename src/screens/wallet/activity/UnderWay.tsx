@@ -11,7 +11,7 @@ import { useUnderWay } from '../coin/use-under-way.ts';
 type Props = {
   readonly address: string;
   readonly activity: Pick<ActivityState, 'items' | 'awaitedChains'>;
-  /** Shown if there are no such payments. */
+  /** Shown if the explorers already list all payments. */
   readonly otherwise?: ReactNode;
 };
 

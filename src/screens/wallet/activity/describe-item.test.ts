@@ -34,7 +34,7 @@ test.each([
     { value: `1200${'0'.repeat(18)}` },
     ['Sent ETH', 'native transfer', '1,200 ETH', '1,200 ETH'],
   ],
-])('chain %i, %o', (chainId, fields, texts) => {
+])('describes a transaction on chain %i with %o', (chainId, fields, texts) => {
   const item = readNativeItem({ ...ROW, ...fields }, chainId, OWN);
   if (!item) throw new Error('no item');
   const { label, details, amount } = describeItem(item);
@@ -45,7 +45,7 @@ test.each([
   [USDC, 'USDC', 'Sent USDC', '2.5 USDC'],
   [FRIEND, 'USDC', 'Sent “USDC”', '2.5 “USDC”'],
   [FRIEND, '', 'Sent token', '2.5'],
-])('a token at %s that calls itself %j', (contractAddress, tokenSymbol, label, amount) => {
+])('a transfer of the token %s named %j', (contractAddress, tokenSymbol, label, amount) => {
   const row = { ...ROW, value: '2500000', contractAddress, tokenSymbol, tokenDecimal: '6' };
   const item = readTokenItem(row, 1, OWN);
   if (!item) throw new Error('no item');

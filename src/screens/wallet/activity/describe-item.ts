@@ -13,7 +13,7 @@ import { nativeSymbol } from '../../../wallet/evm-chains.ts';
 import { KNOWN_TOKENS } from '../../../wallet/known-tokens.ts';
 
 type ItemTexts = {
-  /** What the transaction did, in a word or two. */
+  /** The kind of transaction, in a word or two. */
   readonly label: string;
   readonly details: string;
   /** "-" for a call that moved no coins. */

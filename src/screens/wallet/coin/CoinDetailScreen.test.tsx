@@ -53,10 +53,10 @@ const selectSend = () => fireEvent.click(screen.getByRole('tab', { name: 'Send' 
 const readCode = () => readDrawnCode(screen.getByRole('img', { name: /^QR code/ }));
 
 test.each([
-  ['the default one', {}, true],
-  ['a further one', { address: SECOND, path: PATH }, true],
-  ['a watched one', { address: WATCHED }, false],
-])('a wallet pays with its own key only: %s', (_, wallet, canSend) => {
+  ['the default wallet', {}, true],
+  ['another own wallet', { address: SECOND, path: PATH }, true],
+  ['a watched address', { address: WATCHED }, false],
+])('payments are possible only with the wallet’s own key: %s', (_, wallet, canSend) => {
   open('native-1', wallet);
   selectSend();
   expect(screen.queryByRole('textbox', { name: 'Amount to send' }) !== null).toBe(canSend);

@@ -13,7 +13,7 @@ import { useTakenOffAssets } from '../../../wallet/held-assets.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { putRowBack } from '../../../wallet/taken-off.ts';
 
-/** What the user has hidden or taken off the home tab, with buttons that bring it back. */
+/** The tokens that the user has removed from the home tab, with buttons that bring them back. */
 export function HiddenTokensSection({ owner }: { readonly owner: string }) {
   const { hidden } = useDetectedAssets(owner);
   const rows = [

@@ -49,7 +49,7 @@ export function RowBalance({ wallets, asset, nativeID, isInLongList }: Props) {
   );
 }
 
-/** No connection helps here. */
+/** Shown for a coin that the app doesn't know, and whose balance it can never read. */
 function UnknownCoin({ nativeID }: { readonly nativeID: string }) {
   const styles = useStyles(makeStyles);
   return (

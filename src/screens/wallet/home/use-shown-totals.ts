@@ -37,10 +37,10 @@ export function useShownTotals(accounts: AccountMap): WalletTotals {
   return totals;
 }
 
-/** For this long the total waits for every wallet. A silent chain could otherwise hide it for half a minute. */
+/** How long the total waits for every wallet. A silent chain could otherwise hide it for half a minute. */
 const PATIENCE_MS = 4000;
 
-/** Whether something has been true for so long without a break. */
+/** Whether a condition has been true for this time without a break. */
 function useLasts(isTrue: boolean, forMs: number): boolean {
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
@@ -72,9 +72,6 @@ function useReadAgain(isMissing: boolean): void {
   }, [isMissing]);
 }
 
-/**
- * False until the stored list has been read: it is then as empty as after the user has removed every
- * wallet.
- */
+/** Whether the stored wallet list has been read. Until then it looks like an empty list. */
 export const isRead = ({ wallets, migrated }: WalletRegistry): boolean =>
   migrated || wallets.length > 0;

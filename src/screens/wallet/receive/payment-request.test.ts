@@ -26,7 +26,7 @@ test.each([
   ['ethereum', '0,5', null],
   ['ethereum', '-1', null],
   ['ethereum', '.', null],
-])('%s: %j asks for %s', (scheme, text, amount) => {
+])('a "%s" request writes the typed amount %j as %s', (scheme, text, amount) => {
   expect(encodeAmount(text, 18, scheme)).toBe(amount);
 });
 
@@ -46,7 +46,7 @@ test.each([
   ['bitcoin', 'bitcoin:', BTC_ADDRESS, BTC_ADDRESS],
   ['bitcoin-cash', 'bitcoincash:', BCH_ADDRESS, BCH_ADDRESS],
   ['bitcoin-cash', 'bitcoincash:', `bitcoincash:${BCH_ADDRESS}`, BCH_ADDRESS],
-])('%s: a request has %s once in front of %s', (coinId, scheme, address, bare) => {
+])('a %s request has "%s" only once, in front of %s', (coinId, scheme, address, bare) => {
   const link = new URL(encodeRequest(address, '0.0015', COIN_META[coinId] ?? {}));
   expect(link.protocol).toBe(scheme);
   expect(link.pathname).toBe(bare);
@@ -54,10 +54,10 @@ test.each([
 });
 
 test.each([
-  ['without an amount, with its checksum', 'ethereum', EVM_ADDRESS, '', getAddress(EVM_ADDRESS)],
-  ['for a coin without requests', 'solana', 'So1ana', '1', 'So1ana'],
-  ['as a watched text that is no address', 'ethereum', 'my wallet', '', 'my wallet'],
-  ['empty while there is none', 'ethereum', '', '1', ''],
-])('the address alone %s', (_, coinId, address, amount, code) => {
+  ['the address with its checksum', 'ethereum', EVM_ADDRESS, '', getAddress(EVM_ADDRESS)],
+  ['the address, if the coin has no requests', 'solana', 'So1ana', '1', 'So1ana'],
+  ['a watched text, even if it is no address', 'ethereum', 'my wallet', '', 'my wallet'],
+  ['nothing, if there is no address', 'ethereum', '', '1', ''],
+])('without a request the QR code holds %s', (_, coinId, address, amount, code) => {
   expect(encodeRequest(address, amount, COIN_META[coinId] ?? {})).toBe(code);
 });

@@ -36,7 +36,7 @@ type Props = CoinSendProps & {
   readonly family: FamilyForm;
   /** The text before the sender's address. */
   readonly sender: string;
-  /** Already translated, as is the next one. */
+  /** Already translated, like `addressError`. */
   readonly placeholder: string;
   readonly addressError: string;
   /** The chain's name for a transaction id; translated. */

@@ -11,7 +11,7 @@ const LoraSheet = lazySheet(
   async () => (await import('../../../mesh/lora/LoraSheet.tsx')).LoraSheet,
 );
 
-/** The list of waiting payments, with the fee options for stuck ones and the entrances to mesh mode. */
+/** The list of waiting payments. It can raise fees, and opens the sheets for sending over mesh and LoRa. */
 export function OfflinePayments() {
   const [open, setOpen] = useState<'mesh' | 'lora' | null>(null);
   const [hasLora, setHasLora] = useState(false);

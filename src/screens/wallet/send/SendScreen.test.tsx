@@ -186,6 +186,6 @@ test.each([
   ['1', '1,', 'en', '1,'],
   // In a pasted text the comma may separate thousands.
   ['', '1,000', 'de', '1,000'],
-])('from %j to %j in "%s": %j', (before, after, language, amount) => {
+])('changing %j to %j in the language "%s" gives %j', (before, after, language, amount) => {
   expect(takeDecimalKey(before, after, language)).toBe(amount);
 });

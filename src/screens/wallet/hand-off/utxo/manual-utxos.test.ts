@@ -22,7 +22,7 @@ test.each([
   [`${ID}:1.5:2`, 'Line 1: the output number must be a whole number.'],
   [`${ID}:4294967296:2`, 'Line 1: the output number must be a whole number.'],
   [`${ID}:1:0.123456789`, 'Line 1: enter the amount as the explorer shows it.'],
-  // Without the comma this would be 5, and the next one 1.0005.
+  // Without their commas, these amounts would be read as 5 and as 1.0005.
   [`${ID}:1:0,5`, 'Line 1: enter the amount as the explorer shows it.'],
   [`${ID}:1:1.000,5`, 'Line 1: enter the amount as the explorer shows it.'],
   [`${ID}:1:0.0`, 'Line 1: the amount must be greater than 0.'],
@@ -32,6 +32,6 @@ test.each([
     Array.from({ length: 33 }, (_, n) => `${other(n)}:0:1`).join('\n'),
     'That is more than 32 outputs. Paste fewer at a time.',
   ],
-])('%j: %s', (text, reason) => {
+])('refuses the lines %j: %s', (text, reason) => {
   expect(() => parseManualUtxos(text, 8)).toThrow(reason);
 });
