@@ -129,7 +129,7 @@
     let wanted = null;
     let isFollowing = false;
     /**
-     * What the next change of the history entry is: a step of the page, or a step that the app has
+     * Describes the next change of the history entry: whether it adds a step, and the step that the app has
      * requested.
      */
     let change = { isPush: false, to: null };

@@ -67,7 +67,7 @@ export const payLater = (
     run: () => payOut(chain, asset, from, to, amount),
   });
 
-/** Returns the maker's token on a chain. Throws if the chain doesn't have it. */
+/** Returns REVIV, the app's own token, on a chain. Throws if the chain doesn't have it. */
 export function findMakerToken({ makerToken }: Settings, evm: Evm): (chain: Chain) => Erc20 {
   const tokens = new Map(
     Object.entries(makerToken).map(([id, address]) => [id, evm.chain(Number(id)).token(address)]),

@@ -10,7 +10,7 @@ import { createTransferPages } from './transfer-pages.ts';
 /** The topic of ERC-20 Transfer events, by which a burn is recognised. */
 const TRANSFER_TOPIC = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
 
-/** All bridges that move the maker's token between EVM chains. */
+/** All bridges that move REVIV, the app's own token, between EVM chains. */
 export function createBridges(settings: Settings, evm: Evm, priceOf: PriceOf) {
   const official = deployOfficialBridges(settings, evm);
   const omnichain = deployOmnichain(settings, evm, new Market(priceOf, 0));

@@ -17,7 +17,7 @@ import { HOLDER_ABI, SETTLER_ABI } from './zerox-contracts.ts';
 
 /** The attacker's address, to which the hostile answers try to divert money. */
 export const THIEF = '0x7414ef0000000000000000000000000000007414';
-/** The bridge's own address, which claims the money with a secret. */
+/** The address of Garden, a bridge that claims the money itself with a secret. */
 const GARDEN = '0x9a7de00000000000000000000000000000009a7d';
 const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
 
@@ -71,7 +71,7 @@ type Quoted = DecodeFunctionDataReturnType<typeof BRIDGE_ABI, 'startBridgeTokens
 type Bridge = Quoted['args'][0];
 type Way = Quoted['args'][1];
 
-/** The same for trades with another chain. */
+/** Manipulated answers for trades with another chain. */
 export const BRIDGE_TRICKS: Readonly<Record<string, Trick>> = {
   'pays another address': changeBridge('AcrossV4', (bridge, way) => [
     { ...bridge, receiver: THIEF },

@@ -26,6 +26,8 @@ export const BRIDGE_ABI = parseAbi([
 /** `startBridgeTokensViaAcrossV4ERC20Packed()`. Its arguments are packed, not ABI-encoded. */
 export const PACKED = '0x36b92404';
 
+const MEGAETH = 4326;
+
 /** A bridge transfer as the contract reads it from a call. */
 export type Transfer = {
   readonly id: Hex;
@@ -76,6 +78,9 @@ export function readTransfer(data: Hex): Transfer {
       const [, { receivingAssetId, receiver, minAmountOut: least }] = args;
       return { ...transfer, bought: receivingAssetId, receiver, least };
     }
+    case 'startBridgeTokensViaMegaETHBridge':
+      // This bridge ignores the chain in the first argument.
+      return { ...transfer, chainId: MEGAETH };
     case 'startBridgeTokensViaSquid': {
       // This bridge takes another token than the first argument names.
       const [, { depositAssetId, destinationAddress: receiver }] = args;

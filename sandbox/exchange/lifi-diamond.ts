@@ -103,11 +103,17 @@ export function deployDiamond(settings: Settings, evm: Evm, market: Market) {
 
   function send(chain: Chain, request: Call): Outcome {
     const { id, amount, chainId, receiver, least, ...transfer } = readTransfer(request.data);
-    const target = evm.chain(chainId);
+    const target = evm.chains.find((each) => each.id === chainId);
     const sold = findAsset(chain, transfer.sold);
-    const bought = findArrival(target, transfer.bought, sold);
-    if (!sold || !bought) throw new Revert();
+    if (!sold) throw new Revert();
     const taken = take(chain, request, sold, amount);
+    // The money leaves the sandbox for a chain that it doesn't have.
+    if (!target) {
+      const commit = () => void transfers.set(id, { ending: 'endless', arrival: null });
+      return together(taken, { commit });
+    }
+    const bought = findArrival(target, transfer.bought, sold);
+    if (!bought) throw new Revert();
     const commit = () => {
       const paid = market.pay(sold, bought, amount) ?? 0n;
       const next = endings.shift() ?? 'delivered';

@@ -38,7 +38,7 @@ const CHECKPOINT_MS = 60_000;
 
 type Burn = { readonly owner: Address; readonly amount: bigint; readonly blockNumber: number };
 
-/** Deploys the official bridges of Base and Polygon. They move the maker's token one to one. */
+/** Deploys the official bridges of Base and Polygon. They move REVIV, the app's own token, one to one. */
 export function deployOfficialBridges(settings: Settings, evm: Evm) {
   const ethereum = evm.chain(1);
   const polygon = evm.chain(137);

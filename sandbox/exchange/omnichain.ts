@@ -13,7 +13,7 @@ import type { Evm } from '../evm/evm.ts';
 import { findMakerToken, takeTokens } from './assets.ts';
 import type { Market } from './market.ts';
 
-/** The chain IDs of the maker's token, by LayerZero endpoint ID (EID). */
+/** The chain IDs of REVIV, the app's own token, by LayerZero endpoint ID (EID). */
 const ENDPOINTS: Readonly<Record<number, number>> = {
   30101: 1,
   30111: 10,
@@ -47,8 +47,7 @@ const CENT = { symbol: 'USDC', decimals: 2 };
 export type Message = { readonly sent: Call; readonly chain: Chain; readonly hash: Hex };
 
 /**
- * Deploys the LayerZero bridge for the maker's token. On Ethereum it is a separate adapter, elsewhere the
- * token itself.
+ * Deploys the LayerZero bridge for REVIV. On Ethereum it is a separate adapter, elsewhere the token itself.
  */
 export function deployOmnichain(settings: Settings, evm: Evm, market: Market) {
   const { makerTokenAdapter } = settings;

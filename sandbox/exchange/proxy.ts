@@ -12,11 +12,11 @@ import { deployListed, listTokens } from './token-list.ts';
 import { zeroxActions } from './zerox.ts';
 import { deployZerox } from './zerox-contracts.ts';
 
-/** Owns the token accounts that collect the maker's fee on Solana. */
+/** Owns the token accounts that collect the app's swap fee on Solana. */
 export const FEE_RECIPIENT = '4Nd1mBQtrMJVYVfKf2PJy9NZUZdTAsp7D4xWLs4gDB4T';
 const FEE_BPS = 30;
 
-/** The maker's swap proxy, with the markets behind it. */
+/** The app's own swap proxy, with the markets behind it. */
 export function createSwap(settings: Settings, evm: Evm, priceOf: PriceOf) {
   const zerox = new Market(priceOf, FEE_BPS);
   const lifi = new Market(priceOf, 2 * FEE_BPS);

@@ -2,8 +2,8 @@ import { createHost, type Host, Refusal } from '../host.ts';
 import { type Exchange, sendText, withCors } from '../server.ts';
 
 /**
- * A disturbance of one request. "silence" never answers. "overtaken" sends the answer after the one to the
- * next request of the same kind. A function changes the answer.
+ * A disturbance of one request. "silence" never answers. "overtaken" answers only after the next request of
+ * the same kind was answered. A function changes the answer.
  */
 export type Reaction = 'silence' | 'overtaken' | ((answer: unknown) => unknown);
 

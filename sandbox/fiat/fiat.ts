@@ -7,7 +7,7 @@ import { createDesk } from './desk.ts';
 import { checkoutPage, payoutPage } from './pages.ts';
 import { answerBuyer, answerSeller, CURRENCIES } from './providers.ts';
 
-/** The maker's services for buying and selling coins, with the pages of the providers. */
+/** The app's own services for buying and selling coins, with the pages of the providers. */
 export function createFiat(
   settings: Settings,
   { apps, ...world }: World & { readonly apps: Service },
@@ -68,7 +68,7 @@ export function createFiat(
         draw: () => payoutPage(`${gain} ${fiat}`, `${amount} ${crypto}`, payTo, isPaid()),
       };
     },
-    // The sell service shares its host with one of the maker's web apps.
+    // The sell service shares its host with one of the app's own web apps.
     otherwise: apps.handlers[new URL(settings.sellOrigin).hostname],
   });
 

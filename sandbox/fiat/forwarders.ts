@@ -17,15 +17,15 @@ import type { Market } from '../exchange/market.ts';
 
 const FACTORY: Address = `0x${'f0'.repeat(20)}`;
 const INIT_CODE_HASH = keccak256(toHex('forwarder'));
-/** The call of the getter for that hash, padded to one word. */
+/** The call that reads the init code hash, padded to one word. */
 const GETTER = '0x257671f5'.padEnd(66, '0');
 const CONVERSION_MS = 8000;
 const ETHER = { symbol: 'ETH', decimals: 18 };
 const AMOUNT = /^\d+(\.\d{1,18})?$/;
 
 /**
- * Each buyer of the maker's token has a deposit address on Base. Ether that arrives there is converted into
- * the token, once the service has been told which buyer the address belongs to.
+ * Each buyer of REVIV, the app's own token, has a deposit address on Base. Ether that arrives there is
+ * converted into REVIV, once the service has been told which buyer the address belongs to.
  */
 export function deployForwarders(settings: Settings, evm: Evm, market: Market) {
   const chain = evm.chain(8453);

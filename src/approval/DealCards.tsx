@@ -157,7 +157,7 @@ function AllowanceCard({ allowance, isRepeated, req, units }: AllowanceProps) {
         notes={[
           ...(spender === '' ? [t('can be taken by anybody')] : []),
           ...(isFee ? [t('as a fee, which has no limit')] : []),
-          ...(isEndless(allowance) ? [] : notePiece(allowance, units)),
+          ...(isEndless(allowance, units) ? [] : notePiece(allowance, units)),
           ...(end === null ? [] : [end]),
         ]}
       />

@@ -169,7 +169,8 @@ function isClearDeal(
 ): boolean {
   if (!deal?.isWhole) return false;
   const units = unitsOf(req, deal, tokens);
-  // Doubts about a bridge don't count here, because the call's values wouldn't resolve them either.
+  // Doubts about a bridge's recipient don't count here, because the decoded values wouldn't resolve them
+  // either.
   const doubts = doubtsAbout(deal);
   return (
     warnings.every(({ message }) => doubts.includes(message)) &&

@@ -1,6 +1,6 @@
 /**
- * "hard" signs now, with a fixed fee, and hands the signed packet to another phone. "soft" is the usual
- * way.
+ * "hard" signs now, with a fixed fee, and hands the signed transaction to another phone. "soft" is the
+ * usual way.
  */
 export type ApprovalMode = 'soft' | 'hard';
 
@@ -25,7 +25,7 @@ export type ApprovalRequest = ApprovalSubject & {
 export type HardOffer = {
   /** The fixed fee, with its unit. */
   readonly fee: string;
-  /** A sentence about how long the signed packet stays valid. */
+  /** A sentence about how long the signed transaction stays valid. */
   readonly expiresNote?: string | undefined;
 };
 

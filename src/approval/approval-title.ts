@@ -13,7 +13,7 @@ export function titleOf(req: ApprovalRequest, { view, deal, tokens }: Review): s
     case 'evm-msg':
       return t('Approve signature');
     case 'evm-typed':
-      // A permit may carry a label of the page, which would call it a harmless message.
+      // The page's own label isn't used for a permit, because it could call the permit a harmless message.
       if (deal?.allows.length) return t('Approve token permit');
       return titleOfDeal(deal, tokens) ?? (req.label || t('Approve signature'));
     case 'tx-info':

@@ -71,10 +71,11 @@ export function describeAllowance(allowance: Allowance, units: Units): string {
   if (allowance.isCollection) {
     return allowance.base > 0n ? t('All of {name}', { name }) : t('Nothing of {name}', { name });
   }
-  return isEndless(allowance) ? `${t('UNLIMITED')} ${name}` : describeSum(allowance, units);
+  return isEndless(allowance, units) ? `${t('UNLIMITED')} ${name}` : describeSum(allowance, units);
 }
 
-export const isEndless = ({ base }: Sum): boolean => isUnlimitedAmount(base);
+export const isEndless = ({ token, base }: Sum, { chainId, tokens }: Units): boolean =>
+  isUnlimitedAmount(base, tokens.get(tokenKey(token ?? '', chainId))?.decimals);
 
 /** An allowance with a later end counts as endless. */
 const FAR_SEC = 4_000_000_000n;

@@ -432,7 +432,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     typed('PermitBatch', 'Item[4] details, address spender', {
       details: [
         ...[DAI, STRANGER, DAI].map((token) => ({ token, amount: '1' })),
-        { token: USDC, amount: String(2n ** 128n - 1n) },
+        { token: USDC, amount: String(10n ** 24n) },
       ],
       spender: THIEF,
     }),

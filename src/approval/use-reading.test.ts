@@ -12,18 +12,21 @@ const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
 test.each([
   ["content that doesn't fit", 1000, false],
   ['content that fits', 500, true],
-])('a phone that reports its layout late: %s', (_, content, hasFinished) => {
-  const options = { isSettled: true, isRestClear: false, slack: 0 };
-  const { result } = renderHook(() => useReading(options));
-  pass(600);
-  const { props } = result.current;
-  act(() => {
-    props.onLayout({ nativeEvent: { layout: { height: 500 } } } as LayoutChangeEvent);
-    props.onContentSizeChange(300, content);
-  });
-  pass(2000);
-  expect(result.current.hasFinished).toBe(hasFinished);
-  // Content that the user unfolds later needn't be read.
-  act(() => result.current.props.onContentSizeChange(300, 2000));
-  expect(result.current.hasFinished).toBe(hasFinished);
-});
+])(
+  'if the layout is reported late, only content that fits counts as read: %s',
+  (_, content, hasFinished) => {
+    const options = { isSettled: true, isRestClear: false, slack: 0 };
+    const { result } = renderHook(() => useReading(options));
+    pass(600);
+    const { props } = result.current;
+    act(() => {
+      props.onLayout({ nativeEvent: { layout: { height: 500 } } } as LayoutChangeEvent);
+      props.onContentSizeChange(300, content);
+    });
+    pass(2000);
+    expect(result.current.hasFinished).toBe(hasFinished);
+    // Content that the user unfolds later needn't be read.
+    act(() => result.current.props.onContentSizeChange(300, 2000));
+    expect(result.current.hasFinished).toBe(hasFinished);
+  },
+);

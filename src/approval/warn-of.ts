@@ -66,7 +66,7 @@ export function warnOfAllowance(
   const isKnown =
     isOurs || isKnownSpender(spender, units.chainId) || trusted.map(lower).includes(spender);
   const endless = isCollection ? 'approval-for-all' : 'unlimited-approval';
-  return warnOfSpender(!!isKnown, isEndless(allowance) ? endless : null);
+  return warnOfSpender(!!isKnown, isEndless(allowance, units) ? endless : null);
 }
 
 /** True for a token's own contract. Tokens sent there are lost. */

@@ -2,13 +2,13 @@ import { nowSec } from '../core/now-sec.ts';
 import type { ChatGroup } from './chat-state.ts';
 import { envelopeJson, type Quote } from './envelope.ts';
 
-// The builders don't check their input; the parser's rules decide. The order of the fields is part of the
-// format, and empty fields are left out.
+// The builders don't check their input; the recipient's `parseEnvelope` does. The order of the fields is
+// part of the format, and empty fields are left out.
 
 export const buildReplyEnvelope = (x: string, q: Quote): string =>
   envelopeJson({ dadu: 1, t: 'msg', q, x });
 
-/** `w` is the result of `reactionTargetOf`. */
+/** `w` identifies the message that gets the reaction: the result of `reactionTargetOf`. */
 export const buildReaction = (w: string, e: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'react', w, e, gid: gid || undefined });
 

@@ -41,7 +41,7 @@ export type ChatGroup = {
    * listed.
    */
   readonly joinedAt?: Readonly<Record<string, number>>;
-  /** When the creator last decided who is a member because the group was full, by his clock. */
+  /** When the creator last decided who may be in the full group, by his clock. */
   readonly decidedAt?: number;
   readonly untold?: readonly Untold[];
 };
@@ -50,14 +50,14 @@ export type ChatGroup = {
 export type Untold = {
   /** The recipient; all members if absent. The user's own key stands for his other phones. */
   readonly to?: string;
-  /** The new member. The user's own key means that the recipient is sent the user's messages. */
+  /** The new member to announce. With the user's own key, the recipient is sent messages that he missed. */
   readonly about?: string;
   /** When this phone learned of it. */
   readonly at: number;
   /** The recipient missed the user's messages from `since` until `until`. */
   readonly since?: number;
   readonly until?: number;
-  /** The group's name as a person knows it who can't join because the group is full. */
+  /** Only for a person who can't join because the group is full: the group's name as he knows it. */
   readonly name?: string;
 };
 
@@ -70,7 +70,10 @@ export type ChatState = {
   readonly owner: string | null;
   /** The messages of each conversation, in the order in which they are shown. */
   readonly convs: Readonly<Record<ConversationKey, readonly ChatMessage[]>>;
-  /** The keys have the prefix "g:", because a stranger may call his group "constructor". */
+  /**
+   * The keys begin with "g:". Otherwise a group with the id "constructor" would hit a property of every
+   * object.
+   */
   readonly groups: Readonly<Record<ConversationKey, ChatGroup>>;
   readonly pinned: readonly ConversationKey[];
   /** The date of the newest message that was read on any of the user's phones. */

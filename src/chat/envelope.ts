@@ -49,7 +49,7 @@ export type GroupMessage = Marked<'grp'> & {
    * all. Older apps don't send it.
    */
   readonly js?: readonly number[];
-  /** The message is a repetition for a new member of whom the sender didn't know at first. */
+  /** This message is a copy for a new member whom the sender didn't know at first. */
   readonly ag?: 1;
 };
 

@@ -9,7 +9,7 @@ import { contentOf, reactionTargetOf } from './read-envelope.ts';
  */
 export const MAX_MESSAGES = 200;
 export const MAX_FILED = 3 * MAX_MESSAGES;
-/** Longer texts can't be reactions and aren't parsed: photos take a while. */
+/** Longer texts can't be reactions. They aren't parsed, because that takes long for a photo. */
 const LONGEST_REACTION = 4000;
 const MAX_CONVERSATIONS = 50;
 /** The most text, in characters, that the conversations of strangers may take up on the phone. */
@@ -39,8 +39,8 @@ export function fileMessage(
   const list = state.convs[key] ?? [];
   const readAt = state.readHereAt[key] ?? 0;
   const wanted = deliveryBeganAt ? findPlace(list, message, readAt, deliveryBeganAt) : list.length;
-  // If the sender's clock was set back, the message may be too old for its ordered place. It is then added
-  // at the wanted place, so that it isn't lost.
+  // If the sender's clock was set back, the place that keeps his order may be among the messages that are
+  // dropped. The message is then added at the wanted place, so that it isn't lost.
   for (const place of [keepOrder(list, message, wanted), wanted]) {
     const next = keepNewest(list.toSpliced(place, 0, message), state.groups[key]);
     if (next.includes(message)) return changeList(state, key, next);
@@ -101,7 +101,7 @@ function kindOf(message: ChatMessage, group: ChatGroup | undefined) {
   return isReaction ? 'reaction' : 'message';
 }
 
-/** Whether a message of the user's with this date would be pushed out by newer messages. */
+/** Whether newer messages would push out a message from the user with this date. */
 export function isPushedOut(
   { convs, groups, owner }: ChatState,
   key: ConversationKey,

@@ -32,9 +32,9 @@ test.each<[string, string]>([
   ['broken UTF-8', `tjoin1${Buffer.from('{"i":"\xff"}', 'latin1').toString('base64')}`],
   ['an id that is too long', codeOf({ ...payload, i: 'i'.repeat(33) })],
   ['no name', codeOf({ ...payload, n: '' })],
-  ['a bad creator', codeOf({ ...payload, c: ann.slice(1) })],
+  ['an invalid creator', codeOf({ ...payload, c: ann.slice(1) })],
   ['no members', codeOf({ ...payload, m: [5] })],
-  ['a bad member', codeOf({ ...payload, m: [ann, 'bob'] })],
+  ['an invalid member', codeOf({ ...payload, m: [ann, 'bob'] })],
 ])('a code is refused: %s', (_, code) => {
   expect(decodeGroupCode(code)).toBeNull();
 });

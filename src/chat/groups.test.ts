@@ -83,12 +83,12 @@ test('the creator’s latest name wins, in whatever order the messages arrive', 
   hydrateChat(new Map([...chatToParts()].map(([name, part]) => [name, JSON.stringify(part)])));
   expect(learn(ann, all, 'First', ann, { at: 199 })?.name).toBe('Second');
   expect(learn(ann, all, 'Third', ann, { at: 250, namedAt: 240 })?.name).toBe('Third');
-  // His other phone hasn't learned the new name yet and sends the old one.
+  // The creator's other phone hasn't learned the new name yet and sends the old one.
   expect(learn(ann, all, 'Second', ann, { at: 300, namedAt: 200 })?.name).toBe('Third');
   expect(learn(ann, all, 'Second', ann, { at: 300, namedAt: 0 })?.name).toBe('Third');
   for (const name of ['Fourth', 'Fifth']) learn(ann, all, name, ann, { namedAt: 400 });
   expect(held()?.name).toBe('Fourth');
-  // An older version, on a phone whose clock was ahead.
+  // These messages come from an older app version, on a phone whose clock was ahead.
   const nowSec = Math.floor(Date.now() / 1000);
   for (const [name, at] of Object.entries({ Sixth: 1e6, Tenth: 0 }))
     learn(ann, all, name, ann, { at: nowSec + at });

@@ -4,7 +4,7 @@ import { nowSec } from '../core/now-sec.ts';
 import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 
-/** This includes the creator. */
+/** The most members of a group, including its creator. */
 export const MAX_GROUP_MEMBERS = 16;
 const MAX_ID = 32;
 const MAX_NAME = 64;
@@ -81,7 +81,7 @@ export function setGroupMembers(id: string, members: readonly string[]): void {
   replaceGroup({ ...group, members: all, joinedAt: { ...group.joinedAt, ...dates } });
 }
 
-/** Stores the user's own change to a group, and notes that his other phones have to be told. */
+/** Stores the user's own change to a group. His other phones will be told of it. */
 function replaceGroup(group: ChatGroup): ChatGroup {
   const owner = getChatState().owner ?? '';
   const others = (group.untold ?? []).filter(({ to }) => to !== owner);

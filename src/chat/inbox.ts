@@ -6,8 +6,8 @@ type Inbox = {
   /** By relay: the time in seconds up to which everything on it was fetched and handled. */
   readonly cursors: Readonly<Record<string, number>>;
   /**
-   * The ids of handled wraps and of the messages in them, joined into numbered pages. A new id changes only
-   * the last page.
+   * The ids of handled gift wraps and of the messages in them, joined into numbered pages. A new id changes
+   * only the last page.
    */
   readonly pages: ReadonlyMap<number, string>;
   /**
@@ -78,7 +78,7 @@ export const getReadUntil = (source = ''): number =>
     ? getRelayCursor(source)
     : Math.max(0, ...Object.values(getInbox().cursors));
 
-/** Notes that every wrap up to this time was handled. A cursor never passes the present. */
+/** Records that every wrap up to this time was handled. A cursor never passes the present. */
 export function advanceRelayCursor(url: string, atSec: number): void {
   const now = nowSec();
   const cursor = Math.min(atSec, now);
@@ -88,7 +88,7 @@ export function advanceRelayCursor(url: string, atSec: number): void {
   inbox.set({ ...getInbox(), cursors: { ...getInbox().cursors, [url]: cursor } });
 }
 
-/** The known seconds of one relay. */
+/** The seconds for which all wraps of this relay were handled. */
 export const getKnownSeconds = (url: string): readonly number[] =>
   [...getInbox().seconds].flatMap(([name, seconds]) => (isOf(url, name) ? seconds : []));
 

@@ -46,7 +46,7 @@ type RtcHandler = (senderPub: string, envelope: RtcEnvelope, sentAt: number) => 
 
 /** Relays don't accept longer messages. */
 const MAX_TEXT = 65_536;
-/** This is longer than any id that the app creates. */
+/** The longest group id that is accepted. Ids that the app creates are shorter. */
 const MAX_GROUP_ID = 64;
 /** Older WebRTC signals are ignored: the sender no longer waits for an answer. */
 const MAX_SIGNAL_AGE_SEC = 600;
@@ -212,7 +212,7 @@ function isNewClaim({ convs }: ChatState, key: ConversationKey, message: Text): 
 const isBlank = ({ text, envelope }: Content): boolean =>
   INVISIBLE.test(envelope?.t === 'msg' ? envelope.x : text);
 
-/** This includes letters without ink, such as the empty Braille pattern. */
+/** Matches a text without visible characters. Some letters have no ink, such as the empty Braille pattern. */
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
 function describe(

@@ -12,7 +12,10 @@ const DAY_SEC = 86_400;
 
 type Notes = readonly Untold[];
 
-/** After a message about a group: notes everybody whom this phone now has to tell something. */
+/**
+ * Called after a message has told something about a group: records which people this phone now has to
+ * inform.
+ */
 export function noteUntold(old: ChatGroup, group: ChatGroup, told: Told, owner: string): ChatGroup {
   const isOwn = owner === group.creator;
   const notes = old.untold ?? [];
@@ -34,8 +37,8 @@ export function noteTold(id: string, told: Notes, left?: Untold): void {
 }
 
 /**
- * Notes a new member if the message didn't list all members: he may not know some of them, and they may not
- * know him.
+ * Records a new member if the message didn't list all members: he may not know some of them, and they may
+ * not know him.
  */
 function noteNewcomer(
   notes: Notes,
@@ -60,7 +63,7 @@ function noteNewcomer(
 }
 
 /**
- * In a full group, some people wrongly believe that they or others are members. The creator's phone notes
+ * In a full group, some people wrongly believe that they or others are members. The creator's phone records
  * them, because only the creator can correct that.
  */
 function noteMisled(notes: Notes, old: ChatGroup, group: ChatGroup, told: Told): Notes {
@@ -83,8 +86,8 @@ function listMistaken(group: ChatGroup, told: Told): readonly string[] {
 }
 
 /**
- * Notes new members who missed messages of the user: he wrote them after the member joined, but before this
- * phone knew of him.
+ * Records new members who missed messages of the user: he wrote them after the member joined, but before
+ * this phone knew of him.
  */
 function noteOwnWords(notes: Notes, old: ChatGroup, group: ChatGroup, owner: string): Notes {
   const dateIn = ({ members, joinedAt }: ChatGroup, member: string) =>

@@ -15,16 +15,19 @@ test.each([
   ['failed', 'It was undone; only its fee was taken.'],
   ['dead', 'this payment can no longer be delivered'],
   ['expired', 'Nothing was sent'],
-] as const)('a trade that went out and is %s later is no success', (end, reason) => {
-  appendPayment(trade);
-  const sent = { kind: 'sent', hash: '0x12', link: null, purpose: 'swap:1' } as const;
-  const { unmount } = render(<ExchangeEnd title="Swap" end={sent} onDone={() => {}} />);
-  screen.getByText('Swap submitted');
-  act(() => changePayment('trade', (payment) => ({ ...payment, end, status: 'parked' })));
-  screen.getByText('Swap failed');
-  screen.getByText(new RegExp(reason));
-  // The user has read the outcome on this screen, so the payment needn't wait in his list.
-  expect(getPayment('trade')?.status).toBe('settled');
-  unmount();
-  changePayment('trade', () => null);
-});
+] as const)(
+  'a trade that was submitted is shown as failed once its payment ends as "%s"',
+  (end, reason) => {
+    appendPayment(trade);
+    const sent = { kind: 'sent', hash: '0x12', link: null, purpose: 'swap:1' } as const;
+    const { unmount } = render(<ExchangeEnd title="Swap" end={sent} onDone={() => {}} />);
+    screen.getByText('Swap submitted');
+    act(() => changePayment('trade', (payment) => ({ ...payment, end, status: 'parked' })));
+    screen.getByText('Swap failed');
+    screen.getByText(new RegExp(reason));
+    // The user has read the outcome on this screen, so the payment needn't wait in his list.
+    expect(getPayment('trade')?.status).toBe('settled');
+    unmount();
+    changePayment('trade', () => null);
+  },
+);

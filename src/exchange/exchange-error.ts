@@ -1,6 +1,7 @@
 import { en } from '../core/text.ts';
 import { errorText } from '../outbox/engine/exec-result.ts';
 import { PaymentRefusal } from '../outbox/engine/refusal.ts';
+import { isRevert } from './reverts.ts';
 
 /** An error whose message can be shown to the user. It is in English, or comes from a service. */
 export class ExchangeError extends Error {
@@ -19,6 +20,5 @@ export const MOVED = en(
 
 /** For a `catch` after a trade: replaces a node's "reverted" error by a text that explains it. */
 export function explainRevert(error: unknown): never {
-  const isReverted = error instanceof PaymentRefusal && /revert/i.test(error.message);
-  throw isReverted ? new ExchangeError(MOVED, { cause: error }) : error;
+  throw isRevert(error) ? new ExchangeError(MOVED, { cause: error }) : error;
 }

@@ -1,9 +1,9 @@
 import { settings } from '../settings.ts';
 
-/** Assets on EVM chains can be traded only with the maker's swap proxy. */
+/** Assets on EVM chains can be traded only with the app's own swap proxy. */
 export const hasSwapProxy = settings.swapProxyOrigin !== '';
 export const hasJupiter = settings.jupiterApi !== '';
-/** The maker's token moves between chains without the proxy. */
+/** REVIV, the app's own token, moves between chains without the proxy. */
 export const hasBridge = hasSwapProxy || Object.keys(settings.makerToken).length > 1;
 export const canSwapAnything = hasSwapProxy || hasJupiter;
 

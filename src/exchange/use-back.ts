@@ -5,6 +5,6 @@ import { addBackHandler, type BackHandler } from '../platform/back.ts';
 export function useBack(handler: BackHandler): void {
   const latest = useRef(handler);
   latest.current = handler;
-  // Added only once: a handler that comes later, such as that of an open sheet, is asked before this one.
+  // Added only once. An open sheet adds its handler later, and the latest handler is asked first.
   useEffect(() => addBackHandler(() => latest.current()), []);
 }

@@ -35,8 +35,8 @@ export const planOutgoing = (now: number, turn = 0): readonly string[] =>
   planPayments(now, MESH_EXCHANGE_CAP, turn);
 
 /**
- * The payments of one turn by LoRa radio. They are few because the frequency is slow and shared with
- * others.
+ * The payments to send by LoRa radio in one turn. They are few because the frequency is slow and shared
+ * with others.
  */
 export const loraPlanOutgoing = (now: number, turn = 0): readonly string[] =>
   planPayments(now, LORA_MAX_PAYMENTS_PER_WINDOW, turn, LORA_MAX_MESH_CHARS);

@@ -9,7 +9,10 @@ import { WINDOW_MS } from './window-time.ts';
 
 type Step = { readonly kind: 'running'; readonly status: string };
 
-/** The state of one mesh window. It closes when the component unmounts. */
+/**
+ * The state of a mesh window: the ten minutes in which this phone exchanges data with phones nearby. It
+ * closes when the component unmounts.
+ */
 export function useMeshWindow() {
   const { step, leftMs, isClosed, show, finish, close } = useWindowStep<Step>(endNearbySession);
 

@@ -11,7 +11,7 @@ import { takeEvents, takeNotices } from './take-events.ts';
 export const ingestSocialEvents = (events: readonly NostrEvent[], feed: FeedName | null): boolean =>
   change((state) => takeEvents(state, events, feed, nowSec()));
 
-/** The same for events that name the owner. They also become notifications. */
+/** Like `ingestSocialEvents`, for events that name the owner. They also become notifications. */
 export const ingestNotices = (events: readonly NostrEvent[]): boolean =>
   change((state) => takeNotices(state, events, nowSec()));
 

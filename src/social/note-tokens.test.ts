@@ -26,7 +26,7 @@ test.each<[string, readonly string[]]>([
   [npub.toUpperCase(), [`mention ${npub.toUpperCase().slice(0, 33)}`, 'text']],
   ['# @ http://a.b', ['text # @ http://a.b']],
   ['', []],
-])('%s', (text, tokens) => {
+])('"%s" is split into text, hashtags, mentions and URLs', (text, tokens) => {
   const found = socialHashtagsAndLinks(text);
   expect(found.map(({ value }) => value).join('')).toBe(text);
   expect(found.map(({ kind, value }) => `${kind} ${value}`)).toMatchObject(

@@ -17,9 +17,9 @@ const [A, B, C] = ['a', 'b', 'c'].map(hexId) as [string, string, string];
 
 test.each<[string, string[][], string | null, string | null]>([
   ['no tags', [], null, null],
-  ['one unmarked', [['e', A]], A, A],
+  ['one tag without a marker', [['e', A]], A, A],
   [
-    'several unmarked',
+    'several tags without markers',
     [
       ['e', A],
       ['e', B],
@@ -28,10 +28,10 @@ test.each<[string, string[][], string | null, string | null]>([
     A,
     C,
   ],
-  ['only a root', [['e', A, '', 'root']], A, A],
-  ['only a reply', [['e', A, '', 'reply']], null, A],
+  ['only a root marker', [['e', A, '', 'root']], A, A],
+  ['only a reply marker', [['e', A, '', 'reply']], null, A],
   [
-    'a mark beats the place',
+    'markers count, not the order of the tags',
     [
       ['e', A],
       ['e', B, '', 'reply'],
@@ -40,8 +40,8 @@ test.each<[string, string[][], string | null, string | null]>([
     C,
     B,
   ],
-  ['no id', [['e', 'A'], ['e'], ['e', A.toUpperCase().replace('0', 'F')]], null, null],
-])('the place of a note in its thread: %s', (_, tags, root, reply) => {
+  ['no valid id', [['e', 'A'], ['e'], ['e', A.toUpperCase().replace('0', 'F')]], null, null],
+])('the tags of a note determine its place in the thread: %s', (_, tags, root, reply) => {
   expect(parseNote(event(1, { tags }))).toMatchObject({ root, reply });
 });
 
@@ -78,7 +78,7 @@ test('a repost may contain the reposted note', () => {
   expect(parseRepost(event(6))).toBeNull();
 });
 
-test('a zap receipt', () => {
+test('a zap receipt is parsed with its sender, note and amount', () => {
   const tags = [
     ['p', ME],
     ['bolt11', 'lnbc10u1xx'],
@@ -117,13 +117,13 @@ test.each<[string, object | null]>([
   ['[]', { name: null }],
   ['null', null],
   ['Ann', null],
-])('a profile: %s', (content, profile) => {
+])('only the valid fields of a profile are kept: %s', (content, profile) => {
   const parsed = parseProfile(event(0, { content }));
   if (profile) expect(parsed).toMatchObject(profile);
   else expect(parsed).toBeNull();
 });
 
-test('a relay list', () => {
+test('a relay list keeps only valid relay URLs', () => {
   const good = ['wss://a.b', 'WSS://a-1.b.c:70/'];
   const bad = [
     'ws://a.b',
@@ -198,7 +198,7 @@ test.each<[string, NostrEvent, object | null]>([
   ['a new follower', event(3, { tags: [toMe] }), { kind: 'follow', actor: ANN, target: null }],
   ['my own note', event(1, { pubkey: ME, tags: [toMe] }), null],
   ['a deletion', event(5, { tags: [toMe, ['e', A]] }), null],
-])('the notification for %s', (_, cause, notice) => {
+])('%s causes the right notification or none', (_, cause, notice) => {
   const found = notificationOf(cause, ME, (id) => id === A);
   if (notice) expect(found).toMatchObject({ id: cause.id, at: 1000, ...notice });
   else expect(found).toBeNull();

@@ -11,7 +11,7 @@ export type ReactionCount = {
 
 // These functions read the current state for the screens. Each call returns a new list.
 
-/** The notes of the square, the newest last. */
+/** The notes of the public feed, the newest last. */
 export const squareFeed = (): SocialNote[] => feedNotes('square');
 /** Notes of people who were unfollowed are hidden at once. */
 export function followingFeedRows(): SocialNote[] {

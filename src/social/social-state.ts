@@ -1,6 +1,7 @@
 import type { NostrEvent } from '../core/nostr/events.ts';
 import { MAX_FOLLOWS, type Tag } from '../core/nostr/public-event.ts';
 
+/** "square" is the public feed with everybody's notes. "following" has only the notes of followed people. */
 export type FeedName = 'square' | 'following';
 
 /** A public note. Times are in seconds. Ids and keys have 64 lower-case hex digits. */
@@ -149,7 +150,7 @@ export const MAX_RELAY_LISTS = 300;
 export const MAX_REACTORS_PER_TARGET = 32;
 export const MAX_REACTION_ENTRIES = 1500;
 export const MAX_REPOST_ENTRIES = 1000;
-/** The maximum for one note. */
+/** The most zap receipts that are kept for one note. */
 export const MAX_ZAP_ENTRIES = 500;
 export const MAX_REPOST_FEED = 100;
 export const MAX_TOMBSTONES = 300;

@@ -39,14 +39,17 @@ export function setFollows(followTags: readonly Tag[]): void {
 export const setHandle = (handle: string | null): void => setFields({ handle });
 export const setWizardDone = (): void => setFields({ wizardDone: true });
 
-/** Adds the key. Those of earlier addresses stay, because zaps to them still count. */
+/**
+ * Adds the key that signs the user's zap receipts. The keys for his earlier addresses stay, because zaps to
+ * them still count.
+ */
 export function addZapServer(key: string): void {
   const { zapServers } = getSocialState();
   if (zapServers.includes(key)) return;
   setFields({ zapServers: [...zapServers, key].slice(-MAX_ZAP_SERVERS) });
 }
 
-/** Notes that a relay has sent the user's own events. */
+/** Records that a relay has sent the user's own events. */
 export const noteOwnKnown = (): void => setFields({ isOwnKnown: true });
 
 /** Marks all notifications as seen. */

@@ -51,7 +51,7 @@ function laterOf(one: bigint | null, other: bigint | null): bigint | null {
   return larger(one, other);
 }
 
-/** Sorts below every token with a price, but above unknown tokens, which may be worthless. */
+/** The worth of an NFT: less than that of any token with a price, but more than that of unknown tokens. */
 const UNPRICED = 0;
 const ENDLESS_STRANGER = -1;
 const STRANGER = -2;
@@ -61,7 +61,7 @@ function worthOf({ token, base, piece }: Sum, chainId: number): number {
   const coin = { symbol: nativeSymbol(chainId), decimals: 18 };
   const isCoin = token === null || token === exchangeOn(chainId)?.wrapped;
   const known = isCoin ? coin : KNOWN_TOKENS[chainId]?.[token];
-  const isEndless = isUnlimitedAmount(base);
+  const isEndless = isUnlimitedAmount(base, known?.decimals);
   if (!known) return isEndless ? ENDLESS_STRANGER : STRANGER;
   if (isEndless) return Number.POSITIVE_INFINITY;
   if (piece !== undefined) return UNPRICED;

@@ -12,7 +12,7 @@ type Transfer = { readonly amount: bigint };
 /** The last argument, by field name. */
 type Given = Readonly<Record<string, unknown>>;
 
-/** What a bridge does with the money, if it differs from the first argument. */
+/** The terms of a transfer, as far as they differ from the first argument of the call. */
 export type BridgeTerms = {
   /** The token that the caller pays. */
   readonly taken?: unknown;

@@ -42,12 +42,7 @@ const refund = write('refundETH');
 
 test.each<[string, string, honest: Hex, hostile: Hex]>([
   ['a 0x trade with an unknown operator', ZEROX, exec(SETTLER), exec(THIEF)],
-  [
-    "an official bridge with another token than the maker's",
-    BASE_BRIDGE,
-    deposit(REVIV),
-    deposit(USDC),
-  ],
+  ['an official bridge with another token than REVIV', BASE_BRIDGE, deposit(REVIV), deposit(USDC)],
   [
     'a LayerZero transfer with a message for a contract',
     ADAPTER,

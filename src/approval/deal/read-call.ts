@@ -146,7 +146,7 @@ const RULES: Readonly<Record<string, Rule>> = {
     return bridgeMakerToken(context, token, amount, to, POLYGON);
   },
   exit: (_, { chainId, called }) => (BRIDGES[`${chainId}:${called}`] ? NOTHING : UNKNOWN),
-  /** A LayerZero transfer of the maker's token. */
+  /** A LayerZero transfer of REVIV, the app's own token. */
   send({ chain, recipient, amount, least, message, refund }, { chainId, called, own }) {
     const there = Object.keys(OFT_EIDS).find((id) => OFT_EIDS[Number(id)] === chain);
     const token = settings.makerToken[chainId];
@@ -200,7 +200,7 @@ function readBundle(calls: readonly string[], context: Context): Effect {
   });
   const effects = steps.map(({ effect }) => effect);
 
-  // The coins sent along pay for the sales of wrapped coins, until a sale costs more than what is left.
+  // The coins sent along pay for sales of wrapped coins, as far as they suffice.
   let coins = value;
   const gives = effects
     .flatMap((effect) => effect.gives)
@@ -295,8 +295,8 @@ const BRIDGES: Readonly<Record<string, number>> = {
 };
 
 /**
- * The maker's token arrives on the other chain one to one. For other tokens the app can't tell what
- * arrives.
+ * REVIV, the app's own token, arrives on the other chain one to one. For other tokens the app can't tell
+ * what arrives.
  */
 function bridgeMakerToken(
   context: Context,

@@ -14,7 +14,7 @@ import {
 /** Messages that hold nothing but a payment or an allowance. */
 const WHOLE =
   /^(Permit(Single|Batch|ForAll|TransferFrom|BatchTransferFrom)?|(Transfer|Receive)WithAuthorization)$/;
-/** All fields that such a message may have. Any other field could be an order. */
+/** All fields that these messages may have. Any other field could be an order. */
 const FIELDS =
   /^(owner|holder|spender|operator|value|tokenId|allowed|approved|details|permitted|nonce|deadline|sigDeadline|expiry|from|to|validAfter|validBefore)$/;
 

@@ -29,8 +29,8 @@ type Props = {
 };
 
 /**
- * A web view for the maker's apps, whose pages can use the wallet. The user approves each of their
- * requests.
+ * A web view for the app's own web apps. Their pages can use the wallet, and the user approves each
+ * request.
  */
 export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref }: Props) {
   const styles = useStyles(makeStyles);
@@ -80,7 +80,7 @@ export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref
 }
 
 /**
- * Only the maker's apps load here, because they can use the wallet. Other pages open in the phone's
+ * Only the app's own web apps load here, because they can use the wallet. Other pages open in the phone's
  * browser.
  */
 function shouldLoad(url: string): boolean {

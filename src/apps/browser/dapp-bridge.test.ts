@@ -113,11 +113,15 @@ const usdc = () => chain().token('USDC').address;
 
 test.each<[string, () => object, RegExp | null]>([
   ['a plain payment', () => ({ to, value: '0x5' }), null],
-  ['one in the name of somebody else', () => ({ from: to, to, value: '0x5' }), null],
-  ['a call whose data is called input', () => ({ to: usdc(), input: transfer() }), null],
-  ['a gas limit alone', () => ({ to, gasLimit: '0xa410' }), /^0\.000105 ETH .*: gas 42000$/],
+  ['a payment with another sender address', () => ({ from: to, to, value: '0x5' }), null],
+  ['a call with its data in the field "input"', () => ({ to: usdc(), input: transfer() }), null],
   [
-    'a fee of its own',
+    'a payment with only a gas limit',
+    () => ({ to, gasLimit: '0xa410' }),
+    /^0\.000105 ETH .*: gas 42000$/,
+  ],
+  [
+    'a payment with a fee',
     () => ({ to, gas: '0x5208', maxFeePerGas: hex(90n * GWEI) }),
     /^0\.00189 ETH .*: 0x14f46b0400 wei\/gas x 21000 gas$/,
   ],
@@ -154,7 +158,11 @@ test.each<[string, object, 'high' | 'low' | undefined]>([
 });
 
 test.each<[string, () => object, string]>([
-  ['two kinds of data', () => ({ to, data: '0x', input: transfer() }), 'two different fields'],
+  [
+    'two different fields of data',
+    () => ({ to, data: '0x', input: transfer() }),
+    'two different fields',
+  ],
   ['another chain', () => ({ to, chainId: '0x89' }), 'on chain 1'],
   ['no recipient', () => ({ value: '0x5' }), 'recipient'],
   ['a mistyped recipient', () => ({ to: owner.address.replace('f', 'F') }), 'recipient'],
@@ -212,17 +220,25 @@ test.each<[string, unknown, string, string]>([
   ['hex of a text', '0x48656c6c6f', 'Hello', '0x48656c6c6f'],
   ['a text', 'Hello', 'Hello', 'Hello'],
   ['bytes that are no text', '0xff00', '0xff00', '0xff00'],
-  ['a text that turns itself around', '0x41e280ae42', '0x41e280ae42', '0x41e280ae42'],
-  ['the same text as it is', 'A\u202eB', '0x41e280ae42', 'A\u202eB'],
+  [
+    'a text with a character that reverses the rest',
+    '0x41e280ae42',
+    '0x41e280ae42',
+    '0x41e280ae42',
+  ],
+  ['a reversing character in plain text', 'A\u202eB', '0x41e280ae42', 'A\u202eB'],
   ['half a byte', '0x486', '0x486', '0x486'],
-])('a message: %s', async (_, message, seen, signed) => {
-  const personalSign = vi.spyOn(app.core, 'personalSign');
-  const { result } = await openPage().ask('personal_sign', message, owner.address);
-  expect(sheets).toMatchObject([{ kind: 'evm-msg', message: seen }]);
-  expect(personalSign.mock.lastCall?.[2]).toBe(signed);
-  expect(result).toBe(await personalSign.mock.results.at(-1)?.value);
-  personalSign.mockRestore();
-});
+])(
+  'a message is shown as readable text and signed unchanged: %s',
+  async (_, message, seen, signed) => {
+    const personalSign = vi.spyOn(app.core, 'personalSign');
+    const { result } = await openPage().ask('personal_sign', message, owner.address);
+    expect(sheets).toMatchObject([{ kind: 'evm-msg', message: seen }]);
+    expect(personalSign.mock.lastCall?.[2]).toBe(signed);
+    expect(result).toBe(await personalSign.mock.results.at(-1)?.value);
+    personalSign.mockRestore();
+  },
+);
 
 test('a network change applies to the whole web view, after the user has approved it', async () => {
   const page = openPage();

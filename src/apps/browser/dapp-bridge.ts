@@ -32,7 +32,7 @@ const TOO_LONG = 'The request is too long for anybody to read';
 /** The app's side of the wallet that pages can use. Returns a handler for the pages' messages. */
 export function createDappBridge({ walletCore, sessionToken, nonce, ...options }: Options) {
   const inTurn = createApprovals(options.showApproval);
-  /** In the notation of the page. */
+  /** The current chain in hex, written as the page wrote it. */
   let { chainIdHex } = options;
 
   const core = (): DaduWalletCore => {

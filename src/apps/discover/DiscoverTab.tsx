@@ -17,7 +17,7 @@ import { SquarePreview } from './SquarePreview.tsx';
 
 const ESENDS = appByKey('virer');
 
-/** The tab with the square, the features and the web apps. */
+/** The tab with the public feed, the features and the web apps. */
 export function DiscoverTab(menu: MenuProps) {
   const styles = useStyles(makeStyles);
   const { onPush, onOpenApp, canOpen, signedIn, onSignIn } = menu;

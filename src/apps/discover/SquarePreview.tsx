@@ -25,7 +25,7 @@ const PREVIEW_COUNT = 3;
 const PREVIEW_LENGTH = 90;
 const BLANKS = ['first', 'second', 'third'];
 
-/** Shows the newest notes of the public square. */
+/** Shows the newest notes of the public feed. */
 export function SquarePreview({ onOpen }: { readonly onOpen: () => void }) {
   const styles = useStyles(makeStyles);
   // Notes are only requested once this preview is visible.

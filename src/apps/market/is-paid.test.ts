@@ -17,7 +17,7 @@ test.each<[string, Partial<Intent>, boolean]>([
   ['still waiting on the phone', { status: 'queued' }, false],
   ['for less than the order', { amountBase: '1499999999999999' }, false],
   ['for an earlier order', { queuedAt: 99 }, false],
-])('a payment %s', (_, changes, isPaid) => {
+])('only a sent payment of the whole amount pays the order: a payment %s', (_, changes, isPaid) => {
   const payment = {
     ...draftTo(manifest.payTo, { amountBase: '1500000000000000' }),
     ...{ id: 'so1', kind: 'intent', family: 'evm', status: 'sent', attempts: 0, queuedAt: 100 },

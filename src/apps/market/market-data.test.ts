@@ -31,7 +31,7 @@ test.each<[string, string | null]>([
   ['checkout/a b', null],
   ['http://', null],
   ['', null],
-])('%j leads to %s', (text, url) => {
+])('the text %j leads to the payment page %s', (text, url) => {
   expect(normalizeCheckoutUrl(text)?.url ?? null).toBe(url);
 });
 
@@ -40,7 +40,7 @@ test.each([
   [`Pay at ${host}, that is ${host}/id/7.`, `${host}/id/7`],
   ['checkout/abc', null],
   [`${payOrigin}/transfer/st_1`, null],
-])('in the scanned text %j stands %s', (text, link) => {
+])('in the scanned text %j the payment link %s is found', (text, link) => {
   expect(findCheckoutLink(text)).toBe(link);
 });
 
@@ -98,7 +98,7 @@ test('an unpaid checkout is read from the service itself, whatever the link says
 
 test.each([
   ['no JSON', '<html>'],
-  ['a text for success', JSON.stringify({ success: 'true', response })],
+  ['a text in the field "success"', JSON.stringify({ success: 'true', response })],
   ...Object.entries({
     transaction_id: '7',
     amount: '',
@@ -108,7 +108,7 @@ test.each([
     `${field} ${JSON.stringify(value)}`,
     JSON.stringify({ success: true, response: { ...response, [field]: value } }),
   ]),
-])('an answer with %s asks for nothing', (_, body) => {
+])('an answer with %s is refused', (_, body) => {
   expect(parseCheckoutBody(body ?? '', '')).toBeNull();
 });
 
@@ -145,14 +145,14 @@ test.each([
   expect(assetForPayCode(code)).toMatchObject({ chainId, contract });
 });
 
-test.each(['reviv', 'sui', 'constructor', ''])('the code %j finds nothing', (code) => {
+test.each(['reviv', 'sui', 'constructor', ''])('the pay code %j has no asset', (code) => {
   expect(assetForPayCode(code)).toBeNull();
 });
 
 const listing = { id: '1', title: 'Tea', url: 'checkout/1' };
 const service = { id: '1', contact: ' a@b.test ', currency: 'usdc_base', price: 5 };
 
-test('damaged entries go, the others stay', () => {
+test('damaged entries of the lists are dropped, and the others kept', () => {
   const list = (...items: unknown[]) => ({ response: { items } });
   expect(
     parseCatalog(
@@ -192,7 +192,7 @@ test('damaged entries go, the others stay', () => {
   }
 });
 
-test('a list that can not be had is empty', async () => {
+test('a list that can’t be loaded is empty', async () => {
   vi.useFakeTimers();
   replaceHttpClient(async () => new Response('', { status: 500 }));
   const list = fetchCatalog();

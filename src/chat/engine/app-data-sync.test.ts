@@ -148,7 +148,7 @@ test('contacts on a relay that hides them until the log-in aren’t overwritten'
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
 });
 
-test('if such a relay refuses the log-in, the phone replaces nothing there', async () => {
+test('if a relay refuses the log-in, the phone overwrites nothing there', async () => {
   addContact(ANN, 'Ann');
   await sync.syncGate(signer);
   await until(async () => expect(await published()).not.toBeNull());
@@ -214,7 +214,7 @@ test('a contact that is saved later is published as well, and at once when the n
   await until(async () => expect(Object.keys(await published())).toEqual([ANN, BOB]));
 });
 
-test('a change that the relay refused is published again in the next window', async () => {
+test('a change that the relay refused is published again at the next synchronization', async () => {
   addContact(ANN, 'Ann');
   relay().judge(() => ({ refuse: 'rate-limited: later' }));
   vi.useFakeTimers({ shouldAdvanceTime: true });
@@ -223,7 +223,7 @@ test('a change that the relay refused is published again in the next window', as
   await vi.advanceTimersByTimeAsync(500_000);
   const settle = () => new Promise((resolve) => setTimeout(resolve, 100));
   await settle();
-  // If the refusal came early enough, the phone may have tried again in the same window.
+  // If the refusal came early enough, the phone may have tried again before it disconnected.
   const { length } = sentEvents();
   expect(relay().store.all()).toEqual([]);
   relay().judge(() => 'take');

@@ -28,7 +28,10 @@ type Subject = {
   readonly getText: () => string;
   /** The text for empty data. It is never published, because a relay may have hidden newer data from us. */
   readonly emptyText: string;
-  /** Merges another phone's data. Returns the text that stands for it, or null if it is unreadable. */
+  /**
+   * Merges another phone's data. Returns that data as the text that we would publish, or null if it is
+   * unreadable.
+   */
   readonly merge: (text: string) => string | null;
 };
 
@@ -80,8 +83,8 @@ const SUBJECTS: ReadonlyMap<string, Subject> = new Map([
 ]);
 
 /**
- * Synchronizes contacts and read marks between all phones with the same recovery phrase. In short windows
- * it reads what the other phones published, and publishes what they don't know yet. A change of the
+ * Synchronizes contacts and read marks between all phones with the same recovery phrase. It connects to the
+ * relay for short windows of time, reads the other phones' changes and publishes its own. A change of the
  * contacts opens a window at once, so that a new contact isn't lost with this phone.
  */
 export class AppDataSync {
@@ -285,7 +288,7 @@ export class AppDataSync {
     await null;
     while (this.isStale) {
       this.isStale = false;
-      // Nothing can be signed while the wallet is locked. The next window publishes it then.
+      // Nothing can be signed while the wallet is locked. The changes are then published in the next window.
       await this.publishAll().catch(() => {
         this.wasCutShort = true;
       });
@@ -294,8 +297,8 @@ export class AppDataSync {
   }
 
   /**
-   * Publishes changed data, but only after everything on the relay was read: a new phone would overwrite
-   * it.
+   * Publishes changed data, but only after everything on the relay was read. Otherwise a new phone would
+   * overwrite it.
    */
   private async publishAll(): Promise<void> {
     const { relay, crypto, reading } = this;

@@ -97,7 +97,8 @@ test.each(['refuse everything', 'take little in a minute'])(
     }
     for (let at = 0; at < 20; at += 1) await write(`${at}`);
     await pass(MINUTE_MS);
-    // A stranger copies the dates of messages on one relay for wraps on the other relays.
+    // For each message, a stranger stores an empty wrap with the same date on all relays that lack the
+    // message.
     const waiting = relays
       .flatMap(({ store }) => store.all())
       .filter(({ content }) => content !== 'junk');
@@ -109,7 +110,8 @@ test.each(['refuse everything', 'take little in a minute'])(
     }
     await bob.start();
     await pass(10_000);
-    // Some messages have the date of a known second. They arrive when the relay repeats everything.
+    // The phone skips seconds that it has fetched before. It finds messages in them only when it requests
+    // all old wraps again.
     const late = new Set(
       waiting.flatMap(({ id, created_at }) => (known.has(created_at) ? id : [])),
     );
@@ -139,7 +141,7 @@ test('after a push the message arrives, although all connections had died silent
   expect(countMessages()).toBe(1);
 });
 
-test('a message that only one relay has arrives within days, even if its date is a known second', async () => {
+test('a message on a single relay arrives within days, even if its second was fetched before', async () => {
   const { relays, ann, bob, leave, countMessages } = await startPhones();
   await leave(1);
   bob.setOnline(false);

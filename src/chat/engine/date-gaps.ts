@@ -1,10 +1,13 @@
 /** A range of seconds, including both ends. Without `until` it has no end. */
 export type Span = { readonly since: number; readonly until?: number };
 
-/** The most wraps that a relay is asked for per span. Hundreds at once would block the page. */
+/** The most gift wraps that a relay is asked for per span. Hundreds at once would block the page. */
 export const SPAN_LIMIT = 25;
 
-/** The gaps between known seconds, newest first. `known` has to be sorted. */
+/**
+ * The gaps between known seconds, newest first. A second is known once all of its wraps were fetched.
+ * `known` has to be sorted.
+ */
 export function listGaps(since: number, known: readonly number[]): readonly Span[] {
   const gaps: Span[] = [];
   let start = since;

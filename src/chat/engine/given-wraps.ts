@@ -1,13 +1,14 @@
 import { getKnownSeconds, isSecondKnown, markSecond } from '../inbox.ts';
 
-/** The relay isn't asked for more while so many of its wraps wait to be opened. */
+/** While this many gift wraps of a relay wait to be opened, it isn't asked for more. */
 const ROOM = 100;
 
 /**
- * Tracks the wraps of one relay: which wait to be opened, and for which seconds it has sent everything, so
- * that they needn't be requested again. A second is stored on the disk only once all of its wraps were
- * handled. Until then it is kept in memory. Each relay has its own list: otherwise a stranger could publish
- * a wrap on one relay with the date of a message on another, and so hide that message.
+ * Tracks the gift wraps of one relay: which ones wait to be opened, and for which seconds the relay has
+ * sent everything, so that they needn't be requested again. A second is stored on the disk only once all of
+ * its wraps were handled. Until then it is kept in memory. Each relay has its own list: otherwise a
+ * stranger could publish a wrap on one relay with the date of a message on another, and so hide that
+ * message.
  */
 export class GivenWraps {
   private readonly url: string;
@@ -33,7 +34,7 @@ export class GivenWraps {
     }
   }
 
-  /** Notes that a wrap with this date waits to be opened. */
+  /** Records that a wrap with this date waits to be opened. */
   hold(second: number): void {
     this.waitingCount += 1;
     this.waiting.set(second, (this.waiting.get(second) ?? 0) + 1);
@@ -42,7 +43,7 @@ export class GivenWraps {
     this.unsaved.add(second);
   }
 
-  /** Notes that the wrap was handled, or that it has to be requested again. */
+  /** Records that the wrap was handled, or that it has to be requested again. */
   release(second: number, isDealtWith: boolean): void {
     this.waitingCount -= 1;
     const count = (this.waiting.get(second) ?? 0) - 1;

@@ -145,10 +145,10 @@ test('a second is stored as known only if none of its wraps waits to be opened',
 });
 
 test.each([
-  ['on the day of the relay’s repetition', 3, true],
+  ['on the day when the relay’s old wraps are requested again', 3, true],
   ['after a week, if the relay missed its day', 7, false],
 ])(
-  'a message dated in a known second arrives %s, and no wrap is opened twice',
+  'a message whose second was fetched before arrives %s, and no wrap is opened twice',
   async (_, days, isDay) => {
     const { read, opened, open, add, setItsDay } = createWorld([wrap(NOW_SEC - 9, 'first')]);
     await read();
@@ -165,7 +165,7 @@ test.each([
   },
 );
 
-test('an interrupted repetition continues where it stopped', async () => {
+test('if requesting old wraps again is interrupted, it continues where it stopped', async () => {
   const events = fill(90, (at) => wrap(NOW_SEC - at * 1800, `${at}`));
   let count = Number.POSITIVE_INFINITY;
   const { read, requests, setItsDay } = createWorld(events, () => count-- > 0 || null);

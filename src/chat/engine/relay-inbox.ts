@@ -36,11 +36,9 @@ const REVIEW_SEC = 2 * WEEK_SEC;
 const LOOK_SEC = 2 * 3600;
 /** The name under which the time of a relay's last weekly review is stored among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
-/** The name for the relay's last repetition. */
+/** The name under which it is stored how far the relay's old wraps were requested again. */
 const repeatOf = (url: string): string => `repeat of ${url}`;
-/**
- * The span that is repeated in one request. If the app is closed meanwhile, the next start continues there.
- */
+/** Old wraps are requested again in parts of this length. After a restart, the next part follows. */
 const PART_SEC = 6 * 3600;
 /**
  * The most wraps of one relay that may wait. It keeps a relay that sends too much from using up all the
@@ -52,7 +50,7 @@ const LONGEST_CONTENT = 65_536;
 const ASK_AGAIN_MS = 60_000;
 
 /**
- * Fetches every wrap for the owner from one relay: live ones, and after each connect those that were
+ * Fetches every gift wrap for the owner from one relay: live ones, and after each connect those that were
  * missed.
  */
 export class RelayInbox {
@@ -166,8 +164,9 @@ export class RelayInbox {
   }
 
   /**
-   * Requests old wraps once more. A message can have the date of a second that was known before it arrived,
-   * so the search skips it. This is done when no new message can get such an old date any more.
+   * Requests old wraps a second time, when no new message can get such an old date any more. The search
+   * skips known seconds, so it misses a message that reached the relay after its second was marked as
+   * known.
    */
   private async repeat(known: readonly number[], at: number): Promise<void> {
     const { relay, isItsDay } = this.options;

@@ -32,7 +32,7 @@ const paceOfRequests = createPace();
 /** Makes every request's name unique, so that a late answer isn't taken for the answer to a later request. */
 let requestCount = 0;
 
-/** Fetches all wraps in some spans from one relay. It lives as long as the connection. */
+/** Fetches all gift wraps in some spans from one relay. It lives as long as the connection. */
 export class RelayReading {
   private readonly options: ReadingOptions;
   private isComplete = false;
@@ -89,7 +89,7 @@ export class RelayReading {
     this.request?.end(false);
   }
 
-  /** Notes the date of a wrap that has arrived, live or as an answer. */
+  /** Records the date of a wrap that has arrived, live or as an answer. */
   takeDate(second: number, subscriptionId: string): void {
     if (this.isAnswer(subscriptionId)) {
       this.request?.dates.push(second);
@@ -99,7 +99,7 @@ export class RelayReading {
     else this.live.add(second);
   }
 
-  /** Notes that this second has to be requested again. */
+  /** Records that this second has to be requested again. */
   spoil(second: number): void {
     this.spoiled.add(second);
   }

@@ -15,7 +15,7 @@ export const isTooOld = ({ event, seal }: Pick<QueuedEvent, 'event' | 'seal'>): 
   seal !== undefined && event.created_at < Date.now() / 1000 - OLDEST_SEC;
 
 /**
- * Renews wraps that couldn't be sent for days: with the old date, recipients who are offline now would
+ * Renews gift wraps that couldn't be sent for days: with the old date, recipients who are offline now would
  * never request them. It also renews wraps that all relays refuse, because their date may be wrong if the
  * phone's clock is ahead. Only one-time keys sign here, so the wallet may be locked.
  */

@@ -38,7 +38,7 @@ test.each([
   [gift, ann, { token: first, code: 'ABCD2345', via: { peerPub: ann } }],
   [testMessage(buildTransferEnvelope(single)), 'g:g1', { token: first, via: { gid: 'g1' } }],
   [draw, 'g:g1', { token: first, draw: { pid, shares: ks }, via: { gid: 'g1' } }],
-])('%o in %s is claimed at %o', (message, conversation, route) => {
+])('a press on %o in %s opens the claim screen with %o', (message, conversation, route) => {
   const found = giftOf(message);
   expect(found && claimRouteOf(found, conversation, [message])).toMatchObject(route);
 });

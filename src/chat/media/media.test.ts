@@ -45,4 +45,6 @@ test.each([
   ['invalid base64', '/9j/%%%%', false],
   // The size is valid, but the browser can't decode it and shows an error instead.
   ['a picture that ends within a byte', '/9j/wgARCAAUABQDAAAAAAAAA', true],
-])('is it safe to show: %s', (_, base64, isSafe) => expect(isSafeJpeg(base64)).toBe(isSafe));
+])('a picture is shown only if it can be decoded safely: %s', (_, base64, isSafe) =>
+  expect(isSafeJpeg(base64)).toBe(isSafe),
+);

@@ -183,7 +183,7 @@ test.each<[string, readonly object[], readonly string[]]>([
     ['ack', 'ack'],
   ],
   ['complete', [begin, chunk(0), chunk(1), { m: 'end', f: begin.f }], ['ack', 'ack', 'ok']],
-])('the answers to a file that arrives %s', async (_, sent, answers) => {
+])('a file that arrives %s gets the right answers', async (_, sent, answers) => {
   const { bob, said } = connectPhones();
   for (const frame of sent) bob.transfer.handleFrame(ANN, JSON.stringify({ rt: 1, ...frame }));
   await vi.advanceTimersByTimeAsync(10);

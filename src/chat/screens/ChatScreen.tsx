@@ -16,7 +16,7 @@ type Props = {
   /** The conversation that is open at first. */
   readonly initialWith?: ConversationKey | undefined;
   readonly onPush: Push;
-  /** Absent if the public square is switched off. */
+  /** Absent if the public feed is switched off. */
   readonly onOpenSquare?: (() => void) | undefined;
 };
 

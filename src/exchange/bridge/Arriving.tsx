@@ -25,7 +25,7 @@ export const AssetIcon = ({ asset }: { readonly asset: SendAsset }) => (
   <CoinIcon symbol={asset.symbol} assetKey={asset.key} chainId={asset.chainId} size={32} />
 );
 
-/** The destination side for the maker's token, which arrives as the same token. */
+/** The destination side for REVIV, which arrives as the same token. */
 export function ArrivingReviv({ form }: { readonly form: Form }) {
   const { asset, toChain, engine, recipient } = form;
   const chain = chainLabel(toChain);

@@ -75,7 +75,7 @@ export function LifiReview({ order, quote, flow, step }: Props) {
   );
 }
 
-/** Some bridges take coins, too, which go with the transaction. */
+/** The amount that the user pays. Some bridges also take a fee in native coins, which is added. */
 function describeCosts(order: LifiOrder, quote: LifiQuote): string {
   const { chainId } = order.asset;
   const fee = deliveryFee(order, quote);
@@ -83,7 +83,7 @@ function describeCosts(order: LifiOrder, quote: LifiQuote): string {
   return fee > 0n ? `${sent} + ${formatAmount(fee, 18)} ${nativeSymbol(chainId)}` : sent;
 }
 
-/** What the user will need to pay fees with on the other chain; null when nobody tells. */
+/** A suggested amount of native coins for fees on the other chain. Null if LI.FI suggests none. */
 function useGasSuggestion({ asset, toChain }: LifiOrder): GasSuggestion | null {
   const [suggestion, setSuggestion] = useState<GasSuggestion | null>(null);
   const { chainId } = asset;

@@ -52,7 +52,7 @@ async function burn() {
   return confirm({ ...sent, engine: 'canonical', route });
 }
 
-test('a burn is noted before it goes out, forgotten if it does not, and claimed once', async () => {
+test('a burn is stored before its broadcast, removed if the broadcast fails, and claimed only once', async () => {
   chain(137).refuse('eth_sendRawTransaction', 'transaction type not supported');
   expect(await burn()).toMatchObject({ kind: 'review', reason: expect.any(String) });
   expect(burns.savedBurns.get()).toEqual([]);
@@ -80,7 +80,7 @@ test('a burn is noted before it goes out, forgotten if it does not, and claimed 
   await expect(hurry(claims.claimBurn(twin, proof.payload, ask))).rejects.toThrow('claimed before');
 });
 
-test('a burn that the phone cannot note is not sent', async () => {
+test('a burn is not broadcast if the phone cannot store its hash', async () => {
   let looks = 0;
   // The storage is full except for the payment itself, whose two checks pass.
   Object.defineProperty(disk, 'isFull', { get: () => ++looks > 2 });
@@ -96,7 +96,7 @@ test.each([
   { action: { toChainId: 10 } },
   { action: { toToken: { address: `0x${'66'.repeat(20)}` } } },
   { transactionRequest: { data: `0x12345678${'66'.repeat(32)}` } },
-])('a route is not the one that was asked for with %j', async (change: Partial<Step>) => {
+])('a route that differs from the order is refused: %j', async (change: Partial<Step>) => {
   world.services.swap.onNext('lifi-quote', (answer) => {
     const { action, transactionRequest, ...step } = answer as Step;
     const call = { ...transactionRequest, ...change.transactionRequest };
@@ -113,27 +113,33 @@ const usdcToArbitrum = (symbol: string) => ({
   ...{ asset: assetOf('USDC', 8453), address, toChain: 42161, token: assetOf(symbol, 42161) },
 });
 
-test.each(Object.keys(BRIDGE_TRICKS))('a service that %s gets no signature', async (name) => {
-  chain(8453).token('USDC').setBalance(address, 500_000_000n);
-  world.services.swap.onNext('lifi-quote', BRIDGE_TRICKS[name] ?? (() => null));
-  await hurry(flow.review(async () => usdcToArbitrum('ETH')));
-  expect(flow.get()).toMatchObject({ kind: 'edit', reason: expect.any(String) });
-  expect(ask).not.toHaveBeenCalled();
-});
+test.each(Object.keys(BRIDGE_TRICKS))(
+  'a bridge quote is refused if the service %s',
+  async (name) => {
+    chain(8453).token('USDC').setBalance(address, 500_000_000n);
+    world.services.swap.onNext('lifi-quote', BRIDGE_TRICKS[name] ?? (() => null));
+    await hurry(flow.review(async () => usdcToArbitrum('ETH')));
+    expect(flow.get()).toMatchObject({ kind: 'edit', reason: expect.any(String) });
+    expect(ask).not.toHaveBeenCalled();
+  },
+);
 
-test.each(Object.keys(BRIDGE_WAYS))('%s brings what is sent over it', async (name) => {
-  chain(8453).token('USDC').setBalance(address, 500_000_000n);
-  const way = BRIDGE_WAYS[name] ?? (() => null);
-  for (let quotes = 0; quotes < 2; quotes++) world.services.swap.onNext('lifi-quote', way);
-  const there = chain(42161).token('USDC');
-  const before = there.balanceOf(address);
-  expect(await confirm(usdcToArbitrum('USDC'))).toMatchObject({ kind: 'ended' });
-  await passTime(8000);
-  chain(42161).mine();
-  expect(there.balanceOf(address) - before).toBeGreaterThan(98_000_000n);
-});
+test.each(Object.keys(BRIDGE_WAYS))(
+  'a transfer over the bridge %s delivers the tokens',
+  async (name) => {
+    chain(8453).token('USDC').setBalance(address, 500_000_000n);
+    const way = BRIDGE_WAYS[name] ?? (() => null);
+    for (let quotes = 0; quotes < 2; quotes++) world.services.swap.onNext('lifi-quote', way);
+    const there = chain(42161).token('USDC');
+    const before = there.balanceOf(address);
+    expect(await confirm(usdcToArbitrum('USDC'))).toMatchObject({ kind: 'ended' });
+    await passTime(8000);
+    chain(42161).mine();
+    expect(there.balanceOf(address) - before).toBeGreaterThan(98_000_000n);
+  },
+);
 
-test('"MAX" sends what gas and delivery leave', async () => {
+test('"MAX" sends the balance without the gas and the delivery fee', async () => {
   const held = 10n ** 17n;
   chain(324).setBalance(address, held);
   const sent = {
@@ -151,7 +157,7 @@ test('"MAX" sends what gas and delivery leave', async () => {
   expect(chain(324).balanceOf(address)).toBeLessThan(held / 20n);
 });
 
-test('only a token that comes to the user himself gets a row', async () => {
+test('a bridged token appears on the home screen only if the user is its recipient', async () => {
   const { registryShowsAsset } = await import('../../wallet/registry.ts');
   const there = assetOf('REVIV', 42161);
   const sendTo = async (recipient: string) => {
@@ -166,7 +172,7 @@ test('only a token that comes to the user himself gets a row', async () => {
   expect(await sendTo(address)).toBe(true);
 });
 
-test('LayerZero gets its fee of the moment; who cannot pay it reads so before any sheet', async () => {
+test('a LayerZero transfer pays the current fee, and stops before the approval sheet if the coins do not cover it', async () => {
   const sent = { asset: assetOf('REVIV', 10), address, toChain: 1, recipient: address };
   const order = { ...sent, amountBase: String(5n * REVIV), engine: 'oft' } as const;
   const tooLittle = 'Insufficient funds for the amount + fee.';
@@ -190,9 +196,9 @@ test('LayerZero gets its fee of the moment; who cannot pay it reads so before an
 });
 
 test.each([
-  ['less arrives', 'send', 100_000_000n],
-  ['more has to be paid', 'receive', 10n ** 17n],
-] as const)('a press right after %s for the same does not count', async (_, side, amount) => {
+  ['a lower amount received', 'send', 100_000_000n],
+  ['a higher amount paid', 'receive', 10n ** 17n],
+] as const)('"Confirm" is ignored right after a refresh that shows %s', async (_, side, amount) => {
   chain(8453).token('USDC').setBalance(address, 500_000_000n);
   const order = {
     ...({ engine: 'lifi', side, amountBase: String(amount) } as const),
@@ -207,7 +213,7 @@ test.each([
   expect(ask).not.toHaveBeenCalled();
 });
 
-test('what has to arrive arrives; a balance that is gone by then stops the transfer', async () => {
+test('an order by the amount received delivers at least that amount, and stops if the balance has become too low', async () => {
   const usdc = chain(8453).token('USDC');
   usdc.setBalance(address, 500_000_000n);
   const order = {

@@ -39,12 +39,15 @@ test.each([
     'exit(bytes)',
     ['0xc0ffee'],
   ],
-])('%# calls the bridge as others would', (call, to, signature, args) => {
-  const abi = [parseAbiItem(`function ${signature}` as string)] as Abi;
-  expect(call).toEqual({ to, value: '0x0', data: encodeFunctionData({ abi, args }) });
-});
+])(
+  'builds the same call of the official bridge as an independent library (%#)',
+  (call, to, signature, args) => {
+    const abi = [parseAbiItem(`function ${signature}` as string)] as Abi;
+    expect(call).toEqual({ to, value: '0x0', data: encodeFunctionData({ abi, args }) });
+  },
+);
 
-test('only four ways have an official bridge', () => {
+test('official bridges connect Ethereum with Polygon and Base, in both directions', () => {
   const chains = [1, 137, 8453, 42161];
   const ways = chains.flatMap((from) =>
     chains.flatMap((to) => (canonicalRouteFor(from, to) ? [`${from}>${to}`] : [])),

@@ -11,7 +11,7 @@ import { settings } from '../../settings.ts';
 export const CANONICAL_CHAIN_IDS = { ethereum: 1, base: 8453, polygon: 137 } as const;
 const { ethereum, base, polygon } = CANONICAL_CHAIN_IDS;
 
-/** The contract of the maker's token on each chain with an official bridge. */
+/** The contract of REVIV, the app's own token, on each chain with an official bridge. */
 export const REVIV_ADDRESSES = {
   ethereum: settings.makerToken[ethereum] ?? '',
   base: settings.makerToken[base] ?? '',
@@ -76,7 +76,7 @@ const ROUTES: readonly CanonicalRoute[] = [
   },
 ];
 
-/** Null if no official bridge connects these chains, or if the maker's token is missing on one of them. */
+/** Null if no official bridge connects these chains, or if REVIV is missing on one of them. */
 export const canonicalRouteFor = (from: number, to: number): CanonicalRoute | null =>
   ROUTES.find(
     ({ fromChainId, toChainId }) =>

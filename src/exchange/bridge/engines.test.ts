@@ -19,9 +19,23 @@ test.each<[string, SendAsset, number, Engine, Engine, readonly Engine[]]>([
   ],
   ['from Base to Ethereum', revivOn(8453), 1, 'canonical', 'canonical', ['canonical', 'lifi']],
   ['from Base to Polygon', revivOn(8453), 137, 'oft', 'lifi', []],
-  ['by choice', revivOn(1), 8453, 'lifi', 'lifi', ['canonical', 'oft', 'lifi']],
-  ['of another token with its name', FAKE, 8453, 'canonical', 'lifi', []],
-])('REVIV %s', (_, asset, to, chosen, inForce, options) => {
+  [
+    'from Ethereum to Base if the user chooses LI.FI',
+    revivOn(1),
+    8453,
+    'lifi',
+    'lifi',
+    ['canonical', 'oft', 'lifi'],
+  ],
+  [
+    'from Ethereum to Base if it is another token with the same symbol',
+    FAKE,
+    8453,
+    'canonical',
+    'lifi',
+    [],
+  ],
+])('the bridges for REVIV %s', (_, asset, to, chosen, inForce, options) => {
   expect(effectiveEngine(chosen, asset, to)).toBe(inForce);
   expect(engineOptions(asset, to)).toEqual(options);
 });
@@ -31,6 +45,6 @@ test.each([
   ['0x52908400098527886e0f7030069857D2E4169EE7', false],
   [`0x${'0'.repeat(40)}`, false],
   [settings.makerToken[10]?.toUpperCase().replace('0X', '0x') ?? '', false],
-])('REVIV can arrive at "%s": %s', (address, isPossible) => {
+])('whether "%s" is a valid recipient of REVIV on Optimism: %s', (address, isPossible) => {
   expect(isOftRecipient(address, 10)).toBe(isPossible);
 });

@@ -13,8 +13,8 @@ import { hasSwapProxy } from '../services.ts';
 import { type CanonicalRoute, canonicalRouteFor } from './canonical.ts';
 
 /**
- * The ways to move an asset: official bridges, LayerZero, and LI.FI. The first two move only the maker's
- * token.
+ * The ways to move an asset: official bridges, LayerZero, and LI.FI. The first two move only REVIV, the
+ * app's own token.
  */
 export type Engine = 'canonical' | 'oft' | 'lifi';
 
@@ -32,7 +32,7 @@ export const isOftRecipient = (address: string, toChain: number): boolean =>
   isValidEvmAddress(address) &&
   ![ZERO_ADDRESS, settings.makerToken[toChain]].includes(address.trim().toLowerCase());
 
-/** The chosen engine if it reaches the chain, else the first one that does; null if none does. */
+/** The chosen engine if it reaches the chain, else the first engine that does. Null if none does. */
 export function effectiveEngine(chosen: Engine, asset: SendAsset, toChain: number): Engine | null {
   const leads: Readonly<Record<Engine, boolean>> = {
     canonical: canonicalRouteOf(asset, toChain) !== null,

@@ -13,7 +13,7 @@ import {
   type Purchase,
   spenderOf,
 } from '../calls/check-call.ts';
-import { ExchangeError, explainRevert } from '../exchange-error.ts';
+import { ExchangeError } from '../exchange-error.ts';
 import { fitToCoins } from '../fit-to-coins.ts';
 import {
   fetchBridgeQuote,
@@ -30,7 +30,7 @@ import { sendTransfer } from './send-transfer.ts';
 
 const NO_ROUTE = en('No bridge route');
 
-/** What leaves the wallet, in base units. */
+/** The amount that leaves the wallet, in base units. */
 export const paidFor = ({ side, amountBase }: LifiOrder, { step }: LifiQuote): string =>
   side === 'send' ? amountBase : lifiReverseFromAmount(step);
 
@@ -42,11 +42,11 @@ const purchaseOf = (order: LifiOrder, quote: LifiQuote): Purchase => ({
   leastBase: quote.step.estimate.toAmountMin,
 });
 
-/** What a bridge takes in coins, in wei, beside what is sent. */
+/** The bridge's delivery fee in native coins, in wei. The sent amount isn't included. */
 export const deliveryFee = (order: LifiOrder, quote: LifiQuote): bigint =>
   coinsBeside(quote.step.transactionRequest, purchaseOf(order, quote));
 
-/** What LI.FI would do now, at the slippage that the user allows now. */
+/** Requests a quote from LI.FI with the current slippage setting. */
 export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
   const { asset: from, address, toChain, token, side, amountBase } = order;
   const slippageBps = getSlippageBps();
@@ -64,7 +64,7 @@ export async function quoteLifi(order: LifiOrder): Promise<LifiQuote> {
   return quote;
 }
 
-/** Throws unless the bytes do what the review will show. */
+/** Throws unless the call does exactly what the review will show. */
 function checkCall(order: LifiOrder, quote: LifiQuote): void {
   const { asset, toChain } = order;
   const { transactionRequest: call } = quote.step;
@@ -76,14 +76,14 @@ function checkCall(order: LifiOrder, quote: LifiQuote): void {
 const readQuote = ({ asset, address }: LifiOrder, { step }: LifiQuote): Deal =>
   readTransaction({ tx: { from: address, ...step.transactionRequest }, chainId: asset.chainId });
 
-/** What the contract is bound to, beside what LI.FI says. */
+/** The terms that the bridge's contract guarantees, without relying on LI.FI's figures. */
 export function readGuarantee(order: LifiOrder, quote: LifiQuote) {
   const deal = readQuote(order, quote);
   const least = leastHeld(deal, purchaseOf(order, quote));
   return {
-    /** The least that arrives, in base units; null where only LI.FI names one. */
+    /** The least that arrives, in base units. Null if only LI.FI names a minimum. */
     leastBase: least === null ? null : String(least),
-    /** Translated sentences about who gets it. */
+    /** Translated sentences about the recipient, as far as the app can't check him. */
     doubts: doubtsAbout(deal),
   };
 }
@@ -143,5 +143,5 @@ export async function sendLifi(
   const { token } = order;
   const estimate = showRounded(quote.step.estimate.toAmount, token);
   const options = { purpose, pricedAt: quote.quotedAt, backing: { estimate } };
-  return sendTransfer(sent, quote.step.transactionRequest, dialog, options).catch(explainRevert);
+  return sendTransfer(sent, quote.step.transactionRequest, dialog, options);
 }

@@ -10,7 +10,7 @@ function quote(result: string): Promise<bigint> {
   return quoteOftSend({ chainId: 1, toChain: 10, recipient: `0x${'12'.repeat(20)}`, amount: 100n });
 }
 
-test('the fee in coins is the first word', async () => {
+test('reads the fee in coins from the first word of the answer', async () => {
   expect(await quote(`0x${word(258)}${word(0)}${word(7)}`)).toBe(258n);
 });
 
@@ -18,7 +18,7 @@ test.each([
   ['0x', 'short payload'],
   [`0x${word(258)}`, 'short payload'],
   [`0x${word(258)}${word(1)}`, 'ZRO-token fee'],
-])('no fee in %s', async (result, reason) => {
+])('rejects the fee answer %s', async (result, reason) => {
   await expect(quote(result)).rejects.toThrow(reason);
 });
 
@@ -26,6 +26,9 @@ test.each([
   ['12345678901', 8, '12345678900'],
   ['99', 8, '0'],
   ['99', 6, '99'],
-])('of %s with %i decimals %s can be carried', (amount, decimals, carried) => {
-  expect(cutToShared(amount, decimals)).toBe(carried);
-});
+])(
+  'LayerZero cuts the amount %s of a token with %i decimals to %s',
+  (amount, decimals, carried) => {
+    expect(cutToShared(amount, decimals)).toBe(carried);
+  },
+);

@@ -4,13 +4,14 @@ import {
   type OftSend,
   REVIV_OFT_ADDRESSES,
 } from '../../chains/evm/omnichain.ts';
-import { estimateFee, estimateGas, getNativeBalanceRaw } from '../../chains/evm/rpc.ts';
+import { estimateFee, getNativeBalanceRaw } from '../../chains/evm/rpc.ts';
 import { en } from '../../core/text.ts';
 import { checkCoins } from '../../outbox/families/evm/evm-payment.ts';
 import { readChain } from '../../outbox/families/read-chain.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import { allow } from '../calls/allow.ts';
-import { ExchangeError } from '../exchange-error.ts';
+import { ExchangeError, explainRevert } from '../exchange-error.ts';
+import { estimateCall } from '../reverts.ts';
 import type { Dialog } from '../trade-flow.ts';
 import type { OftOrder } from './bridge-order.ts';
 import { composeOftFeeNote, quoteOftSend } from './oft-fee.ts';
@@ -64,7 +65,7 @@ async function checkCosts(
   // A node refuses to estimate a call that the balance can't pay for, and its error text wouldn't help the
   // user.
   checkCoins(value, { gas: '0x0', ...fee }, coins);
-  const gas = await readChain(() => estimateGas(chainId, call));
+  const gas = await estimateCall(chainId, call).catch(explainRevert);
   checkCoins(value, { gas, ...fee }, coins);
   return gas;
 }

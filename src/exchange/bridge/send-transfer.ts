@@ -8,7 +8,7 @@ import { showAsset } from '../../wallet/show-asset.ts';
 import { keysOf } from '../asset-keys.ts';
 import { askAndSend, type Backing } from '../calls/ask-and-send.ts';
 import type { Submitted } from '../calls/sign-and-broadcast.ts';
-import { askAndTry } from '../reverts.ts';
+import { explainRevert } from '../exchange-error.ts';
 import { swapHost } from '../services.ts';
 import type { Dialog } from '../trade-flow.ts';
 import type { BridgeOrder } from './bridge-order.ts';
@@ -32,7 +32,7 @@ export async function sendTransfer(
   const arriving = order.engine === 'lifi' ? order.token : makerTokenOn(order.toChain);
   const isOwn = order.engine !== 'oft' || isSameAddress('evm', order.recipient, address);
   return askAndSend(
-    askAndTry(ask),
+    ask,
     { asset, amountBase, from: address, tx },
     {
       ...options,
@@ -45,7 +45,7 @@ export async function sendTransfer(
         if (arriving && isOwn) showAsset(arriving, address);
       },
     },
-  );
+  ).catch(explainRevert);
 }
 
 /** Undefined if the asset catalogue doesn't have the token on this chain. */

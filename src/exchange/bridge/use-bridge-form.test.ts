@@ -7,7 +7,7 @@ import { getSendAssets } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { useBridgeForm } from './use-bridge-form.ts';
 
-test('what had to arrive by LI.FI is what is sent with another engine, and stays that', async () => {
+test('an amount to receive becomes an amount to send when the user leaves LI.FI, and stays one when he returns', async () => {
   replaceHttpClient(async () => Response.json({}));
   const isStart = (asset: SendAsset) => asset.chainId === 1 && isMakerToken(asset);
   const start = getSendAssets().find(isStart) as SendAsset;

@@ -10,7 +10,7 @@ import { oftSendOf } from './oft-transfer.ts';
 type Fee = {
   /** LayerZero's fee in wei. */
   readonly nativeFee: bigint;
-  /** Both fees together, as text with a unit. */
+  /** LayerZero's fee and the network fee together, as text with units. */
   readonly note: string;
 };
 

@@ -1,11 +1,12 @@
 import type { EvmTxSubject } from '../../approval/approval-request.ts';
 import { readTransaction } from '../../approval/deal/read-deal.ts';
 import { takesOf } from '../../approval/deal/takes-of.ts';
-import { estimateFee, estimateGas } from '../../chains/evm/rpc.ts';
+import { estimateFee } from '../../chains/evm/rpc.ts';
 import { formatEth } from '../../core/format/balance.ts';
 import { type EvmPrice, feeOf } from '../../outbox/families/evm/evm-payment.ts';
 import { unlessSilent } from '../../outbox/form/unless-silent.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
+import { estimateCall } from '../reverts.ts';
 import type { Ask } from './approvals.ts';
 import {
   type CallOptions,
@@ -41,11 +42,11 @@ export async function askAndSend(
   return signAndBroadcast(call, { ...options, takes, ...(price && { reviewed: price }) });
 }
 
-/** Null if the gas or the fee can't be estimated. */
+/** Null if the nodes don't answer. Throws if they refuse the call. */
 async function priceCall({ asset, from, tx }: ExchangeCall): Promise<EvmPrice | null> {
   const { chainId } = asset;
   const [gas, fee] = await Promise.all([
-    tx.gas ?? unlessSilent(estimateGas(chainId, { from, ...tx })),
+    tx.gas ?? unlessSilent(estimateCall(chainId, { from, ...tx })),
     unlessSilent(estimateFee(chainId)),
   ]);
   return gas && fee ? { gas, ...fee } : null;

@@ -52,7 +52,8 @@ export function checkTrade(call: QuotedCall, deal: Deal, purchase: Purchase): vo
 }
 
 /**
- * The same check for a bridge. A bridge may also charge native coins, and its call may contain no minimum.
+ * Like `checkTrade`, for a bridge. A bridge may also charge native coins, and its call may contain no
+ * minimum.
  */
 export function checkBridge(
   call: QuotedCall,

@@ -1,9 +1,10 @@
 import { payNow } from '../../outbox/engine/pay-now.ts';
-import type { PayOptions, SendOutcome } from '../../outbox/engine/payment.ts';
+import type { PaymentFamily, PayOptions, SendOutcome } from '../../outbox/engine/payment.ts';
 import { UNREACHED } from '../../outbox/engine/trouble-texts.ts';
 import { type EvmCall, signEvmCall } from '../../outbox/families/evm/evm-call.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
+import { estimateCall, isRevert } from '../reverts.ts';
 
 /** A contract call of the exchange. */
 export type ExchangeCall = {
@@ -25,16 +26,31 @@ export type CallOptions = Omit<PayOptions, 'sign' | 'turn' | 'raisesFeeOf'>;
 export type Submitted = Extract<SendOutcome, { readonly hash: string }>;
 
 /** Signs and sends the call. Rejects only if it certainly wasn't sent, with an error text for the user. */
-export const signAndBroadcast = async (
-  { asset, amountBase, from, tx }: ExchangeCall,
+export async function signAndBroadcast(
+  call: ExchangeCall,
   options: CallOptions = {},
-): Promise<Submitted> =>
-  expectSubmitted(
-    await payNow(
-      { asset, amountBase, fromAddress: from, to: tx.to },
-      { ...options, sign: signEvmCall(tx) },
-    ),
-  );
+): Promise<Submitted> {
+  const { asset, amountBase, from, tx } = call;
+  const sign: PaymentFamily['sign'] = async (payment, context) =>
+    signEvmCall({ ...tx, gas: await tryCall(call) })(payment, context);
+  const draft = { asset, amountBase, fromAddress: from, to: tx.to };
+  return expectSubmitted(await payNow(draft, { ...options, sign }));
+}
+
+/**
+ * Returns the gas limit. Throws if the chain would revert the call, because that costs its network fee: the
+ * price may have moved since the user opened the approval sheet.
+ */
+async function tryCall({ asset, from, tx }: ExchangeCall): Promise<string> {
+  try {
+    const gas = await estimateCall(asset.chainId, { from, ...tx });
+    return tx.gas ?? gas;
+  } catch (error) {
+    // Only a revert speaks against a quoted gas limit.
+    if (!tx.gas || isRevert(error)) throw error;
+    return tx.gas;
+  }
+}
 
 export function expectSubmitted(outcome: SendOutcome): Submitted {
   if ('hash' in outcome) return outcome;

@@ -27,8 +27,8 @@ const ANSWERS: Readonly<Record<string, unknown>> = {
 };
 
 /**
- * What the simulated nodes answer: the hash in the factory, and the buyer's REVIV balance before and after
- * the order.
+ * The simulated nodes' answers: the hash in the factory, and the buyer's REVIV balance before and after the
+ * order.
  */
 let hash: string | null;
 let reviv: readonly [before: number, after: number];
@@ -77,7 +77,7 @@ async function order(): Promise<void> {
   await pass(4);
 }
 
-test('REVIV is paid for by its deposit, of which the proxy hears', async () => {
+test('a purchase of REVIV is paid to the deposit address, and a notice for the proxy is stored', async () => {
   [hash, reviv] = [null, [5, 5]];
   await open('REVIV');
   screen.getByText('Preparing your REVIV deposit address…');
@@ -94,7 +94,7 @@ test('REVIV is paid for by its deposit, of which the proxy hears', async () => {
   screen.getByText('Watching your purchase');
 });
 
-test('REVIV that came before the first look is known by what there was at the order', async () => {
+test('REVIV that arrives before the first balance check counts as delivered', async () => {
   [hash, reviv] = [HASH, [5, 8]];
   await open('REVIV');
   await order();
@@ -102,15 +102,18 @@ test('REVIV that came before the first look is known by what there was at the or
 });
 
 test.each([
-  ['the user', ['solana'], ACCOUNTS.solana],
-  ['somebody else', [], ACCOUNTS.solana.replace('H', 'J')],
-])('what is bought for %s gives the home tab %j', async (_, coins, address) => {
-  await open('SOL');
-  fireEvent.change(screen.getByLabelText('Destination SOL address'), {
-    target: { value: address },
-  });
-  await pass(2);
-  await order();
-  expect(ordered).toBe(address);
-  expect(getWalletRegistry().wallets.map(({ coinId }) => coinId)).toEqual(coins);
-});
+  ['the user’s own address', ['solana'], ACCOUNTS.solana],
+  ['a foreign address', [], ACCOUNTS.solana.replace('H', 'J')],
+])(
+  'a coin that is bought for %s adds these coins to the home tab: %j',
+  async (_, coins, address) => {
+    await open('SOL');
+    fireEvent.change(screen.getByLabelText('Destination SOL address'), {
+      target: { value: address },
+    });
+    await pass(2);
+    await order();
+    expect(ordered).toBe(address);
+    expect(getWalletRegistry().wallets.map(({ coinId }) => coinId)).toEqual(coins);
+  },
+);

@@ -31,6 +31,6 @@ export const looksLikeEvmAddress = (text: string): boolean => EVM.test(text.trim
 export const fiatWalletFormatOk = (ticker: string, text: string): boolean =>
   (FIAT_EVM_TICKERS.has(ticker) ? EVM : (FORMS[ticker] ?? LOOSE)).test(text.trim());
 
-/** The same check for a refund address. */
+/** Like `fiatWalletFormatOk`, for a refund address. */
 export const sellRefundOk = (ticker: string, text: string): boolean =>
   (SELL_EVM_TICKERS.has(ticker) ? EVM : (REFUND_FORMS[ticker] ?? LOOSE)).test(text.trim());

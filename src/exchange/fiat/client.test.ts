@@ -29,7 +29,7 @@ const request = { fiat: 'EUR', crypto: 'REVIV', amount: '1.5', country: 'DE' };
 const OFFER = { method: 'card', methodName: 'Card', fee: 1, amountExpectedTo: '2' };
 const PAGE = 'http://provider.example/pay/1';
 
-test('each service hears its own words, and nothing of REVIV', async () => {
+test('the buy and the sell service get their own parameters, with ETHBASE in place of REVIV', async () => {
   answer = [{ providerCode: 'one', paymentMethodOffer: [OFFER] }];
   await fetchFiatOffers(request);
   await fetchSellOffers({ ...request, crypto: 'BTC', country: 'US', state: 'TX' });
@@ -59,7 +59,7 @@ test.each([
   [{ errorType: 'currency' }, 200, 'unavailable in your region'],
   [[], 200, 'No quote for that coin/amount/region'],
   ['busy', 429, 'Too many requests'],
-])('without an offer (%j, %i) the user reads why', async (said, code, reason) => {
+])('an answer without offers (%j, status %i) explains the reason', async (said, code, reason) => {
   vi.useFakeTimers();
   answer = said;
   status = code;
@@ -77,13 +77,13 @@ test.each([
   [{ offers: [{ errorType: 'state' }] }, 'No provider serves that US state'],
   [{ redirectUrl: 'javascript:alert(1)' }, 'No quote'],
   [{ redirectUrl: 'https://provider.example/pay/1' }, 'No quote'],
-])('an order that leads to no page (%j) has failed', async (said, reason) => {
+])('an order fails if the answer has no valid payment page: %j', async (said, reason) => {
   answer = said;
   const order = submitFiatBuy({ ...request, walletAddress: 'a', paymentMethod: 'card' });
   await expect(order).rejects.toThrow(reason);
 });
 
-test('an error with status 200 is no list, and is not kept as one', async () => {
+test('an error with status 200 is not cached as a list of coins or countries', async () => {
   const lists = [fetchFiatCurrencies, fetchSellCountries];
   for (answer of [{ error: 'Too many requests' }, []]) {
     for (const fetchList of lists) await expect(fetchList()).rejects.toThrow('no list');
@@ -92,7 +92,7 @@ test('an error with status 200 is no list, and is not kept as one', async () => 
   for (const fetchList of lists) expect(await fetchList()).toHaveLength(1);
 });
 
-test('what isn’t told about an address is neither yes nor no', async () => {
+test('the address check returns null if the service does not answer', async () => {
   answer = { result: false };
   expect(await validateFiatAddress('BTC', 'a')).toBe(false);
   status = 503;

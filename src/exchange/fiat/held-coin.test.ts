@@ -5,7 +5,7 @@ import { SELL_CRYPTOS } from './coins.ts';
 import { findHeldCoin } from './held-coin.ts';
 import { assetOf } from './show-coin.ts';
 
-test('a sale begins with the most valuable coin that the user owns', () => {
+test('the sell form starts with the user’s most valuable coin', () => {
   const hold = (ticker: string, balance: string) => {
     const coin = SELL_CRYPTOS.find((each) => each.ticker === ticker);
     lastGoodAssets.take([[(coin && assetOf(coin)?.key) ?? '', { balance }]]);

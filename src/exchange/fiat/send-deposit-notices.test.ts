@@ -22,7 +22,7 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const notice = { eoa: '0xa', deposit: '0xb', eth: '0.02' };
 const BODY = JSON.stringify(notice);
 
-test('a deposit is told of until the proxy has taken it, also after a restart', async () => {
+test('a deposit notice is sent again until the proxy accepts it, also after a restart', async () => {
   // The proxy sends this refusal with status 200.
   answer = { success: false, error: 'busy' };
   const end = sendDepositNotices();
@@ -45,7 +45,7 @@ test('a deposit is told of until the proxy has taken it, also after a restart', 
   endAgain();
 });
 
-test('a proxy that refuses for a week is left alone', async () => {
+test('a deposit notice that is older than a week is sent only once more', async () => {
   answer = { error: 'unknown buyer' };
   noteDeposit({ ...notice, notedAtMs: Date.now() - 8 * 24 * 3_600_000 });
   const end = sendDepositNotices();

@@ -26,16 +26,19 @@ test.each([
   ['USDTRX', EVM, true, false],
   ['USDCXLM', ANY, true, true],
   ['DOGE', ANY.slice(1), false, false],
-])('%s is bought or refunded to %s: %s, %s', (ticker, address, isBought, isRefunded) => {
-  expect(fiatWalletFormatOk(ticker, address)).toBe(isBought);
-  expect(sellRefundOk(ticker, address)).toBe(isRefunded);
-});
+])(
+  '%s at the address %s: valid for a purchase: %s, valid for a refund: %s',
+  (ticker, address, isBought, isRefunded) => {
+    expect(fiatWalletFormatOk(ticker, address)).toBe(isBought);
+    expect(sellRefundOk(ticker, address)).toBe(isRefunded);
+  },
+);
 
 const offer = (method: string, amountExpectedTo: unknown, labels: unknown = []) => ({
   ...{ method, methodName: method, fee: '1', amountExpectedTo, metaData: { labels } },
 });
 
-test('what gives the most stands first, and equals keep their order', () => {
+test('offers are sorted by the amount received, and equal ones keep their order', () => {
   const entries = [
     { providerCode: 'one', paymentMethodOffer: [offer('card', '9.5'), offer('odd', 'soon')] },
     // This offer looks the same as the first one, so the user couldn't choose between them.
@@ -57,7 +60,7 @@ test('what gives the most stands first, and equals keep their order', () => {
   expect(offers.map(({ optimal }) => optimal)).toEqual([true, false, false, false]);
 });
 
-test('a provider can neither turn what stands beside its name nor pass words for an amount', () => {
+test('a provider’s name loses control characters and extra length, and offers with invalid amounts are dropped', () => {
   const name = `\u202eCard${'!'.repeat(900)}`;
   const offers = [
     { ...offer('card', '1'), methodName: name },
@@ -84,7 +87,7 @@ test.each([
   [limits('max'), 0, 'Quote unavailable. Try a different amount or method.'],
   [{ errorType: 'country' }, 0, 'No provider serves that country yet.'],
   [{ errorType: 'constructor' }, 0, 'Quote unavailable. Try a different amount or method.'],
-])('of %j with status %i the user reads "%s"', (entry, status, text) => {
+])('the refusal %j with status %i is explained as "%s"', (entry, status, text) => {
   expect(mapFiatError(entry, status)).toBe(text);
 });
 
@@ -99,12 +102,16 @@ test.each([
     [limits('min', 50), limits('min', 9), limits('max', 99)],
     'Minimum amount is 9.',
   ],
-  ['what he can change', [{ errorType: 'country' }, limits('max', 5)], 'Maximum amount is 5.'],
   [
-    'the first one otherwise',
+    'the one that the user can resolve',
+    [{ errorType: 'country' }, limits('max', 5)],
+    'Maximum amount is 5.',
+  ],
+  [
+    'the first one if none of them can be resolved',
     [null, { errorType: 'country' }],
     'No provider serves that country yet.',
   ],
-])('of several refusals the user reads %s', (_, entries, text) => {
+])('of several refusals the form shows %s', (_, entries, text) => {
   expect(mapFiatError(mostHelpful(entries))).toBe(text);
 });

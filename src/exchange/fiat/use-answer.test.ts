@@ -28,7 +28,7 @@ function start(retryMs?: number) {
   return { asked, answer: () => view.result.current, change: view.rerender };
 }
 
-test('an answer counts for its own question, and what was overtaken is never asked', async () => {
+test('an answer is shown only for its own question, and outdated questions are not sent', async () => {
   const { asked, answer, change } = start();
   change({ question: 'one' });
   await pass(200);
@@ -44,7 +44,7 @@ test('an answer counts for its own question, and what was overtaken is never ask
   expect(answer()).toEqual({ kind: 'none' });
 });
 
-test('after a failure it asks again by itself', async () => {
+test('a failed request is repeated automatically', async () => {
   const { asked, answer } = start(1000);
   await pass(1200);
   expect(answer().kind).toBe('failed');
@@ -54,7 +54,7 @@ test('after a failure it asks again by itself', async () => {
   expect(asked).toEqual(['odd', 'odd']);
 });
 
-test('what failed without a network is asked again with one', async () => {
+test('a request that failed offline is repeated once the network is back', async () => {
   const { asked, answer } = start();
   await pass(60_000);
   expect(answer().kind).toBe('failed');

@@ -45,7 +45,7 @@ async function start(way: FiatWay, ticker: string) {
   return () => result.current;
 }
 
-test('offers, address check and order name a sold coin by its chain', async () => {
+test('the requests for offers, the address check and the order use the service’s ticker for the coin’s chain', async () => {
   const form = await start(SELL, 'USDT');
   act(() => form().change({ amount: '0.05' }));
   await pass(4000);
@@ -62,7 +62,7 @@ test('offers, address check and order name a sold coin by its chain', async () =
   ]);
 });
 
-test('the chosen offer stays chosen, and a coin brings its own address', async () => {
+test('the selected offer stays selected, and another coin fills in its own address', async () => {
   const form = await start(BUY, 'ETH');
   answers.offers = offers(offer('wallet', 9), offer('bank', 8), offer('card', 7));
   act(() => form().pickCoin('BTC'));
@@ -78,7 +78,7 @@ test('the chosen offer stays chosen, and a coin brings its own address', async (
   });
 });
 
-test('nothing is ordered to an address that nobody has checked', async () => {
+test('an order is possible only after the service has checked the address', async () => {
   const { validate, ...others } = answers;
   answers = others;
   const form = await start(BUY, 'BTC');
@@ -91,7 +91,7 @@ test('nothing is ordered to an address that nobody has checked', async () => {
   expect(form().canOrder).toBe(true);
 });
 
-test('there is one order at a time, and none without a network', async () => {
+test('only one order can run at a time, and none can start offline', async () => {
   const form = await start(BUY, 'BTC');
   for (const _ of [1, 2]) act(() => recordSweepFailure(2, false));
   expect(form().canOrder).toBe(false);
@@ -106,7 +106,7 @@ test('there is one order at a time, and none without a network', async () => {
   expect(form().canOrder).toBe(false);
 });
 
-test('the reason of a refused order goes with what was refused', async () => {
+test('the reason for a refused order disappears when the user changes the form', async () => {
   answers.buy = { detail: 'Minimum amount is 200.' };
   const form = await start(BUY, 'BTC');
   await act(() => form().order());
@@ -121,7 +121,7 @@ test.each([
   [null, 'BTC,ETH,USDT,USDC,SOL,XRP,REVIV'],
   [[crypto('XRP'), crypto('ETH'), crypto('PEPE')], 'ETH,XRP,REVIV'],
   [[{ ...crypto('BTC'), type: 'fiat' }], 'REVIV'],
-])('when the service lists %j, there is %s to buy', (currencies, tickers) => {
+])('if the service lists %j, the form offers %s', (currencies, tickers) => {
   expect(BUY.listCoins(currencies).map(({ ticker }) => ticker)).toEqual(tickers.split(','));
 });
 
@@ -132,7 +132,7 @@ test.each([
   ['USDC', 137, 'BTC', 'BTC'],
   ['USDT', 0, 'BTC', 'USDTRX'],
 ])(
-  'the page of %s on chain %i starts with buying %s and selling %s',
+  'from the page of %s on chain %i, the buy form starts with %s and the sell form with %s',
   (symbol, chain, buys, sells) => {
     const asset = getSendAssets().find((each) => each.symbol === symbol && each.chainId === chain);
     expect(asset).toBeDefined();

@@ -34,7 +34,10 @@ export type FiatOrder = {
   readonly url: string;
   readonly coin: FiatCoin;
   readonly amount: string;
-  /** `address` is what the user has typed, `paidTo` where the coins really go. They differ for REVIV. */
+  /**
+   * `address` is the address that the user typed, `paidTo` the one to which the provider sends the coins.
+   * They differ for REVIV.
+   */
   readonly address: string;
   readonly paidTo: string;
   readonly offer: FiatOffer;
@@ -95,7 +98,8 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
   );
   const offers = valueIn(quote.answer);
   const offer = offers?.find((each) => offerKey(each) === fields.offerKey) ?? offers?.[0];
-  // Stores the selection, so that it survives the next list of offers, even if the app made it.
+  // Stores the selected offer, also if the app selected it, so that it stays selected in the next list of
+  // offers.
   if (offer && offerKey(offer) !== fields.offerKey) fill({ offerKey: offerKey(offer) });
 
   const check = useAddressCheck(way, ticker, request.crypto, address);

@@ -42,7 +42,7 @@ function start(held: string | null) {
   return { wait, now: () => result.current };
 }
 
-test('who has paid is not asked again while his ether becomes REVIV', async () => {
+test('a purchase stays marked as paid while the deposited ether is exchanged for REVIV', async () => {
   [ether, reviv] = [1, 5];
   const { wait, now } = start('5');
   await wait();
@@ -60,9 +60,12 @@ test.each([
   ['8', false],
   // If the balance before the order is unknown, the first balance afterwards is compared instead.
   [null, false],
-])('with %s REVIV before the order, 8 at the first look are a delivery: %s', async (held, isIt) => {
-  [ether, reviv] = [0, 8];
-  const { wait, now } = start(held);
-  await wait();
-  expect(now()).toMatchObject({ reviv: '8', isDelivered: isIt });
-});
+])(
+  'a first balance of 8 REVIV, after %s before the order, counts as delivered: %s',
+  async (held, isIt) => {
+    [ether, reviv] = [0, 8];
+    const { wait, now } = start(held);
+    await wait();
+    expect(now()).toMatchObject({ reviv: '8', isDelivered: isIt });
+  },
+);

@@ -13,7 +13,7 @@ test.each<[object, number, string]>([
   [{ code: 401, message: 'Unauthorized' }, 401, 'Unauthorized'],
   [{ error: 'Could not find any route', errorCode: 'NO_ROUTE' }, 400, 'Could not find any route'],
   [{}, 200, 'failed'],
-])('%j is neither a quote nor a swap', async (answer, status, text) => {
+])('the answer %j is rejected as a quote and as a swap', async (answer, status, text) => {
   replaceHttpClient(async () => Response.json(answer, { status }));
   await expect(hurry(quoteJupiter(order))).rejects.toThrow(text);
   await expect(hurry(buildJupiterSwap({}, 'me', null))).rejects.toThrow(text);

@@ -5,7 +5,7 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 /** The mint address that stands for SOL itself. */
 export const WRAPPED_SOL_MINT = 'So11111111111111111111111111111111111111112';
 
-/** The maker's fee is taken only from purchases of these tokens. */
+/** The app's swap fee is taken only from purchases of these tokens. */
 export const JUPITER_FEE_MINTS: readonly string[] = [
   // USDC and USDT
   'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v',

@@ -12,10 +12,10 @@ type Swap = {
   readonly feeAccount: string | null;
 };
 
-/** Our node may know so many blocks less than the service's. */
+/** The app's node may be this many blocks behind the service's node. */
 const MOST_BEHIND = 150;
 
-/** For `payNow`: the service builds the transaction of a quote, and it is signed once it was checked. */
+/** Signs a swap for `payNow`: the service builds the transaction, and the app checks it before signing. */
 export const signJupiterSwap =
   ({ quote, terms, feeAccount }: Swap): PaymentFamily['sign'] =>
   async (draft, context) => {
@@ -24,6 +24,7 @@ export const signJupiterSwap =
     const { message, keys } = readUnsignedSwap(transaction, terms.address);
     const [latest] = await Promise.all([getLatestBlockhash(), checkSwap(transaction, keys, terms)]);
     const signed = await signSolMessage(message, signer);
-    // By the service's own word a swap could count as lost, and be made anew, while it still lands.
+    // Don't trust the block height that the service names. If it is too low, the swap counts as lost and is
+    // made again, although the first transaction can still land.
     return { ...signed, slots: [], own: String(latest.lastValidBlockHeight + MOST_BEHIND) };
   };

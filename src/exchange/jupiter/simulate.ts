@@ -39,8 +39,8 @@ export class WouldFail extends Error {
 }
 
 /**
- * Simulates the transaction on a node. `keys` are the accounts that the transaction names, `asked` the
- * accounts whose control afterwards is of interest.
+ * Simulates the transaction on a node. `keys` are the accounts that the transaction names. For the accounts
+ * in `asked`, the result also tells who controls them afterwards.
  */
 export async function simulate(
   transaction: string,

@@ -52,7 +52,7 @@ const CONFIG = {
   feeRecipientSolana: '4Nd1mBQtrMJVYVfKf2PJy9NZUZdTAsp7D4xWLs4gDB4T',
 };
 
-test('SOL is sold for USDC, and back', async () => {
+test('SOL is swapped for USDC, and back', async () => {
   const sold = await swap('native-solana', 'solana-usdc', SOL);
   expect(sold).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
   expect(usdc()).toBeGreaterThan(500_000_000n);
@@ -65,7 +65,7 @@ test('SOL is sold for USDC, and back', async () => {
   expect(world.services.swap.log.at(-1)).toMatchObject({ aggregator: 'jupiter', fee_bps: 30 });
 });
 
-test('a token that was split is sold and bought in its new number', async () => {
+test('a token after a share split (scaled UI amount) is traded by its displayed amount', async () => {
   const { solana } = world.services;
   const mint = assetOf('solana-spyx').contract as string;
   const held = () => solana.tokens(address, mint) ?? 0n;
@@ -90,7 +90,7 @@ test.each<Trick>([
   'takes-account',
   'may-close',
   'touches-stake',
-])('a transaction that %s is never signed', async (trick) => {
+])('a swap transaction with the trick "%s" is never signed', async (trick) => {
   for (const pair of [
     ['native-solana', 'solana-usdc', SOL],
     ['solana-usdc', 'native-solana', 100_000_000n],
@@ -103,7 +103,7 @@ test.each<Trick>([
   expect([sol(), usdc()]).toEqual([10n * SOL, 500_000_000n]);
 });
 
-test('where no fee is taken, the swap names no account for it', async () => {
+test('a swap without a platform fee has no fee account', async () => {
   const step = await swap('native-solana', 'solana-usdc', SOL, { ...CONFIG, feeBps: 0 });
   expect(step).toMatchObject({ kind: 'ended', end: { kind: 'sent' } });
 });
@@ -118,7 +118,7 @@ test('a price that has moved too far stops the swap before it is signed', async 
   expect(sol()).toBe(10n * SOL);
 });
 
-test('who has no SOL for the fee reads so, and not that the price has moved', async () => {
+test('a swap without SOL for the network fee is refused for that reason, not for a moved price', async () => {
   world.services.solana.setBalance(address, 6000n);
   const step = await swap('solana-usdc', 'native-solana', 100_000_000n);
   expect(step).toMatchObject({ reason: 'Insufficient funds for the network fee.' });

@@ -20,9 +20,9 @@ const build = (slots: number, head: readonly number[], keys = [user, other]) =>
   );
 
 test.each([
-  ['older', [1]],
-  ['newer', [0x80, 1]],
-])('the message of the %s form stands behind the signature', (_, head) => {
+  ['legacy', [1]],
+  ['versioned', [0x80, 1]],
+])('reads the message and the accounts of a %s transaction', (_, head) => {
   const { message, keys } = readUnsignedSwap(build(1, head), address);
   expect(message[0]).toBe(head[0]);
   expect(keys).toEqual([address, base58.encode(other)]);
@@ -30,10 +30,10 @@ test.each([
 
 test.each([
   ['a second signature', build(2, [2])],
-  ['a second signer without a place for it', build(1, [2])],
-  ['somebody else who pays', build(1, [1], [other, user])],
-  ['a form of tomorrow', build(1, [0x81, 1])],
-  ['a message that breaks off', build(1, [1]).slice(0, 120)],
-])('nothing is signed with %s', (_, transaction) => {
+  ['a second signer, but room for one signature only', build(1, [2])],
+  ['a foreign fee payer', build(1, [1], [other, user])],
+  ['an unknown message version', build(1, [0x81, 1])],
+  ['a truncated message', build(1, [1]).slice(0, 120)],
+])('refuses a transaction with %s', (_, transaction) => {
   expect(() => readUnsignedSwap(transaction, address)).toThrow('does not sign');
 });

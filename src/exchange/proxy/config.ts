@@ -7,7 +7,7 @@ export type DexConfig = {
   readonly feeBps: number;
   /** Whether a signature can replace the token allowance, by Permit2. */
   readonly permit2Enabled: boolean;
-  /** The contract that creates deposit addresses for purchases of the maker's token. */
+  /** The contract that creates deposit addresses for purchases of REVIV. */
   readonly vendingForwarderFactory?: string;
   /** The owner of the accounts that receive the fee of swaps on Solana. */
   readonly feeRecipientSolana?: string;

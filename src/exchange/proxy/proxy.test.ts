@@ -34,7 +34,7 @@ const order = { sell: ETH, buy: USDC, sellAmount: '5' };
 const firm = (permit2 = false) => fetchFirmQuote({ ...order, taker: OWNER, permit2 });
 const tx = { to: TO, value: '16', data: '0x12', gas: '500000' };
 
-test("a firm quote's amounts come as the signer takes them", async () => {
+test('a firm quote has its value and gas as hex quantities, as the signer needs them', async () => {
   answer = { ...tx, buyAmount: '70', minBuyAmount: '69', sources: ['One', 'Two'] };
   expect(await firm()).toMatchObject({ value: '0x10', gas: '0x7a120', sources: 'One, Two' });
   answer = { ...tx, value: '0x10', gas: null, buyAmount: '70', minBuyAmount: '69', sources: 'One' };
@@ -59,7 +59,7 @@ test.each<[unknown, string, number?]>([
   [{ buyAmount: '7', success: false }, NO_QUOTE],
   [{ error: 'The pair is paused' }, 'The pair is paused'],
   [{ success: false, error: 'Too small' }, 'Too small', 400],
-])('%j is no quote: %s', async (said, text, code = 200) => {
+])('the answer %j is rejected as a quote: %s', async (said, text, code = 200) => {
   answer = said;
   status = code;
   await expect(fetchIndicativeQuote(order)).rejects.toThrow(text);
@@ -74,7 +74,7 @@ const step = (changes: object = {}) => ({
   ...changes,
 });
 
-test('a route gives its transaction, and what it takes', async () => {
+test('a LI.FI route contains its transaction and the amount that it takes', async () => {
   answer = step();
   const route = await fetchSameChainLifi({ ...order, address: OWNER, slippage: 0.01 });
   expect(route).toMatchObject({ toolName: 'One Two', transactionRequest: { gas: '0x5208' } });
@@ -96,12 +96,12 @@ test.each([
   [step({ transactionRequest: undefined }), 'No bridge route found'],
   [step({ transactionRequest: { ...tx, chainId: 1 } }), 'No bridge route found'],
   [step({ error: 'Paused' }), 'Paused'],
-])('no route: %j', async (said, text) => {
+])('the answer %j is rejected as a route', async (said, text) => {
   answer = said;
   await expect(fetchSameChainLifi({ ...order, address: OWNER })).rejects.toThrow(text);
 });
 
-test('the configuration fills in what the proxy leaves out, and is asked for every five minutes', async () => {
+test('the configuration has defaults for missing fields, and is cached for five minutes', async () => {
   answer = {};
   expect(await fetchDexConfig()).toEqual({ feeBps: 30, permit2Enabled: false });
   answer = { feeBps: '25', permit2Enabled: 1 };
@@ -112,7 +112,7 @@ test('the configuration fills in what the proxy leaves out, and is asked for eve
   expect(await fetchDexConfig()).toEqual({ feeBps: 25, permit2Enabled: true });
 });
 
-test('connections are asked for once, also while the answer is on its way', async () => {
+test('the connections of two chains are requested once, also by parallel calls', async () => {
   answer = { connections: [{}] };
   expect(await fetchConnections(8453, 8453)).toBe(true);
   expect(asked).toHaveLength(0);
@@ -126,7 +126,7 @@ test('connections are asked for once, also while the answer is on its way', asyn
   expect(asked).toHaveLength(2);
 });
 
-test('a suggestion without a token is none; a failed request is made again', async () => {
+test('a gas suggestion without a token is ignored, and a failed request is repeated', async () => {
   status = 400;
   answer = { error: 'Too many requests' };
   expect(await fetchGasSuggestion(1, 10, TO)).toBeNull();
@@ -139,7 +139,7 @@ test('a suggestion without a token is none; a failed request is made again', asy
   expect(asked.at(-1)).toBe('?action=lifi-gas-suggestion&chain=1');
 });
 
-test('a status tells only what there is', async () => {
+test('a bridge status contains only the fields that the service has filled in', async () => {
   const query = { txHash: '0x1', fromChain: 1, toChain: 10 };
   answer = { status: 'PENDING', substatusMessage: '', sending: { txLink: 'a' }, receiving: {} };
   expect(await fetchBridgeStatus(query)).toEqual({ status: 'PENDING', sendingTxLink: 'a' });
@@ -151,7 +151,7 @@ test('a status tells only what there is', async () => {
   await expect(fetchBridgeStatus(query)).rejects.toThrow('status unavailable');
 });
 
-test('a purchase is quoted, or the proxy says why not', async () => {
+test('a purchase of REVIV gets a quote, or an error if the amount is missing', async () => {
   answer = { revivOut: 700 };
   expect(await fetchVendingQuote('ETH', '0.5')).toEqual({
     ...{ revivOut: '700', feeBps: 0, payAmount: '' },

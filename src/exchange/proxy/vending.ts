@@ -4,7 +4,7 @@ import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
 import { isBase } from './quoted.ts';
 
-/** How much of the maker's token a payment buys. */
+/** How much REVIV, the app's own token, a payment buys. */
 export type VendingQuote = {
   /** In base units. */
   readonly revivOut: string;

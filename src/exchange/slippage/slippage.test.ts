@@ -17,7 +17,7 @@ test.each([
   [12.5, 13],
   [1500, 1000],
   [Number.NaN, 50],
-])('%s is kept as %s', (given, kept) => {
+])('a slippage of %s basis points is set as %s', (given, kept) => {
   const listener = vi.fn();
   const unsubscribe = subscribeSlippageBps(listener);
   setSlippageBps(given);
@@ -33,7 +33,7 @@ test.each<[string | null, number]>([
   ['', 50],
   ['much', 50],
   [null, 50],
-])('stored as %j, it is %s', (text, bps) => {
+])('the stored slippage %j is read as %s basis points', (text, bps) => {
   hydrateSlippage(text);
   expect(getSlippageBps()).toBe(bps);
 });
@@ -43,11 +43,12 @@ test.each([
   ['0.01', 1],
   ['10', 1000],
   [' 1 ', 100],
-])('%j percent', (text, bps) => {
+])('the percentage %j is read as %i basis points, and shown as the same text', (text, bps) => {
   expect(parsePercent(text)).toBe(bps);
   expect(formatBps(bps)).toBe(text.trim());
 });
 
-test.each(['10.01', '0', '0.00', '.5', '5.', '0.005', '-1', ''])('%j is refused', (text) =>
-  expect(parsePercent(text)).toBeNull(),
+test.each(['10.01', '0', '0.00', '.5', '5.', '0.005', '-1', ''])(
+  'the percentage %j is refused',
+  (text) => expect(parsePercent(text)).toBeNull(),
 );

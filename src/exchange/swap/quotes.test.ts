@@ -41,21 +41,24 @@ test.each<[string | null, string | null, string, string | undefined]>([
   ['5', null, TO, 'zerox'],
   ['5', '9', '', 'zerox'],
   [null, null, TO, undefined],
-])('of %s and %s for address "%s" the best is from %s', async (first, second, address, best) => {
-  [zerox, lifi] = [first, second];
-  const order = { sell: ETH, buy: USDC, sellAmount: '7', address, config: null };
-  const told: SwapEstimate[] = [];
-  await estimateSwap(
-    order,
-    () => true,
-    (estimate) => told.push(estimate),
-  );
-  expect(told.at(-1)).toEqual(
-    best && { aggregator: best, buyAmount: best === 'lifi' ? second : first },
-  );
-});
+])(
+  'if 0x offers %s and LI.FI %s for the address "%s", the best estimate is from %s',
+  async (first, second, address, best) => {
+    [zerox, lifi] = [first, second];
+    const order = { sell: ETH, buy: USDC, sellAmount: '7', address, config: null };
+    const told: SwapEstimate[] = [];
+    await estimateSwap(
+      order,
+      () => true,
+      (estimate) => told.push(estimate),
+    );
+    expect(told.at(-1)).toEqual(
+      best && { aggregator: best, buyAmount: best === 'lifi' ? second : first },
+    );
+  },
+);
 
-test('the first answer shows at once, and only a better one takes its place', async () => {
+test('the first estimate is shown at once, and only a better one replaces it', async () => {
   [zerox, lifi] = ['1000', '900'];
   let answerZerox = () => {};
   zeroxGate = new Promise((resolve) => {
@@ -79,7 +82,7 @@ test.each([
   [USDC, USDC, ETH],
   [BASE_ETH, BASE_ETH, undefined],
   [SOL, SOL, assetOf('solana-usdc')],
-])('a form begins with two assets of one chain', (wanted, sell, buy) => {
+])('the swap form starts with two assets on the same chain (%#)', (wanted, sell, buy) => {
   const pair = startPair(assets, wanted);
   expect(pair?.sell).toBe(sell);
   if (buy) expect(pair?.buy).toBe(buy);
@@ -87,7 +90,7 @@ test.each([
   expect(pair?.buy.key).not.toBe(sell.key);
 });
 
-test('for the only asset of a chain the swap service names another one', async () => {
+test('the swap service suggests a token to buy on a chain with a single known asset', async () => {
   const cronos = { decimals: 18, symbol: 'CRO', address: '' };
   const tokens = [cronos, { ...cronos, symbol: 'X', address: TO.replace('1', '3') }];
   tokens.push({ decimals: 6, symbol: 'USDC', address: TO, featured: true } as typeof cronos);
@@ -95,7 +98,7 @@ test('for the only asset of a chain the swap service names another one', async (
   expect(await findPartner(assetOf('native-25'))).toMatchObject({ chainId: 25, contract: TO });
 });
 
-test('choosing what stands on the other side turns the swap around', () => {
+test('choosing the asset of the other side reverses the swap', () => {
   const pair = { sell: ETH, buy: USDC };
   expect(pickAsset(pair, 'sell', USDC)).toEqual({ sell: USDC, buy: ETH });
   expect(pickAsset(pair, 'buy', SOL)).toEqual({ sell: ETH, buy: SOL });

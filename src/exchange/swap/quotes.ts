@@ -58,7 +58,7 @@ export type EvmTrade = {
 export type SolanaTrade = {
   /** The amounts as the token accounts hold them. Some tokens show scaled amounts to users. */
   readonly jupiter: JupiterQuote;
-  /** In the same units. */
+  /** The sold amount, in the same units as `jupiter`. */
   readonly soldHeld: string;
   readonly feeAccount: string | null;
 };
@@ -81,7 +81,7 @@ export async function fetchSwapQuote(
 }
 
 const WHOLE_BPS = 10_000;
-/** Tolerance for quotes whose estimate leaves out fees that the minimum includes. */
+/** Some quotes deduct fees only from the minimum, not from the estimate. This difference is tolerated. */
 const MOST_FEES_BPS = 200;
 
 /**
@@ -90,7 +90,7 @@ const MOST_FEES_BPS = 200;
  */
 function isMinimumTooLow({ buyAmount, minBuyAmount }: Trade, slippageBps: number): boolean {
   const leastShareBps = WHOLE_BPS - slippageBps - MOST_FEES_BPS;
-  // The service may have rounded it down.
+  // The service may have rounded the minimum down.
   const minimum = BigInt(minBuyAmount) + 1n;
   return minimum * BigInt(WHOLE_BPS) < BigInt(buyAmount) * BigInt(leastShareBps);
 }

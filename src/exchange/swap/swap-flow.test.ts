@@ -55,7 +55,7 @@ function stepOf<Kind extends SwapStep['kind']>(kind: Kind): Extract<SwapStep, { 
 }
 const shown = (): SwapReview => stepOf('review').review;
 
-test('coins are sold as reviewed, and the proxy hears of it', async () => {
+test('coins are sold at the reviewed price, and the swap is reported to the proxy', async () => {
   await review('ETH', 'USDC', String(WEI));
   const { quote } = shown();
   await hurry(flow.confirm());
@@ -71,7 +71,7 @@ test('coins are sold as reviewed, and the proxy hears of it', async () => {
   });
 });
 
-test('tokens are sold by a permit: three sheets, and a bought token gets a row, whenever the app ends', async () => {
+test('a sale with a permit shows three sheets, and lists the bought token before the broadcast', async () => {
   await review('USDC', 'UNI', '100000000');
   const before = chain().transactions.length;
   let sentByThen: number | undefined;
@@ -87,7 +87,7 @@ test('tokens are sold by a permit: three sheets, and a bought token gets a row, 
   expect(wallets.at(-1)?.coinId).toBe(`custom-1-${assetOf('UNI').contract}`);
 });
 
-test('a quote lasts for three windows, each counted from its arrival', async () => {
+test('a quote is refreshed twice, and then it expires', async () => {
   await review('ETH', 'USDC', '1000000000000000');
   const quotes = [shown().quote];
   for (let refreshes = 1; refreshes <= 2; refreshes += 1) {
@@ -101,7 +101,7 @@ test('a quote lasts for three windows, each counted from its arrival', async () 
   expect(stepOf('edit').reason).toContain('Quote expired. Adjust');
 });
 
-test('an overtaken answer changes nothing, and what shows is what is signed', async () => {
+test('an outdated quote is ignored, and the displayed quote is the one that is signed', async () => {
   await review('ETH', 'USDC', '1000000000000000');
   world.services.swap.onNext('zerox-swap', 'overtaken');
   setSlippageBps(900);
@@ -120,7 +120,7 @@ test('an overtaken answer changes nothing, and what shows is what is signed', as
   expect(quote).toHaveProperty('call.data', chain().transactions.at(-1)?.data);
 });
 
-test('a failed confirmation says why, and the next one trades once', async () => {
+test('a failed confirmation shows the reason, and the next one trades only once', async () => {
   await review('ETH', 'USDC', String(WEI));
   chain().setBalance(address, WEI);
   await hurry(flow.confirm());
@@ -155,13 +155,16 @@ test.each<Changes>([
   { message: { spender: THIEF } },
   { domain: { chainId: 137 } },
   { domain: { verifyingContract: THIEF } },
-])('a permit for %j is not signed: the sale takes the other way', async (changes) => {
-  world.services.swap.onNext('zerox-swap', permitFor(changes));
-  await review('USDC', 'ETH', '100000000');
-  expect(shown().quote.aggregator).toBe('zerox');
-});
+])(
+  'a permit with the changes %j is not signed, and the sale uses an allowance instead',
+  async (changes) => {
+    world.services.swap.onNext('zerox-swap', permitFor(changes));
+    await review('USDC', 'ETH', '100000000');
+    expect(shown().quote.aggregator).toBe('zerox');
+  },
+);
 
-test.each(Object.keys(ZEROX_TRICKS))('when 0x %s, the other service trades', async (name) => {
+test.each(Object.keys(ZEROX_TRICKS))('the swap uses LI.FI if 0x %s', async (name) => {
   const trick = ZEROX_TRICKS[name] ?? (() => null);
   world.services.swap.onNext('zerox-swap', trick);
   await review('USDC', 'ETH', '100000000', { permit2Enabled: false });
@@ -172,7 +175,7 @@ test.each(Object.keys(ZEROX_TRICKS))('when 0x %s, the other service trades', asy
   expect(usdc().balanceOf(address)).toBe(900_000_000n);
 });
 
-test('nor does 0x get a signature for a trade that pays somebody else', async () => {
+test('0x gets no signature for a trade that pays another address, with or without a permit', async () => {
   const trick = ZEROX_TRICKS['has somebody else paid, with the user named behind the call'];
   for (const _ of ['with a permit', 'without']) {
     world.services.swap.onNext('zerox-swap', trick ?? (() => null));
@@ -182,7 +185,7 @@ test('nor does 0x get a signature for a trade that pays somebody else', async ()
 });
 
 test.each(Object.keys(LIFI_TRICKS))(
-  'when LI.FI %s, 0x trades, and nobody else is allowed anything',
+  'the swap uses 0x if LI.FI %s, and the attacker gets no allowance',
   async (name) => {
     world.services.swap.onNext('lifi-quote', LIFI_TRICKS[name] ?? (() => null));
     await review('USDC', 'ETH', '100000000', { preferred: 'lifi' });
@@ -191,7 +194,7 @@ test.each(Object.keys(LIFI_TRICKS))(
   },
 );
 
-test('without a genuine contract of 0x, or an answer about it, LI.FI trades', async () => {
+test('the swap uses LI.FI while the registry of 0x names no genuine contract', async () => {
   world.services.swap.registry.isPaused = true;
   vi.setSystemTime(Date.now() + 6 * 60_000);
   await review('ETH', 'USDC', String(WEI));
@@ -199,7 +202,7 @@ test('without a genuine contract of 0x, or an answer about it, LI.FI trades', as
   expect(shown().quote.aggregator).toBe('lifi');
 });
 
-test('who is silent for five seconds loses the trade to the other', async () => {
+test('the swap uses LI.FI if 0x does not answer within five seconds', async () => {
   world.services.swap.onNext('zerox-swap', 'silence');
   const reviewing = review('ETH', 'USDC', String(WEI));
   const startMs = Date.now();
@@ -208,7 +211,7 @@ test('who is silent for five seconds loses the trade to the other', async () => 
   expect(Date.now() - startMs).toBeLessThan(7000);
 });
 
-test('a press right after a worse figure does not count; "Back" leads to the form', async () => {
+test('"Confirm" is ignored right after the price gets worse, and "Back" leads to the form', async () => {
   await review('ETH', 'USDC', String(WEI));
   world.services.swap.zerox.move(-100);
   await hurry(flow.refresh(true));
@@ -230,7 +233,7 @@ test.each([
   ['an estimated', true],
   ['a quoted', false],
 ])(
-  'a price that moves while the sheet is open costs nothing, with %s gas limit',
+  'a trade with %s gas limit is not sent if the price moves while the approval sheet is open',
   async (_, permit2Enabled) => {
     await review('USDC', 'ETH', '100000000', { permit2Enabled });
     const before = chain().transactions.length;
@@ -245,17 +248,23 @@ test.each([
   },
 );
 
-test('a node that does not know the new allowance yet stops no trade', async () => {
-  const [node] = chain().nodes;
-  await review('USDC', 'ETH', '100000000', { permit2Enabled: false });
-  const error = { code: 3, message: 'execution reverted' };
-  node?.refuse('eth_estimateGas', new Refusal(200, { jsonrpc: '2.0', id: 1, error }));
-  await hurry(flow.confirm());
-  node?.refuse('eth_estimateGas', null);
-  expect(stepOf('ended').end).toMatchObject({ kind: 'sent' });
-});
+test.each([
+  ['an estimated', true],
+  ['a quoted', false],
+])(
+  'a trade with %s gas limit is sent although one node does not know the new allowance yet',
+  async (_, permit2Enabled) => {
+    const [node] = chain().nodes;
+    await review('USDC', 'ETH', '100000000', { permit2Enabled });
+    const error = { code: 3, message: 'execution reverted' };
+    node?.refuse('eth_estimateGas', new Refusal(200, { jsonrpc: '2.0', id: 1, error }));
+    await hurry(flow.confirm());
+    node?.refuse('eth_estimateGas', null);
+    expect(stepOf('ended').end).toMatchObject({ kind: 'sent' });
+  },
+);
 
-test('"MAX" sells what the fees leave; any other amount that they exceed gets no review', async () => {
+test('"MAX" sells the balance without the fees, and any other amount that leaves too little for them is refused', async () => {
   chain().setBalance(address, WEI);
   await review('ETH', 'USDC', String(WEI));
   expect(stepOf('edit').reason).toBe('Insufficient funds for the amount + fee.');
@@ -267,7 +276,7 @@ test('"MAX" sells what the fees leave; any other amount that they exceed gets no
   expect(stepOf('ended').end).toMatchObject({ kind: 'sent' });
 });
 
-test('a sheet that is approved much later signs nothing: its price is out of date', async () => {
+test('a quote that is approved after more than ten minutes is not signed', async () => {
   await review('ETH', 'USDC', String(WEI), { preferred: 'lifi' });
   const before = chain().transactions.length;
   ask.mockImplementation(async () => {
@@ -279,7 +288,7 @@ test('a sheet that is approved much later signs nothing: its price is out of dat
   expect(chain().transactions).toHaveLength(before);
 });
 
-test('a rejected sheet leaves the review; a rejected approval leads back to the form', async () => {
+test('a rejected swap returns to the review, and a rejected token approval to the form', async () => {
   await review('ETH', 'USDC', '1000000000000000');
   ask.mockResolvedValue(false);
   const before = flow.get();

@@ -18,7 +18,6 @@ import { MOST_COSTS } from '../jupiter/check-swap.ts';
 import { toMint } from '../jupiter/mints.ts';
 import { signJupiterSwap } from '../jupiter/sign-swap.ts';
 import { postSwapLog } from '../proxy/swap-log.ts';
-import { askAndTry } from '../reverts.ts';
 import { swapHost } from '../services.ts';
 import { showExact } from '../show-amount.ts';
 import {
@@ -73,7 +72,7 @@ async function tradeOnEvm(
   const trade = { asset: sell, amountBase: sellAmount, from: address, tx: { ...call, data } };
   const backing = { trusted, permit: typedData };
   const sending = { ...options, backing, origin: swapHost };
-  return askAndSend(askAndTry(ask), trade, sending).catch(explainRevert);
+  return askAndSend(ask, trade, sending).catch(explainRevert);
 }
 
 async function signPermit(

@@ -10,10 +10,10 @@ const assetOf = (key: string) => getSendAssets().find((asset) => asset.key === k
 const USDC = `0x${'12'.repeat(20)}`;
 
 test.each([
-  ['is bought, unless the user chooses', null, USDC],
-  ['comes too late for a choice of his', 'native-1', undefined],
+  ['is selected as the asset to buy', null, USDC],
+  ['does not replace the asset that the user has chosen', 'native-1', undefined],
 ])(
-  'what the swap service lists beside the only asset of a chain %s',
+  'on a chain with a single known asset, a token from the swap service %s',
   async (_, chosen, contract) => {
     let answer: (tokens: object) => void = () => {};
     replaceHttpClient(

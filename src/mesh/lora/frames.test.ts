@@ -44,7 +44,7 @@ test.each([
   `T1|${SID.toUpperCase()}|2|0|${SHA}|x`,
   `T2|${SID}|2|0|${SHA}|x`,
   'Hello from the hill',
-])('ignores %s', (payload) => {
+])('the malformed frame %s is ignored', (payload) => {
   expect(parseLoraFrame(payload)).toBeNull();
 });
 

@@ -141,11 +141,11 @@ test('reads the packet of a real radio', () => {
 test.each([
   ['nothing', ''],
   ['more than a node may send', '08'.repeat(513)],
-  ['a group', '0b'],
-  ['a packet that breaks off', '12050d4433'],
+  ['a field of the obsolete type "group"', '0b'],
+  ['a truncated packet', '12050d4433'],
   ['a packet without a sender', '120515ffffffff'],
   ['data without a port', '120f0d4433221115ffffffff2203120161'],
-  ['a number without an end', `08${'ff'.repeat(10)}01`],
+  ['a varint without an end', `08${'ff'.repeat(10)}01`],
   ['an unreadable nonce', '38ffffffffff01'],
   ['a node without a number', '1a021001'],
 ])('refuses %s', (_, hex) => {

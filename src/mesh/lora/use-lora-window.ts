@@ -22,8 +22,8 @@ const SCAN_MS = 8000;
 const REFUSED = en('LoRa pairing needs the Nearby devices permission.');
 
 /**
- * The state of one LoRa window, from the search for a node to the end. It closes when the component
- * unmounts.
+ * The state of a LoRa window: the time in which this phone exchanges data by LoRa radio, from the search
+ * for a node to the end. It closes when the component unmounts.
  */
 export function useLoraWindow() {
   const { step, leftMs, isClosed, show, finish, close } = useWindowStep<Step>(endNodeSession);

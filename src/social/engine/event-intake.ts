@@ -5,7 +5,7 @@ import { NOTE_KIND } from '../parse-social.ts';
 
 /**
  * "early": notes that are delivered while the relay is still sending stored events. "all": the relay has
- * sent an EOSE, so these are all its stored events. "part": new events, or those of a relay that sent no
+ * sent an EOSE, so these are all its stored events. "part": new events, or events of a relay that sent no
  * EOSE.
  */
 export type Stage = 'early' | 'part' | 'all';
@@ -91,8 +91,8 @@ export class EventIntake {
     const batch = this.batchOf(name);
     // The batch is full. Relays send the newest events first, so only older ones are dropped.
     if (batch.checking + batch.events.size >= MOST_WAITING) return;
-    // New events don't restart the silence timer: on a busy square they never pause, so they don't show
-    // that the relay is still sending stored events.
+    // New events don't restart the silence timer: in a busy feed they never pause, so they don't show that
+    // the relay is still sending stored events.
     const isNew = event.created_at > batch.askedAt - NEW_SEC;
     if (batch.openRequests > 0 && (!isNew || !batch.silenceTimer)) {
       this.awaitSilence(name, batch, SILENCE_MS);

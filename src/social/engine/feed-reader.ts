@@ -41,7 +41,7 @@ type Line = {
 };
 
 const MEET_MS = 200;
-/** On a busy square new people appear every second, and relays block clients that ask that often. */
+/** New people appear in a busy feed every second, and relays block clients that ask that often. */
 const MEET_AGAIN_MS = 2000;
 const NEW_SEC = 60;
 
@@ -54,7 +54,7 @@ export class FeedReader {
   private lines: readonly Line[] = [];
   private readonly status = createStore<readonly string[]>([]);
   /**
-   * True once the square was opened. Before, only the user's own events and his notifications are
+   * True once the user has opened the public feed. Before, only his own events and notifications are
    * requested.
    */
   private isFeedOpen = false;
@@ -74,15 +74,15 @@ export class FeedReader {
     this.options = options;
   }
 
-  /** The status texts: one for each relay of the square, and one for all outbox relays together. */
+  /** The status texts: one for each relay of the public feed, and one for all outbox relays together. */
   readonly statuses = this.status.get;
   readonly subscribeStatuses = this.status.subscribe;
 
-  /** True once a relay has answered the square's subscription over the current connection. */
+  /** True once a relay has answered the subscription to the public feed over the current connection. */
   readonly hasAnswered = this.answered.get;
   readonly subscribeAnswered = this.answered.subscribe;
 
-  /** Starts the subscriptions of the square. They continue until the app ends. */
+  /** Subscribes to the feeds. The subscriptions continue until the app ends. */
   openFeed(): void {
     if (this.isFeedOpen) return;
     this.isFeedOpen = true;

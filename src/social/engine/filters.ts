@@ -23,7 +23,7 @@ const ABOUT_NOTES = [NOTE_KIND, ...TO_NOTES];
 
 type Filters = readonly RelayFilter[];
 
-/** The first request has separate limits, because a busy square has many reactions for each note. */
+/** The first request has separate limits, because a busy feed has many reactions for each note. */
 export const squareFilters = (cursor: number): Filters =>
   cursor > 0
     ? [{ kinds: ABOUT_NOTES, since: since(cursor) }]

@@ -50,7 +50,7 @@ const onDeleted = () => toast(t('Note deleted.'), 'ok');
 const tellLimit = () =>
   toast(t('The relay takes no more for now. The app sends it again by itself.'), 'error');
 
-/** Notes show their refusal themselves. */
+/** Tells the user that the relays have refused an event. A refused note itself shows that on its card. */
 function tellRefusal({ kind }: NostrEvent, reason: string): void {
   if (kind === NOTE_KIND || kind === RELAYS_KIND) return;
   toast(

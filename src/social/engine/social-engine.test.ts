@@ -317,7 +317,7 @@ test('a newer follow list from another phone counts', async () => {
   expect(getSocialState().follows).toEqual([keys[2]]);
 });
 
-test('before the square is opened, only notifications and the user’s own events are requested', async () => {
+test('before the feed is opened, only notifications and the user’s own events are requested', async () => {
   const [mine] = leave(say(secret, 1, 'mine', [], 100)) as [ForeignEvent];
   leave(
     say(
@@ -346,7 +346,7 @@ test('a new phone with an existing phrase adds to the published follow list and 
   const follows = keys.slice(0, 5).map((key) => ['p', key, 'wss://a.example', 'a friend']);
   leave(say(secret, 3, '', follows, 50), say(secret, 0, JSON.stringify(profile), [], 50));
   await start();
-  // All three at the same time, within one second.
+  // All three changes happen within one second.
   const [added, removed, changed] = await Promise.all([
     engine.toggleFollow(keys[5] as string),
     engine.toggleFollow(keys[0] as string),
@@ -539,7 +539,7 @@ test('a note with a photo ends with the photo’s URL, also if the text is too l
   expect(whole).toContain(words);
 });
 
-test('a troublemaker doesn’t change how the square is shown', async () => {
+test('forged, malformed and future-dated events don’t change the public feed', async () => {
   vi.setSystemTime(NOW_SEC * 1000);
   await sandbox.close();
   sandbox = await startSandbox();

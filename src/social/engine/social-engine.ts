@@ -151,10 +151,7 @@ export class SocialEngine {
     this.show(entries.map(({ event }) => event).filter(({ pubkey }) => pubkey === ownKey));
   }
 
-  /**
-   * Starts the subscriptions of the square. Before, only notifications and the user's own events are
-   * requested.
-   */
+  /** Subscribes to the feeds. Before, only notifications and the user's own events are requested. */
   openFeed(): void {
     this.reader.openFeed();
   }
@@ -380,7 +377,7 @@ export class SocialEngine {
     if (!relays.every((url) => refusals.has(url))) return;
     this.refusals.delete(id);
     if (event.kind === DELETE_KIND) return void this.takeKeptNote(event, reason);
-    // The relay has a newer list from another phone. That one counts.
+    // The relay may already have a newer list from another phone, which counts.
     const isReplaced = reason.startsWith('replaced');
     if (isReplaced || takeBack(event, reason)) this.reader.askOwnPast(firstETag(event));
     if (!isReplaced) this.hooks.onRefused?.(event, reason);

@@ -25,8 +25,8 @@ type Props = {
 
 const SPINNER_MS = 1200;
 /**
- * Drawn first, so that the list appears quickly. They fill most of a screen; more rows follow a moment
- * later.
+ * The number of rows that are drawn at first, so that the list appears quickly. They fill most of a screen;
+ * the others follow a moment later.
  */
 const FIRST_ROWS = 3;
 /** The minimum height of a note. */

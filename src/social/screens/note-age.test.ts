@@ -9,6 +9,6 @@ test.each([
   [3600, '1h'],
   [86_399, '23h'],
   [86_400, '1d'],
-])('%s seconds: %s', (age, label) => {
+])('an age of %s seconds is shown as %s', (age, label) => {
   expect(noteAgeLabel(1000, 1000 + age)).toBe(label);
 });

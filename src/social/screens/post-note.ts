@@ -15,11 +15,15 @@ export const replyTo = ({ id, root, pubkey }: SocialNote): ReplyRef => ({
   parentAuthor: pubkey,
 });
 
-/** Publishes a note, optionally with a photo. Returns false if the user has to try again. */
+/**
+ * Publishes a note, optionally with a photo. Returns false if the user has to try again. If the open view
+ * doesn't show the new note, a toast says that it was sent.
+ */
 export async function postNote(
   text: string,
   photo: string | null,
   reply?: ReplyRef,
+  isShown = true,
 ): Promise<boolean> {
   const result = photo
     ? await socialEngine.publishNoteWithImage(text, { base64: photo, mime: 'jpeg' }, reply)
@@ -27,5 +31,6 @@ export async function postNote(
   if (result === 'upload') toast(t('Could not upload that photo.'), 'error');
   else tellFailure(result);
   if (result === 'offline') toast(t('Queued - it sends when the relay connects.'), 'ok');
+  if (result === 'sent' && !isShown) toast(t('Sent'), 'ok');
   return result === 'sent' || result === 'offline';
 }

@@ -12,7 +12,7 @@ export function useRelayStatus(): string {
     : t('The square is off - enable it in the menu.');
 }
 
-/** True once a relay has sent the notes of the square. */
+/** True once a relay has sent the notes of the public feed. */
 export function useIsSquareKnown(): boolean {
   return useSyncExternalStore(socialEngine.subscribeAnswered, socialEngine.hasAnswered);
 }

@@ -23,7 +23,8 @@
       const late = () => settle(id, { error: 'Dadu: request timed out' });
       waiting.set(id, { resolve, reject, timer: setTimeout(late, LIMIT_MS) });
       try {
-        // Not as one object: the page could add a `toJSON` to all objects, which would see the nonce.
+        // The request isn't written as one object: the page could add a `toJSON` to all objects, which
+        // would see the nonce.
         const call = `"method":${stringify(`${method}`)},"params":${stringify(params ?? []) ?? '[]'}`;
         postToApp(`{"src":"dadu","rpc":true,"id":"${id}",${call},"n":"${nonce}"}`);
       } catch {

@@ -34,7 +34,7 @@ type Props = {
   /** Draws the tools smaller, to leave room for the conversations below. */
   readonly isSmall: boolean;
   readonly onOpen: (key: ConversationKey) => void;
-  /** Absent if the public square is switched off. */
+  /** Absent if the public feed is switched off. */
   readonly onOpenSquare: (() => void) | undefined;
 };
 

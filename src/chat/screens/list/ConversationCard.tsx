@@ -57,7 +57,7 @@ export const ConversationCard = memo((props: Props) => {
             {title}
           </Text>
           {size && (
-            <Text numberOfLines={1} style={styles.side}>
+            <Text numberOfLines={1} style={[styles.side, styles.size]}>
               · {size}
             </Text>
           )}
@@ -96,6 +96,8 @@ const makeStyles = (tokens: ThemeTokens) => {
     unread: { color: text },
     right: { alignItems: 'flex-end', gap: space.xs },
     side: { ...TYPE.caption, color: muted },
+    // In large type the number of members would leave no room for the name.
+    size: { maxWidth: '50%' },
     pill: {
       minWidth: 20,
       height: 20,

@@ -35,7 +35,7 @@ type Props = {
   readonly onSearch: (text: string) => void;
   /** Must stay the same function between renders, or each card is drawn again. */
   readonly onOpen: (key: ConversationKey) => void;
-  /** Absent if the public square is switched off. */
+  /** Absent if the public feed is switched off. */
   readonly onOpenSquare: (() => void) | undefined;
 };
 

@@ -6,7 +6,7 @@ import { forgetBurn, noteBurn, savedBurns } from './burns.ts';
 
 const burn = { purpose: 'bridge:1', address: '0xab', amountBase: '100' };
 
-test('a burn keeps every signature until it is claimed, also after a restart', () => {
+test('a burn keeps the hashes of all its transactions until it is claimed, also after a restart', () => {
   noteBurn({ ...burn, hash: '0x01' });
   noteBurn({ ...burn, purpose: 'bridge:2', hash: '0x03' });
   noteBurn({ ...burn, hash: '0x02' });
@@ -18,7 +18,7 @@ test('a burn keeps every signature until it is claimed, also after a restart', (
   expect(savedBurns.get()).toEqual([]);
 });
 
-test('sent again with a higher fee, its new hash is noted', () => {
+test('a burn that is sent again with a higher fee gets the new hash, too', () => {
   const [old, dearer] = ['01', '02'].map((txid) => ({ txid, raw: '', slots: ['7'] }));
   const payment = {
     ...draftTo(burn.address),

@@ -14,7 +14,7 @@ type Props = {
   readonly onOpenChat: (pub: string) => void;
 };
 
-/** The square, with all layers that the user has opened above it. */
+/** The public feed (the "Square"), with all layers that the user has opened above it. */
 export function FeedScreen({ route, onOpenChat }: Props) {
   const { layers, open, close } = useLayers();
   // The chat service's directory is needed to find the key behind "@bob" in a note.

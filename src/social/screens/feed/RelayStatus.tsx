@@ -4,7 +4,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { useRelayStatus } from '../relay-texts.ts';
 
-/** A line with the connection state of the square's relays. */
+/** A line with the connection state of the public feed's relays. */
 export function RelayStatus() {
   const styles = useStyles(makeStyles);
   return <Text style={styles.status}>{useRelayStatus()}</Text>;

@@ -9,7 +9,10 @@ export type FeedRow = {
   readonly repost?: RepostRow;
 };
 
-/** The maximum for one note. Otherwise a spammer with a hundred keys could fill the feed with it. */
+/**
+ * The most reposts that are shown for one note. Otherwise a spammer with a hundred keys could fill the feed
+ * with it.
+ */
 const MOST_REPOSTS = 3;
 
 /** The rows of a feed, the newest notes first. Each repost is beside its note. */

@@ -18,7 +18,7 @@ export type Layer =
 
 export type OpenLayer = (layer: Layer) => void;
 
-/** The layer that a notification leads to. The square opens it as soon as it is visible. */
+/** The layer that a notification leads to. The feed opens it as soon as it is visible. */
 export const wantedLayer = createStore<Layer | null>(null);
 
 /** An open layer. The key distinguishes two layers of the same kind. */

@@ -54,8 +54,9 @@ const makeStyles = ({ text, muted, gold, goldDim, font, r, space }: ThemeTokens)
     pressed: { backgroundColor: goldDim },
     lines: { flex: 1, minWidth: 0 },
     // A long name wraps, so that it can't push the action out of view and show a false one instead.
-    deed: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
-    name: { ...TYPE.body, maxWidth: '100%' },
+    deed: { flexDirection: 'row', flexWrap: 'wrap' },
+    // Without the padding, the last letter would be cut off in italics.
+    name: { ...TYPE.body, maxWidth: '100%', paddingRight: space.xs },
     text: { ...TYPE.body, maxWidth: '100%' },
     detail: TYPE.secondary,
     unread: { fontFamily: font.semi, color: text },

@@ -15,14 +15,14 @@ import { type NoticeRow, noticeRows } from './notice-rows.ts';
 
 type Props = {
   readonly onClose: () => void;
-  /** Both must show the square, which then opens the thread or the person. */
+  /** Both must show the public feed, which then opens the thread or the person. */
   readonly onThread: () => void;
   readonly onAuthor: () => void;
   /** Called with the other person's key, or null for a group. */
   readonly onOpenChat: (peer: string | null) => void;
 };
 
-/** Notifications from the square and from chats. */
+/** Notifications from the public feed and from chats. */
 export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: Props) {
   const social = useSocial((state) => state);
   const chat = useChat();

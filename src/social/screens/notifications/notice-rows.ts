@@ -25,8 +25,8 @@ export type NoticeRow = {
 };
 
 /**
- * Notifications from the square and from chats, the newest first. A zap's amount needs a receipt from the
- * user's server.
+ * Notifications from the public feed and from chats, the newest first. A zap's amount is shown only if the
+ * user's own server signed the receipt.
  */
 export const noticeRows = (social: SocialState, chat: ChatState): NoticeRow[] =>
   [...social.notifications.map((notice) => toRow(notice, social)), ...chatRows(chat)].sort(

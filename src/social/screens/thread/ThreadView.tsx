@@ -71,8 +71,10 @@ function Thread({ rootId, replyId, onOpen, onClose }: Props) {
 
   async function send(text: string, photo: string | null): Promise<boolean> {
     if (!answered) return false;
-    const isSent = await postNote(text, photo, replyTo(answered));
-    if (isSent && answered === root) scroll.current?.scrollToEnd();
+    // The list below the note contains only its own replies, not the answers to them.
+    const isListed = answered === root;
+    const isSent = await postNote(text, photo, replyTo(answered), isListed);
+    if (isSent && isListed) scroll.current?.scrollToEnd();
     return isSent;
   }
 

@@ -13,8 +13,8 @@ const MOST_HANDLES = 8;
 const MOST_SEEDS = 24;
 
 /**
- * People to follow: the makers, some from the chat service's directory, and those that the square's relay
- * recommends.
+ * People to follow: the makers of the app, some people from the chat service's directory, and those that
+ * the relay of the public feed recommends.
  */
 export function useFollowSuggestions(): readonly FollowSuggestion[] {
   const directory = useSyncExternalStore(subscribeNip05, nip05Directory);

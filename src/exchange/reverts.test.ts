@@ -1,0 +1,37 @@
+import { beforeAll, expect, test } from 'vitest';
+import { endpointsOf } from '../chains/evm/rpc.ts';
+import { replaceHttpClient } from '../platform/http.ts';
+import { hurry, stopTime } from '../wallet/test-time.ts';
+import { estimateCall } from './reverts.ts';
+
+const CHAIN_ID = 8453;
+const REVERT = { error: { code: 3, message: 'execution reverted: allowance' } };
+const LIMIT = { error: { code: -32005, message: 'limit exceeded' } };
+const GAS = { result: '0x5208' };
+
+beforeAll(stopTime);
+
+test.each([
+  ['one node is behind, and the other one accepts it', [REVERT, GAS], '0x5208'],
+  ['both nodes revert it', [REVERT, REVERT], 'execution reverted'],
+  [
+    'the only node that answers reverts it, but accepts it seconds later',
+    [REVERT, null, GAS],
+    '0x5208',
+  ],
+  ['the only node that answers reverts it twice', [LIMIT, REVERT, LIMIT, REVERT], 'reverted'],
+  ['no node answers', [null, null], 'did not answer'],
+])('the gas estimate for a call if %s', async (_, answers, outcome) => {
+  expect(endpointsOf(CHAIN_ID)).toHaveLength(2);
+  const left = [...answers];
+  replaceHttpClient(async (_url, init) => {
+    const { method } = JSON.parse(String(init?.body));
+    const answer = method === 'eth_estimateGas' ? left.shift() : { result: '0x10' };
+    if (!answer) throw new TypeError('Failed to fetch');
+    return Response.json({ jsonrpc: '2.0', id: 1, ...answer });
+  });
+  const call = { from: '0x1', to: '0x2', value: '0x0', data: '0x12345678' };
+  const result = await hurry(estimateCall(CHAIN_ID, call).catch(String));
+  expect(result).toContain(outcome);
+  expect(left).toEqual([]);
+});
