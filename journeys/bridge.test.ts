@@ -81,6 +81,7 @@ journey(
     await page.keyboard.press('Escape');
     await page.getByText('Bridge submitted').waitFor();
     await press(phone, 'Claim on Ethereum');
+    await expect.poll(() => evm.chain(POLYGON).transactions.at(-1)?.state).toBe('mined');
     bridges.checkpoint();
     await passUntilClaimable(phone);
     await press(phone, 'Review claim');
