@@ -1,11 +1,11 @@
 import type { EvmTxSubject } from '../../approval/approval-request.ts';
 import { readTransaction } from '../../approval/deal/read-deal.ts';
 import { takesOf } from '../../approval/deal/takes-of.ts';
+import { estimateGas } from '../../chains/evm/estimate-gas.ts';
 import {
   type EvmFeeQuote,
   type EvmTxRequest,
   estimateFee,
-  estimateGas,
   feeUnitOf,
 } from '../../chains/evm/rpc.ts';
 import { formatAmount } from '../../core/format/amount.ts';

@@ -6,10 +6,10 @@ import { type Sandbox, startSandbox } from '../../../sandbox/sandbox.ts';
 import { requestLocal } from '../../../sandbox/test-client.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { isChainShutDown } from '../../wallet/evm-chains.ts';
+import { estimateGas } from './estimate-gas.ts';
 import {
   CHAIN_RPC,
   estimateFee,
-  estimateGas,
   feeUnitOf,
   getNativeBalanceRaw,
   getNonce,

@@ -32,7 +32,7 @@ export type EvmCall = {
   readonly input?: string;
 };
 
-/** An error that the node itself returned. Other nodes of the chain would return the same. */
+/** An error that the node itself returned. Other nodes usually return the same. */
 export class RpcError extends Error {
   override readonly name = 'RpcError';
   /** The node's own message. It may be shown to the user. */
@@ -58,8 +58,6 @@ export const FEE_UNIT_CEILING_WEI = 1_000_000_000_000n;
 const FEW_BLOCKS = 3;
 /** Later fee quotes are ignored, unless there is no other. */
 const QUOTES_LIMIT_MS = 3000;
-
-const PLAIN_TRANSFER_GAS = '0x5208';
 
 /**
  * A node's priority fee is capped at the base fee, but never below this value, which costs almost nothing.
@@ -161,24 +159,6 @@ export async function readBaseFee(chainId: number): Promise<bigint | null> {
 /** The maximum price per unit of gas under this quote, in wei. */
 export const feeUnitOf = (quote: EvmFeeQuote): bigint =>
   BigInt('maxFeePerGas' in quote ? quote.maxFeePerGas : quote.gasPrice);
-
-/** True if a contract refuses the call. The transaction would fail and still cost its fee. */
-export const isReverted = (error: unknown): boolean =>
-  error instanceof RpcError && /execution reverted/i.test(error.reason);
-
-/**
- * The gas limit as a hex quantity. If the node can't estimate a plain payment, the standard limit is used,
- * except when the recipient is a contract that refuses the payment.
- */
-export async function estimateGas(chainId: number, call: EvmCall): Promise<string> {
-  try {
-    return toQuantity(readQuantity(await rpcCall(chainId, 'eth_estimateGas', [call])));
-  } catch (error) {
-    const data = call.data ?? call.input ?? '';
-    if ((data !== '' && data !== '0x') || isReverted(error)) throw error;
-    return PLAIN_TRANSFER_GAS;
-  }
-}
 
 /** The next nonce as a hex quantity. Pending transactions are included if the node knows them. */
 export async function getNonce(chainId: number, address: string): Promise<string> {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { estimateGas } from '../../chains/evm/estimate-gas.ts';
 import { buildOftSend } from '../../chains/evm/omnichain.ts';
-import { estimateGas } from '../../chains/evm/rpc.ts';
 import { feeNoteFor } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import type { OftOrder } from './bridge-order.ts';

@@ -1,4 +1,5 @@
-import { estimateFee, estimateGas } from '../../chains/evm/rpc.ts';
+import { estimateGas } from '../../chains/evm/estimate-gas.ts';
+import { estimateFee } from '../../chains/evm/rpc.ts';
 import { formatEth } from '../../core/format/balance.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';

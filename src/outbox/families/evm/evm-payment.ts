@@ -1,11 +1,10 @@
 import { buildErc20TransferCalldata, toHexValue } from '../../../chains/evm/abi.ts';
+import { estimateGas, isReverted } from '../../../chains/evm/estimate-gas.ts';
 import {
   type EvmFeeQuote,
   type EvmTxRequest,
   estimateFee,
-  estimateGas,
   feeUnitOf,
-  isReverted,
 } from '../../../chains/evm/rpc.ts';
 import { isValidEvmAddress } from '../../../core/evm-address.ts';
 import { en } from '../../../core/text.ts';

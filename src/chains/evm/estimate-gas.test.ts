@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
-import { endpointsOf } from '../chains/evm/rpc.ts';
-import { replaceHttpClient } from '../platform/http.ts';
-import { hurry, stopTime } from '../wallet/test-time.ts';
-import { estimateCall } from './reverts.ts';
+import { replaceHttpClient } from '../../platform/http.ts';
+import { hurry, stopTime } from '../../wallet/test-time.ts';
+import { estimateGas } from './estimate-gas.ts';
+import { endpointsOf } from './rpc.ts';
 
 const CHAIN_ID = 8453;
 const REVERT = { error: { code: 3, message: 'execution reverted: allowance' } };
@@ -20,7 +20,7 @@ test.each([
     '0x5208',
   ],
   ['the only node that answers reverts it twice', [LIMIT, REVERT, LIMIT, REVERT], 'reverted'],
-  ['no node answers', [null, null], 'did not answer'],
+  ['no node answers', [null, null], 'Failed to fetch'],
 ])('the gas estimate for a call if %s', async (_, answers, outcome) => {
   expect(endpointsOf(CHAIN_ID)).toHaveLength(2);
   const left = [...answers];
@@ -31,7 +31,7 @@ test.each([
     return Response.json({ jsonrpc: '2.0', id: 1, ...answer });
   });
   const call = { from: '0x1', to: '0x2', value: '0x0', data: '0x12345678' };
-  const result = await hurry(estimateCall(CHAIN_ID, call).catch(String));
+  const result = await hurry(estimateGas(CHAIN_ID, call).catch(String));
   expect(result).toContain(outcome);
   expect(left).toEqual([]);
 });
