@@ -53,6 +53,7 @@ const abi = parseAbi([
   'function multicall(bytes[] calls)',
   'function unwrapWETH9(uint256 least, address recipient)',
   'function exactInputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 amountIn, uint256 least, uint160 limit) params)',
+  'function swapExactTokensForTokens(uint256 amountIn, uint256 least, address[] path, address to)',
   'function exactOutputSingle((address tokenIn, address tokenOut, uint24 fee, address recipient, uint256 amountOut, uint256 most, uint160 limit) params)',
   'function exactInput((bytes path, address recipient, uint256 amountIn, uint256 least) params)',
   'function swapExactETHForTokens(uint256 least, address[] path, address to, uint256 deadline)',
@@ -257,6 +258,31 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['Swap tokens', ELSEWHERE, '1 USDC', 'Somebody else receives at least', '1 ETH'],
   ],
   [
+    'a multicall that leaves the proceeds of its last call in the exchange',
+    call(
+      ROUTER,
+      write('multicall', [write('unwrapWETH9', 0n, OWN), sell(pad('0x02', { size: 20 }), ETH)]),
+    ),
+    ['Swap tokens', ELSEWHERE, '1 USDC', 'Somebody else receives at least', '1 WETH'],
+  ],
+  [
+    'a multicall whose second call sells the proceeds of the first',
+    call(
+      ROUTER,
+      write('multicall', [
+        sell(pad('0x02', { size: 20 }), ETH),
+        write('swapExactTokensForTokens', 0n, ETH, [WETH, DAI], pad('0x01', { size: 20 })),
+      ]),
+    ),
+    // The texts touch, so nothing else is paid or received.
+    ['Swap tokensYou pay1 USDCYou receive at least1 DAINetwork'],
+  ],
+  [
+    'a multicall that shows a gain, and hides what it takes in an unknown call',
+    call(ROUTER, write('multicall', ['0x12345678', write('unwrapWETH9', ETH, OWN)])),
+    ["The app can't tell what this allows.to 0x68b3"],
+  ],
+  [
     "the app's own 0x trade by an allowance",
     {
       ...call(ZEROX, write('exec', SETTLER, WETH, ETH, SETTLER, trade(OWN))),
@@ -298,6 +324,15 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       "LI.FI says that it arrives at your address. The app can't check that.",
       ...['You pay', '5 USDC', "by LI.FI's estimate", '4.9 USDC', 'on Arbitrum'],
     ],
+  ],
+  [
+    'a bridge call that a web page made up, with a hidden recipient',
+    {
+      ...call(LIFI, write('startBridgeTokensViaThorSwap', transfer(OWN), [STRANGER, '', 0n])),
+      ...{ isUnasked: true },
+    } as ApprovalSubject,
+    // The texts touch, so nobody vouches for the recipient.
+    ['Unknown transactionThe app does not know this function', 'You pay', '5 USDC', BLIND],
   ],
   [
     'a bridge transfer whose refund goes to another address',

@@ -51,7 +51,13 @@ test.each<[string, string, string, object | null]>([
   ],
   [
     'refuses a sign-in that delegates rights',
-    createSiweMessage({ ...BASE, resources: ['urn:recap:eyJhdHQiOnt9fQ'] }),
+    createSiweMessage({ ...BASE, resources: ['URN:recap:eyJhdHQiOnt9fQ'] }),
+    PAGE,
+    null,
+  ],
+  [
+    'refuses a sign-in that lets another key act for the user',
+    createSiweMessage({ ...BASE, uri: 'did:key:z6MkpTHR8VNsBxYAAWHut2Geadd9jSwuBV8xRoAnwWsdvktH' }),
     PAGE,
     null,
   ],

@@ -8,16 +8,16 @@ type SignIn = {
 };
 
 /**
- * Sign-in with Ethereum (EIP-4361), line by line. ReCap resources (EIP-5573) are refused, because they
- * delegate rights.
+ * Sign-in with Ethereum (EIP-4361), line by line. Texts that delegate the user's rights are refused: they
+ * name another key as the URI (did:key:…), or list ReCap resources (EIP-5573).
  */
 const SIGN_IN = new RegExp(
   [
     /^(?:https?:\/\/)?(?<host>[^\s/?#@]+) wants you to sign in with your Ethereum account:\n/,
     /(?<address>0x[\da-fA-F]{40})\n\n(?:[^\n]+\n\n|\n)?/,
-    /URI: \S+\nVersion: 1\nChain ID: \d+\nNonce: [\da-zA-Z]{8,}\nIssued At: \S+/,
+    /URI: https?:\/\/\S+\nVersion: 1\nChain ID: \d+\nNonce: [\da-zA-Z]{8,}\nIssued At: \S+/,
     /(?:\nExpiration Time: \S+)?(?:\nNot Before: \S+)?(?:\nRequest ID: \S*)?/,
-    /(?:\nResources:(?:\n- (?!urn:recap:)\S+)*)?$/,
+    /(?:\nResources:(?:\n- (?![uU][rR][nN]:)\S+)*)?$/,
   ]
     .map(({ source }) => source)
     .join(''),

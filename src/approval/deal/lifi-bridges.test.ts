@@ -42,13 +42,19 @@ const STEP = {
 };
 
 /** Reads a transfer of 1000 USDC to Optimism. */
-function read(selector: string, given: Values, receiver: string = USER, hasCall = false) {
+function read(
+  selector: string,
+  given: Values,
+  receiver: string = USER,
+  hasCall = false,
+  step = STEP,
+) {
   const bridge = findBridge(selector);
   // The selector covers the argument types, so the table's types must be those of the contract.
   if (!bridge || toFunctionSelector(bridge.abi) !== selector) throw new Error(`not ${selector}`);
   const { inputs } = bridge.abi;
   const transfer = { token: USDC, receiver, amount: 1000n, chain: 10n, hasCall };
-  const values = [transfer, ...(bridge.hasSteps ? [[STEP]] : []), given];
+  const values = [transfer, ...(bridge.hasSteps ? [[step]] : []), given];
   const args = inputs.map((type, at) => fill(type, values[at]));
   const data = `${selector}${encodeAbiParameters(inputs, args).slice(2)}`;
   return readCall({ from: USER, to: LIFI, data }, 1);
@@ -61,10 +67,11 @@ const NO_LEAST: Expected = { base: null, isPromise: false };
 const sent = (base: bigint): Expected => ({ token: USDC, tokenChainId: 1, base });
 const named = (base: bigint): Expected => ({ token: DAI, base });
 
-const across = { receiverAddress: USER, receivingAssetId: DAI };
+const across = { receiverAddress: USER, sendingAssetId: USDC, receivingAssetId: DAI };
+const thereAs = (assetIdOnL2: string) => ({ assetIdOnL2 });
 const order = { receivingAssetId: DAI, receiver: USER, minAmountOut: 900n };
-const escrow = { outputToken: DAI, outputAmountMultiplier: SHARE };
-const quote = { route: { destEID: 30111n, wantAsset: DAI }, offerAmount: 1000n, protocolFee: 3n };
+const route = { destEID: 30111n, offerAsset: USDC, wantAsset: DAI };
+const quote = { route, offerAmount: 1000n, protocolFee: 3n };
 const sendParams = { dstEid: 30111n, minAmountLD: 990n };
 const superset = { refundAddress: USER, toEid: 30111n };
 
@@ -88,19 +95,23 @@ const ROWS: readonly Row[] = [
   ['DeBridgeDln', '0x4004633e', '0x2c7d2db0', order, named(900n), 'orderAuthorityDst'],
   ['Eco', '0xbff90b61', '0x762aea18', {}, PROMISE, 'refundRecipient'],
   ['older Eco', '0x7e56b7b0', '0x9e75aa95', {}, PROMISE, 'refundRecipient'],
-  ['Frax', '0x678786ea', '0x07b8e4c7', { dstEid: 30111n }, sent(1000n), 'refundRecipient'],
+  ['Frax', '0x678786ea', '0x07b8e4c7', { dstEid: 30111n }, PROMISE, 'refundRecipient'],
   ['Garden', '0x5f9af35d', '0x76ad76fe', { redeemer: DAI }, PROMISE, 'refundAddress'],
   ['GasZip', '0xfc5f1003', '0x606326ff', {}, PROMISE],
   ['Glacis', '0x6f9206ba', '0x9c4b6dd9', {}, NO_LEAST, 'refundAddress'],
   ['GnosisBridge', '0xf66fe519', '0x7bf96e0a', {}, { ...sent(1000n), chainId: 100 }],
   ['LayerSwap', '0xee9e98e0', '0x4c279d6b', {}, PROMISE, 'refundRecipient'],
-  ['IntentEscrow', '0x7dbcf1d9', '0x6d21c5df', escrow, named(900n), 'depositAndRefundAddress'],
+  ['IntentEscrow', '0x7dbcf1d9', '0x6d21c5df', {}, PROMISE, 'depositAndRefundAddress'],
   ['Mayan', '0xb4875292', '0x80c65808', {}, NO_LEAST, 'refundRecipient'],
-  ['MegaETHBridge', '0x4213dfff', '0x22256e89', {}, { ...sent(1000n), chainId: 4326 }],
+  ['MegaETHBridge', '0x4213dfff', '0x22256e89', thereAs(DAI), { ...named(1000n), chainId: 4326 }],
   ['NEARIntents', '0x4698f032', '0x02631b09', {}, PROMISE, 'refundRecipient'],
   ['older NEARIntents', '0x5cf8113b', '0x3110c7b9', {}, PROMISE, 'refundRecipient'],
   ['OmniBridge', '0x782621d8', '0x95726782', {}, { ...sent(1000n), chainId: 100 }],
-  ['OptimismBridge', '0xce8a97a5', '0x5bb5d448', { assetIdOnL2: DAI }, sent(1000n)],
+  ['OptimismBridge', '0xce8a97a5', '0x5bb5d448', thereAs(DAI), named(1000n)],
+  [
+    'OptimismBridge for a token with its own bridge',
+    ...(['0xce8a97a5', '0x5bb5d448', { ...thereAs(DAI), isSynthetix: true }, sent(1000n)] as const),
+  ],
   ['PaxosTransit', '0x5080ffe2', '0x637f1d04', { quote }, named(997n), 'refundRecipient'],
   ['PolygonBridge', '0xaf62c7d6', '0xb4f37581', {}, { ...sent(1000n), chainId: 137 }],
   ['PolymerCCTP', '0xf434d6ca', '0x17917a4e', { maxCCTPFee: 2n }, sent(998n), 'refundRecipient'],
@@ -139,6 +150,14 @@ test('reads the taken token from the last argument if the bridge uses that', () 
 test('refuses a transfer whose endpoint ID belongs to another chain', () => {
   const given = { refundAddress: USER, sendParams: { ...sendParams, dstEid: 30110n } };
   expect(read('0x14d53077', given).isWhole).toBe(false);
+});
+
+test("refuses a transfer that leaves the caller's tokens in LI.FI's contract", () => {
+  const given = { ...across, refundAddress: USER };
+  const hasOther = { ...given, sendingAssetId: DAI };
+  expect(read('0xa1f1ce43', hasOther).isWhole).toBe(false);
+  const buysOther = { ...STEP, bought: DAI };
+  expect(read('0x1794958f', given, USER, false, buysOther).isWhole).toBe(false);
 });
 
 test('a wrapped native coin arrives unwrapped if the bridge unwraps it', () => {

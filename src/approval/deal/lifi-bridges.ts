@@ -1,5 +1,5 @@
 import { type AbiFunction, parseAbi } from 'viem';
-import { toBig } from './deal.ts';
+import { toBig, tokenOf } from './deal.ts';
 
 /** One swap before the transfer. The contract takes the amount from the caller if `isPaid` is set. */
 export const STEP =
@@ -8,7 +8,7 @@ export const TRANSFER =
   'struct Transfer { bytes32 id; string bridge; string integrator; address referrer; address token; address receiver; uint256 amount; uint256 chain; bool hasSteps; bool hasCall; }';
 
 /** The first argument of every bridge function. */
-type Transfer = { readonly amount: bigint };
+type Transfer = { readonly token: string; readonly amount: bigint };
 /** The last argument, by field name. */
 type Given = Readonly<Record<string, unknown>>;
 
@@ -16,9 +16,14 @@ type Given = Readonly<Record<string, unknown>>;
 export type BridgeTerms = {
   /** The token that the caller pays. */
   readonly taken?: unknown;
+  /** The token that the bridge takes from LI.FI's contract. */
+  readonly passedOn?: unknown;
   /** The real recipient, if the bridge ignores the one in the first argument. */
   readonly receiver?: unknown;
-  /** True if the call doesn't contain the recipient or the chain. Then only the service's word counts. */
+  /**
+   * True if the call doesn't contain the recipient or the chain, or if the caller names the contract that
+   * has to deliver. Then only the service's word counts.
+   */
   readonly isPromise?: boolean;
   /** The addresses that get the money back if the transfer fails, or that can cancel it. */
   readonly refunds?: readonly unknown[];
@@ -55,6 +60,18 @@ const shareOf = (amount: bigint, share: unknown): bigint => (amount * toBig(shar
 const oneToOneOn =
   (chainId: number): Bridge['read'] =>
   (_, { amount }) => ({ least: amount, chainId });
+/**
+ * The official bridges of OP Stack chains deliver whatever token the caller names (`assetIdOnL2`). A thief
+ * could name a token of his own, and later exchange it for the deposited one. Some tokens have a separate
+ * bridge, which ignores that name; the field `separate` is true then.
+ */
+const opStackOn =
+  (chainId: number, separate: string): Bridge['read'] =>
+  (given, { token, amount }) => {
+    if (given[separate] || tokenOf(token) === null) return { least: amount, chainId };
+    const there = given.assetIdOnL2;
+    return { token: there, least: tokenOf(there) === null ? 0n : amount, chainId };
+  };
 const [OPTIMISM, GNOSIS, POLYGON, MEGAETH, ARBITRUM] = [10, 100, 137, 4326, 42161];
 /** For bridges whose calls hide the recipient behind a signature, an order ID or encoded bytes. */
 const promise: Bridge['read'] = ({ refundRecipient }) => ({
@@ -79,6 +96,7 @@ const BRIDGES: readonly Bridge[] = [
     fields:
       'bytes32 receiverAddress, bytes32 refundAddress, bytes32 sendingAssetId, bytes32 receivingAssetId, uint256 outputAmount, uint128 outputAmountMultiplier, bytes32 exclusiveRelayer, uint32 quoteTimestamp, uint32 fillDeadline, uint32 exclusivityParameter, bytes message',
     read: (given, { amount }, hasSteps) => ({
+      passedOn: given.sendingAssetId,
       refunds: [given.refundAddress],
       least: hasSteps ? shareOf(amount, given.outputAmountMultiplier) : toBig(given.outputAmount),
       token: given.receivingAssetId,
@@ -153,9 +171,10 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x678786ea', '0x07b8e4c7'],
     fields:
       'address oft, uint32 dstEid, uint256 nativeFee, address refundRecipient, bytes32 nonEVMReceiver',
-    read: ({ refundRecipient, dstEid }, { amount }) => ({
+    // The caller names the contract that takes the tokens (`oft`).
+    read: ({ refundRecipient, dstEid }) => ({
+      isPromise: true,
       refunds: [refundRecipient],
-      least: amount,
       endpoint: dstEid,
     }),
   },
@@ -198,10 +217,10 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x7dbcf1d9', '0x6d21c5df'],
     fields:
       'bytes32 dstCallReceiver, bytes32 recipient, address depositAndRefundAddress, uint256 nonce, uint32 expires, uint32 fillDeadline, address inputOracle, bytes32 outputOracle, bytes32 outputSettler, bytes32 outputToken, uint128 outputAmountMultiplier, Step[] dstCallSwapData, bytes outputContext',
-    read: (given, { amount }) => ({
-      refunds: [given.depositAndRefundAddress],
-      least: shareOf(amount, given.outputAmountMultiplier),
-      token: given.outputToken,
+    // The caller names the contract that confirms the delivery (`inputOracle`).
+    read: ({ depositAndRefundAddress }) => ({
+      isPromise: true,
+      refunds: [depositAndRefundAddress],
     }),
   },
   {
@@ -215,7 +234,7 @@ const BRIDGES: readonly Bridge[] = [
     name: 'MegaETHBridge',
     selectors: ['0x4213dfff', '0x22256e89'],
     fields: 'address assetIdOnL2, uint32 l2Gas, bool requiresDepositTo',
-    read: oneToOneOn(MEGAETH),
+    read: opStackOn(MEGAETH, 'requiresDepositTo'),
   },
   {
     name: 'NEARIntents',
@@ -240,7 +259,7 @@ const BRIDGES: readonly Bridge[] = [
     name: 'OptimismBridge',
     selectors: ['0xce8a97a5', '0x5bb5d448'],
     fields: 'address assetIdOnL2, uint32 l2Gas, bool isSynthetix',
-    read: oneToOneOn(OPTIMISM),
+    read: opStackOn(OPTIMISM, 'isSynthetix'),
   },
   {
     name: 'PaxosTransit',
@@ -249,8 +268,9 @@ const BRIDGES: readonly Bridge[] = [
       '((uint32 destEID, address offerAsset, address wantAsset) route, uint256 offerAmount, address receiver, uint256 protocolFee, uint256 integratorFee, address integratorFeeReceiver, bytes32 distributorCode, uint256 deadline, bytes32 salt) quote, bytes signature, uint256 nativeFee, address refundRecipient',
     read: ({ quote, refundRecipient }) => {
       const { route, offerAmount, protocolFee, integratorFee } = quote as Given;
-      const { destEID, wantAsset } = route as Given;
+      const { destEID, offerAsset, wantAsset } = route as Given;
       return {
+        passedOn: offerAsset,
         refunds: [refundRecipient],
         least: toBig(offerAmount) - toBig(protocolFee) - toBig(integratorFee),
         token: wantAsset,

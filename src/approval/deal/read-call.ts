@@ -204,24 +204,30 @@ function readBundle(calls: readonly string[], context: Context): Effect {
   let coins = value;
   const gives = effects
     .flatMap((effect) => effect.gives)
-    .filter(({ token, base, to }) => {
+    .filter((payment) => {
+      const { token, base, to } = payment;
       const takesCoins = token === exchangeOn(chainId)?.wrapped && to === called;
       const isPaid = takesCoins && base <= coins;
       if (isPaid) coins -= base;
-      return !isPaid;
+      return !isPaid && !sellsProceeds(payment, called);
     });
 
-  // A trade may leave its proceeds in the contract, and a later step pays them out. In between, others
-  // could take some, so only the minimum of the later step counts.
-  const released = steps
-    .filter(({ name }) => RELEASES.includes(name))
-    .flatMap(({ effect }) => effect.gets);
-  const gets = effects
-    .flatMap((effect) => effect.gets)
-    .filter(
+  // A trade may leave its proceeds in the contract, and a later step pays them out or sells them. In
+  // between, others could take some, so only the minimum of the later step counts.
+  const uses = steps.flatMap(({ name, effect }, at) => {
+    const sales = effect.gives.filter((payment) => sellsProceeds(payment, called));
+    return [...sales, ...(RELEASES.includes(name) ? effect.gets : [])].map(({ token }) => ({
+      token,
+      at,
+    }));
+  });
+  const gets = effects.flatMap((effect, at) =>
+    effect.gets.filter(
       (arrival) =>
-        arrival.to !== called || !released.some((each) => isSameCoin(each, arrival, chainId)),
-    );
+        arrival.to !== called ||
+        !uses.some((later) => later.at > at && isSameCoin(later, arrival, chainId)),
+    ),
+  );
   return {
     gives,
     gets,
@@ -229,6 +235,13 @@ function readBundle(calls: readonly string[], context: Context): Effect {
     isWhole: effects.every((effect) => effect.isWhole) && isKnownContract(called, chainId),
   };
 }
+
+/**
+ * True for a sale of the amount 0. Uniswap's newer router then sells everything that an earlier trade left
+ * in it.
+ */
+const sellsProceeds = ({ base, to }: Outgoing, called: string): boolean =>
+  base === 0n && to === called;
 
 /** Functions that pay out the proceeds which an earlier call left in the exchange's contract. */
 const RELEASES: readonly string[] = ['unwrapWETH9', 'sweepToken'];
@@ -247,7 +260,8 @@ function readTrade(params: Params, context: Context, name: string): Effect {
     ? 0n
     : (params.amountOutMin ?? params.amountOut ?? params.amountOutMinimum);
   const isPaidInCoins =
-    most === undefined || (sold === exchangeOn(chainId)?.wrapped && value >= toBig(most));
+    most === undefined ||
+    (sold === exchangeOn(chainId)?.wrapped && value > 0n && value >= toBig(most));
   const { gives } = isPaidInCoins ? NOTHING : give(sold, most, called);
   if (!isMarket(context)) return { ...UNKNOWN, gives };
   const token = /For(Exact)?ETH(Supporting|$)/.test(name) ? null : bought;
@@ -275,8 +289,8 @@ const HOP_DIGITS = ADDRESS_DIGITS + 6;
  * The recipient of a trade. Uniswap's routers accept placeholders for an address: in the newer router 1 is
  * the caller and 2 the router itself; in the older one, whose trades have a deadline, 0 is the router.
  */
-function readRecipient({ to, recipient, deadline }: Params, { own, called }: Context): unknown {
-  if (recipient === undefined) return to;
+function readRecipient(params: Params, { own, called }: Context): unknown {
+  const { to, recipient = to, deadline } = params;
   const number = BigInt(String(recipient));
   if (deadline !== undefined) return number === 0n ? called : recipient;
   if (number === 1n) return own;
@@ -381,7 +395,11 @@ export const isKnownContract = (contract: string, chainId: number): boolean =>
 const isTrusted = ({ trusted = [] }: Context, contract: string): boolean =>
   trusted.map(lower).includes(contract);
 
-const isSameCoin = (one: Incoming, other: Incoming, chainId: number): boolean => {
+const isSameCoin = (
+  one: Pick<Incoming, 'token'>,
+  other: Pick<Incoming, 'token'>,
+  chainId: number,
+): boolean => {
   const { wrapped = null } = exchangeOn(chainId) ?? {};
   const [first, second] = [one, other].map(({ token }) => (token === wrapped ? null : token));
   return first === second;

@@ -16,10 +16,16 @@ export function readDeal(
       ? readSignature(subject.typedDataJson, subject.chainId)
       : subject.kind === 'evm-tx' && readTransaction(subject);
   if (!deal) return null;
-  const { gives, allows, chainId } = deal;
+  const { gives, gets, allows, chainId } = deal;
+  // A page can make up the part of a bridge call that hides the recipient. Only the app's own quotes come
+  // from the bridge service.
+  const isMadeUp = subject.isUnasked === true && gets.some(({ isPromise }) => isPromise);
+  const isWhole = deal.isWhole && !isMadeUp && !isStrangersCall(subject);
   return {
     ...deal,
-    isWhole: deal.isWhole && !isStrangersCall(subject),
+    isWhole,
+    // A gain would look like a good trade, while the unread part of the call may take much more.
+    gets: isWhole ? gets : [],
     gives: addUp(gives, chainId, ({ to }) => to),
     allows: addUp(allows, chainId, ({ spender, isRefund }) => `${spender} ${isRefund}`),
   };

@@ -34,7 +34,12 @@ type Transfer = {
   readonly hasCall: boolean;
 };
 /** One swap. If `isPaid` is false, it uses the proceeds of the swap before it. */
-type Step = { readonly token: string; readonly amount: bigint; readonly isPaid: boolean };
+type Step = {
+  readonly token: string;
+  readonly bought: string;
+  readonly amount: bigint;
+  readonly isPaid: boolean;
+};
 
 /** Reads a call of LI.FI's contract on this chain. Null if it can't be read. */
 export function readLifi(data: string, chainId: number): LifiCall | null {
@@ -62,8 +67,15 @@ function readBridge(bridge: BridgeCall, data: string, chainId: number): LifiCall
   const transfer = first as Transfer;
   const steps = hasSteps ? (others.shift() as readonly Step[]) : [];
   const terms = bridge.read((others[0] ?? {}) as Record<string, unknown>, transfer, hasSteps);
-  const { taken = transfer.token, refunds = [], endpoint } = terms;
+  const { taken = transfer.token, passedOn = transfer.token, refunds = [], endpoint } = terms;
   const chain = terms.chainId ?? Number(transfer.chain);
+  // If the last swap buys another token, or the bridge takes another one, the caller's tokens stay in LI.FI's
+  // contract, where anybody can take them.
+  const moved = hasSteps ? [steps.at(-1)?.bought, passedOn] : [passedOn];
+  const isPassedOn = moved.every(
+    (token) => coinOf(token, chainId) === coinOf(transfer.token, chainId),
+  );
+  if (!isPassedOn) return null;
   if (endpoint !== undefined && !leadsTo(Number(endpoint), chain)) return null;
   const arrival = { ...readArrival(transfer, terms, chainId), chainId: chain };
   const isCoin = terms.isUnwrapped && arrival.token === exchangeOn(chain)?.wrapped;
@@ -87,6 +99,12 @@ function readArrival(
   return token === undefined
     ? { token: tokenOf(sent), tokenChainId: chainId, base, to }
     : { token: tokenOf(addressIn(token)), base, to };
+}
+
+/** The token's address. Null for the native coin, wrapped or not. */
+function coinOf(token: unknown, chainId: number): string | null {
+  const address = tokenOf(addressIn(token));
+  return address === exchangeOn(chainId)?.wrapped ? null : address;
 }
 
 /** Reads an address from a 32-byte word. Any other value stays as it is. */

@@ -1,3 +1,4 @@
+import { askLast } from '../../core/http.ts';
 import { pause } from '../../core/pace.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { hostsThatAnswer } from '../compare-hosts.ts';
@@ -8,6 +9,8 @@ const PLAIN_TRANSFER_GAS = '0x5208';
 const LIMIT_MS = 4000;
 /** A node that is a block behind has usually caught up by then. */
 const SECOND_TRY_MS = 4000;
+/** For this long, a node that didn't answer is asked last, also for the fee and the nonce. */
+const SILENT_MS = 60_000;
 
 /** True if a contract refuses the call. The transaction would fail and still cost its fee. */
 export const isReverted = (error: unknown): error is RpcError =>
@@ -21,7 +24,7 @@ export async function estimateGas(chainId: number, call: EvmCall): Promise<strin
   const data = call.data ?? call.input ?? '';
   const isPlain = data === '' || data === '0x';
   try {
-    return await askTwoNodes(chainId, call, isPlain);
+    return await askTwoNodes(chainId, call);
   } catch (error) {
     if (!isPlain || isReverted(error)) throw error;
     return PLAIN_TRANSFER_GAS;
@@ -30,27 +33,33 @@ export async function estimateGas(chainId: number, call: EvmCall): Promise<strin
 
 /**
  * A node that is a block behind doesn't know a token allowance that the user has just given, or coins that
- * have just arrived. So a node's refusal counts only if another node confirms it. If no other node answers,
- * the same node is asked again after some seconds.
+ * have just arrived. So a revert counts only if another node confirms it. If no other node answers, the same
+ * node is asked again after some seconds. Other errors are often faults of the node itself, so they only
+ * lead to the next node.
  */
-async function askTwoNodes(chainId: number, call: EvmCall, isPlain: boolean): Promise<string> {
-  let refusal: RpcError | null = null;
-  let silence: unknown = null;
+async function askTwoNodes(chainId: number, call: EvmCall): Promise<string> {
+  let revert: RpcError | null = null;
+  let trouble: unknown = null;
   for (const waitMs of [0, SECOND_TRY_MS]) {
     if (waitMs > 0) await pause(waitMs);
     for (const host of hostsThatAnswer(await findNodesInStep(chainId))) {
       try {
         return await askNode(host, call);
       } catch (error) {
-        if (!(error instanceof RpcError) || isThrottled(error)) silence = error;
-        // A plain payment needs no estimate unless a contract refuses it.
-        else if (refusal || (isPlain && !isReverted(error))) throw error;
-        else refusal = error;
+        const isAnswer = error instanceof RpcError && !isThrottled(error);
+        if (!isAnswer) askLast(host, SILENT_MS);
+        if (isReverted(error)) {
+          if (revert) throw error;
+          revert = error;
+        } else if (isAnswer || !trouble) {
+          // The words of a node, such as "insufficient funds", help the user more than a time-out.
+          trouble = error;
+        }
       }
     }
-    if (!refusal) throw silence;
+    if (!revert) throw trouble;
   }
-  throw refusal;
+  throw revert;
 }
 
 async function askNode(host: string, call: EvmCall): Promise<string> {
