@@ -25,11 +25,11 @@ afterEach(() => void vi.useRealTimers());
 
 test('adding a contact again keeps its date, and the old name if the new one is blank', () => {
   expect(addContact('npub1qqqq', 'Ann')).toBe(false);
-  expect(addContact(ann.toUpperCase(), ` ${'n'.repeat(70)}`, 'ann')).toBe(true);
+  expect(addContact(ann.toUpperCase(), ` ${'n'.repeat(63)}🚤🚤`, 'ann')).toBe(true);
   vi.setSystemTime(NOW + 5000);
   addContact(ann, ' ', null);
   const contact = { pubkey: ann, handle: 'ann', addedAt: NOW / 1000, rev: NOW + 5000 };
-  expect(contactFor(ann.toUpperCase())).toEqual({ ...contact, name: 'n'.repeat(64) });
+  expect(contactFor(ann.toUpperCase())).toEqual({ ...contact, name: 'n'.repeat(63) });
   renameContact(ann, '  ');
   expect(contactFor(ann)).toEqual({ ...contact, name: null });
 });

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { cutText } from '../core/format/cut-text.ts';
 import { nowSec } from '../core/now-sec.ts';
 import { isFiniteNumber, isRecord, parseJson } from '../core/parse.ts';
 import { createStore } from '../core/store.ts';
@@ -122,7 +123,7 @@ export const nameOrder = perLanguage(
 
 /** Trims a text; null if it is blank or no text. */
 const clean = (text: unknown): string | null =>
-  typeof text === 'string' ? text.trim().slice(0, MAX_TEXT) || null : null;
+  typeof text === 'string' ? cutText(text.trim(), MAX_TEXT) || null : null;
 
 function dropOldest(contacts: ContactsState['contacts']): ContactsState['contacts'] {
   const all = Object.values(contacts);

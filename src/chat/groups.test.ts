@@ -226,8 +226,8 @@ test('a new member is announced once in the conversation, whoever tells of him',
 test('only a member’s message creates the group, but messages of others are filed as well', () => {
   expect(learn(eve, [ann, bob])).toBeUndefined();
   expect(learn(eve, [eve, bob], 'Nobody’s', 'no key')).toBeUndefined();
-  expect(learn(cyd, [cyd, bob], 'x'.repeat(65))).toMatchObject({
-    name: 'x'.repeat(64),
+  expect(learn(cyd, [cyd, bob], `${'x'.repeat(63)}🚤`)).toMatchObject({
+    name: 'x'.repeat(63),
     members: [ann, cyd, bob],
   });
   expect(getChatState().convs['g:g1']).toHaveLength(3);

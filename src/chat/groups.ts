@@ -1,5 +1,6 @@
 import { asciiBytes, bytesToHex } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
+import { cutText } from '../core/format/cut-text.ts';
 import { nowSec } from '../core/now-sec.ts';
 import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
@@ -63,7 +64,7 @@ export function createGroup(
 /** Renames a group. A blank name changes nothing. */
 export function renameGroup(id: string, name: string): void {
   const group = getChatState().groups[groupKey(id)];
-  const trimmed = name.trim().slice(0, MAX_NAME);
+  const trimmed = cutName(name);
   if (!group || !trimmed || trimmed === group.name) return;
   // The clock of the user's other phone may be ahead, but his latest change has to win.
   const namedAt = Math.max(nowSec(), (group.namedAt ?? 0) + 1);
@@ -90,7 +91,9 @@ function replaceGroup(group: ChatGroup): ChatGroup {
   return changed;
 }
 
-export const toName = (text: string): string => text.trim().slice(0, MAX_NAME) || 'Group';
+export const toName = (text: string): string => cutName(text) || 'Group';
+
+const cutName = (text: string): string => cutText(text.trim(), MAX_NAME);
 
 export const withGroup = (state: ChatState, group: ChatGroup): ChatState => ({
   ...state,

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { ensureNip05, nip05Directory, nip05For, subscribeNip05 } from '../core/nostr/nip05.ts';
+import { useReconnects } from '../ui/use-reconnects.ts';
 import { type ChatState, type ConversationKey, isGroupKey } from './chat-state.ts';
 import { contactFor, useContacts } from './contacts.ts';
 import { shortPubOf } from './npub.ts';
@@ -16,9 +17,16 @@ export type Names = {
 export function useNames(): Names {
   const { contacts } = useContacts();
   const directory = useSyncExternalStore(subscribeNip05, nip05Directory);
-  useEffect(() => void ensureNip05(), []);
+  useHandles();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the functions read names from both stores
   return useMemo(() => ({ nameOf, shortPub }), [contacts, directory]);
+}
+
+/** Loads the chat service's directory of handles. If that fails, the next reconnect repeats it. */
+export function useHandles(): void {
+  const reconnects = useReconnects();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: repeats only when the network is back
+  useEffect(() => void ensureNip05(), [reconnects]);
 }
 
 const nameOf = (state: ChatState, key: ConversationKey): string =>

@@ -1,3 +1,4 @@
+import { isOnline } from '../core/connectivity.ts';
 import { LnRailError } from './ln-rail-error.ts';
 import {
   lndCreateInvoice,
@@ -79,6 +80,12 @@ export const lnFindAheadSec = (): Promise<number | null> =>
   onRail({ lnd: async () => null, nwc: (client) => client.findAheadSec() });
 
 const connectedId = (): string | null => getLnNodeState().node?.url ?? nwcClientFor()?.id ?? null;
+
+/**
+ * True if the connected wallet can't answer because the phone is offline. The user's own node may stand in
+ * the same local network, so it is always asked.
+ */
+export const lnIsOutOfReach = (): boolean => !isOnline() && getLnNodeState().node === null;
 
 /** Updates the name and balances in the stores. Some wallets don't return both. */
 export const lnRefreshInfo = (): Promise<void> =>

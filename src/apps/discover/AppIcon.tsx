@@ -6,6 +6,7 @@ import type { IconProps } from '../../ui/icons/Icon.tsx';
 import { ChatBubble, MailSend, RedPacket, SquareGlyph, Storefront } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
+import { useReconnects } from '../../ui/use-reconnects.ts';
 
 type Props = {
   readonly appKey: string;
@@ -22,11 +23,16 @@ const GLYPHS: Readonly<Record<string, ComponentType<IconProps>>> = {
   virer: MailSend,
 };
 
-/** The icon of a web app, or else the first letter of its name. */
+/**
+ * The icon of a web app. If it can't be loaded, the first letter of the app's name is shown until the next
+ * reconnect.
+ */
 export function AppIcon({ appKey, name, size = 40 }: Props) {
   const styles = useStyles(makeStyles);
   const { onGold } = useT();
-  const [isMissing, setIsMissing] = useState(settings.appIconsOrigin === '');
+  const reconnects = useReconnects();
+  /** The count of reconnects when the icon couldn't be loaded. */
+  const [missedAt, setMissedAt] = useState<number | null>(null);
   const Glyph = Object.hasOwn(GLYPHS, appKey) ? GLYPHS[appKey] : null;
   const square = { width: size, height: size };
   if (Glyph) {
@@ -36,7 +42,7 @@ export function AppIcon({ appKey, name, size = 40 }: Props) {
       </View>
     );
   }
-  if (isMissing) {
+  if (settings.appIconsOrigin === '' || missedAt === reconnects) {
     return (
       <View style={[styles.glyph, square, { borderRadius: size / 2 }]}>
         <Text style={[styles.letter, { fontSize: 0.42 * size }]}>{[...name][0]}</Text>
@@ -46,7 +52,7 @@ export function AppIcon({ appKey, name, size = 40 }: Props) {
   const uri = `${settings.appIconsOrigin}/appicons/${encodeURIComponent(appKey)}.png`;
   return (
     <View style={[styles.picture, square]}>
-      <IconImage uri={uri} size={size} onError={() => setIsMissing(true)} />
+      <IconImage uri={uri} size={size} onError={() => setMissedAt(reconnects)} />
     </View>
   );
 }

@@ -1,8 +1,10 @@
 import { useEffect, useId, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { cutText } from '../../core/format/cut-text.ts';
 import { toPlainText } from '../../core/plain-text.ts';
 import { t } from '../../i18n/translate.ts';
 import { socialEngine } from '../../social/engine/social-engine.ts';
+import { useNoteAge } from '../../social/screens/note-age.ts';
 import { useAuthorLabel } from '../../social/screens/people/author-label.ts';
 import { namedText } from '../../social/screens/people/named-text.ts';
 import { useIsSquareKnown } from '../../social/screens/relay-texts.ts';
@@ -78,6 +80,7 @@ function NoteRow({ note, onPress }: NoteProps) {
   const styles = useStyles(makeStyles);
   const { pubkey, at, text } = note;
   const author = useAuthorLabel(pubkey);
+  const age = useNoteAge(at);
   const wordsId = useId();
   return (
     <ListRow accessibilityLabel={t('Public notes')} describedBy={wordsId} onPress={onPress}>
@@ -87,23 +90,14 @@ function NoteRow({ note, onPress }: NoteProps) {
       <View nativeID={wordsId} style={styles.main}>
         <Text numberOfLines={1} style={styles.author}>
           {author}
-          <Text style={styles.age}>{`  ${describeAge(at)}`}</Text>
+          <Text style={styles.age}>{`  ${age}`}</Text>
         </Text>
         <Text numberOfLines={2} style={styles.text}>
-          {toPlainText(namedText(text).slice(0, PREVIEW_LENGTH))}
+          {toPlainText(cutText(namedText(text), PREVIEW_LENGTH))}
         </Text>
       </View>
     </ListRow>
   );
-}
-
-/** The age in the largest unit that fits. */
-export function describeAge(atSec: number, nowMs = Date.now()): string {
-  const sec = Math.max(0, Math.floor(nowMs / 1000 - atSec));
-  if (sec < 60) return `${sec}s`;
-  if (sec < 3600) return `${Math.floor(sec / 60)}m`;
-  if (sec < 86_400) return `${Math.floor(sec / 3600)}h`;
-  return `${Math.floor(sec / 86_400)}d`;
 }
 
 /** The height of an author and two lines of text. A shorter note gets the same height. */

@@ -5,7 +5,6 @@ import { setAdvancedFlag } from '../../core/advanced-flags.ts';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
 import { applyServerGates } from '../../core/gates.ts';
 import { DiscoverTab } from './DiscoverTab.tsx';
-import { describeAge } from './SquarePreview.tsx';
 
 afterEach(() => {
   cleanup();
@@ -52,16 +51,4 @@ test('gold packets require a sign-in only in the menu, and are hidden when their
   expect(screen.queryByText('Gold packets')).toBeNull();
   expect(screen.queryByText('Add or manage features')).toBeNull();
   expect(captions()).toEqual(['MARKET', 'MONEY', 'ACCOUNT', 'OFFLINE', 'ASSISTANTS', 'MORE']);
-});
-
-test.each([
-  [-5, '0s'],
-  [59, '59s'],
-  [60, '1m'],
-  [3599, '59m'],
-  [3600, '1h'],
-  [86_399, '23h'],
-  [86_400, '1d'],
-])('an age of %i seconds is shown as %s', (sec, age) => {
-  expect(describeAge(1000, (1000 + sec) * 1000)).toBe(age);
 });

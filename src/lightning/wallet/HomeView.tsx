@@ -6,6 +6,7 @@ import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { Contained } from '../../ui/components/Contained.tsx';
 import { HeroCard } from '../../ui/components/HeroCard.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
+import { tellOffline } from '../../ui/need-network.ts';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -13,7 +14,7 @@ import { TYPE } from '../../ui/typography.ts';
 import { isInTheClear } from '../lnd/call-node.ts';
 import { clearLndNode, useLnNode } from '../lnd/lnd-store.ts';
 import { clearNwcConnection, useNwc } from '../nwc/nwc-store.ts';
-import { lnRefreshInfo } from '../rail.ts';
+import { lnIsOutOfReach, lnRefreshInfo } from '../rail.ts';
 
 type Props = { readonly onReceive: () => void; readonly onPay: () => void };
 
@@ -26,6 +27,7 @@ export function HomeView({ onReceive, onPay }: Props) {
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   async function refresh(): Promise<void> {
+    if (lnIsOutOfReach()) return void tellOffline();
     setIsRefreshing(true);
     await lnRefreshInfo().catch(() => {});
     setIsRefreshing(false);

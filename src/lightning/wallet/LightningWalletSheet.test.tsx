@@ -1,9 +1,10 @@
 // @vitest-environment happy-dom
 
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createLedger } from '../../../sandbox/lightning/ledger.ts';
+import { recordNetSuccess, recordSweepFailure } from '../../core/connectivity.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { takeScannedText } from '../../ui/qr/scanned-text.ts';
 import { ToastHost } from '../../ui/toast.tsx';
@@ -117,6 +118,24 @@ test('a node that answers after the wallet was erased is not stored', async () =
   arrive(Response.json({ status: 200, body: '{"alias":"home"}' }));
   await screen.findByRole('button', { name: 'Connect node' });
   expect(getLnNodeState().node).toBeNull();
+});
+
+test('without a network a connection code is not blamed for the silence', async () => {
+  clearLndNode();
+  open('');
+  fireEvent.click(screen.getByRole('tab', { name: 'Nostr wallet' }));
+  const key = 'ab'.repeat(32);
+  fireEvent.change(screen.getByRole('textbox', { name: 'Wallet connection code' }), {
+    target: {
+      value: `nostr+walletconnect://${key}?relay=wss%3A%2F%2Frelay.example&secret=${key}`,
+    },
+  });
+  act(() => {
+    for (let at = 0; at < 2; at += 1) recordSweepFailure(2, false);
+  });
+  press('Connect wallet');
+  await screen.findByText('This needs an internet connection.');
+  act(recordNetSuccess);
 });
 
 test.each([

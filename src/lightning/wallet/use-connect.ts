@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { isOnline } from '../../core/connectivity.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
+import { tellOffline } from '../../ui/need-network.ts';
 import { toast } from '../../ui/toast.tsx';
 import { isInTheClear } from '../lnd/call-node.ts';
 import { lndGetName } from '../lnd/lnd-client.ts';
@@ -82,6 +84,7 @@ export function useConnectWallet() {
     const conn = parseNwcUri(code);
     setProblem(conn ? null : PROBLEMS.code);
     if (!conn) return;
+    if (!isOnline()) return void tellOffline();
     setIsBusy(true);
     const before = getNwcState();
     const found = await findSilence(conn);

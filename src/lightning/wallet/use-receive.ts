@@ -1,6 +1,13 @@
 import { useEffect, useState } from 'react';
 import { en } from '../../core/text.ts';
-import { type LnInvoice, lnCreateInvoice, lnLookupInvoice, lnRefreshInfo } from '../rail.ts';
+import { tellOffline } from '../../ui/need-network.ts';
+import {
+  type LnInvoice,
+  lnCreateInvoice,
+  lnIsOutOfReach,
+  lnLookupInvoice,
+  lnRefreshInfo,
+} from '../rail.ts';
 
 type Shown = LnInvoice & { readonly msat: number; readonly isPaid: boolean };
 
@@ -32,6 +39,7 @@ export function useReceive() {
     const isAmount = sats > 0;
     setProblem(isAmount ? null : NO_AMOUNT);
     if (!isAmount) return;
+    if (lnIsOutOfReach()) return void tellOffline();
     setIsBusy(true);
     try {
       const memo = fields.note.trim() || 'Dadu App';

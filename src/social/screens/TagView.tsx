@@ -9,7 +9,7 @@ import { useSocial } from '../social-store.ts';
 import { NoteCard } from './card/NoteCard.tsx';
 import type { OpenLayer } from './feed/layers.ts';
 import { NoteScroll } from './NoteScroll.tsx';
-import { emptySquareHint, useRelayStatus } from './relay-texts.ts';
+import { emptySquareHint, useRelayStatus, useWaitingText } from './relay-texts.ts';
 
 type Props = {
   /** The hashtag in lower case, without "#". */
@@ -22,6 +22,7 @@ type Props = {
 export function TagView({ tag, onOpen, onClose }: Props) {
   const found = useSyncExternalStore(socialEngine.subscribeTag, socialEngine.tagNotes);
   const isKnown = useSyncExternalStore(socialEngine.subscribeTag, socialEngine.isTagKnown);
+  const waiting = useWaitingText(t('Loading the square...'));
   const status = useRelayStatus();
   const notes = useSocial((state) => state.notes);
   useEffect(() => {
@@ -38,7 +39,7 @@ export function TagView({ tag, onOpen, onClose }: Props) {
           empty={
             <EmptyState
               icon={<SquareGlyph size={26} />}
-              title={isKnown ? t('No notes with this tag yet.') : t('Loading the square...')}
+              title={isKnown ? t('No notes with this tag yet.') : waiting}
               hint={isKnown ? emptySquareHint() : status}
             />
           }

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { describeRelays } from '../../i18n/relay-states.ts';
 import { t } from '../../i18n/translate.ts';
 import { settings } from '../../settings.ts';
+import { useOnline } from '../../ui/need-network.ts';
 import { socialEngine } from '../engine/social-engine.ts';
 
 /** The connection state of the relays, in one line. */
@@ -15,6 +16,11 @@ export function useRelayStatus(): string {
 /** True once a relay has sent the notes of the public feed. */
 export function useIsSquareKnown(): boolean {
   return useSyncExternalStore(socialEngine.subscribeAnswered, socialEngine.hasAnswered);
+}
+
+/** The text for a view that waits for a relay's answer: the given one, or that the phone is offline. */
+export function useWaitingText(loading: string): string {
+  return useOnline() ? loading : t('You are offline.');
 }
 
 /** The text for an empty list that waits for notes. */

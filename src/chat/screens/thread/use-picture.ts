@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 import { isSafeJpeg } from '../../media/jpeg.ts';
 import type { Photo } from '../../media/media.ts';
 import { cachedMediaBase64, loadMedia } from '../../media/media-cache.ts';
@@ -13,8 +14,9 @@ export function usePicture({ source, small }: Photo) {
     newestFile.subscribe,
     () => source.in === 'phone' && newestFile.get() === source.name,
   );
+  const reconnects = useReconnects();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a message's picture stays the same
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a missing file is looked for again
   useEffect(() => {
     if (base64 !== null) return;
     let isGone = false;
@@ -26,7 +28,7 @@ export function usePicture({ source, small }: Photo) {
     return () => {
       isGone = true;
     };
-  }, [source, hasCome]);
+  }, [source, hasCome, reconnects]);
 
   const large = useMemo(() => addressOf(base64), [base64]);
   const uri = [large, addressOf(small)].find((one) => one !== null && one !== failed) ?? null;

@@ -8,15 +8,23 @@ import { WholePicture } from '../../../ui/components/WholePicture.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 
 type Props = { readonly url: string };
 
-/** A picture in a note. Pressing it shows the whole picture. If it can't be loaded, its URL is shown. */
+/** A number means that the picture couldn't be loaded: it is the count of reconnects at that time. */
+type Step = 'framed' | 'whole' | number;
+
+/**
+ * A picture in a note. Pressing it shows the whole picture. If it can't be loaded, its URL is shown until
+ * the next reconnect.
+ */
 export function NoteImage({ url }: Props) {
   const styles = useStyles(makeStyles);
-  const [step, setStep] = useState<'framed' | 'whole' | 'broken'>('framed');
-  const fail = () => setStep('broken');
-  if (step === 'broken') {
+  const reconnects = useReconnects();
+  const [step, setStep] = useState<Step>('framed');
+  const fail = () => setStep(reconnects);
+  if (step === reconnects) {
     return (
       <Text {...onPressText(() => openLink(url))} numberOfLines={1} style={styles.address}>
         {url}

@@ -8,7 +8,6 @@ import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronRight, SquareGlyph, TabPeople, Zap } from '../../../ui/icons/icons.tsx';
-import { useOnline } from '../../../ui/need-network.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -21,7 +20,7 @@ import { NoteCard } from '../card/NoteCard.tsx';
 import { RepostLine } from '../card/RepostLine.tsx';
 import { NoteScroll } from '../NoteScroll.tsx';
 import { postNote } from '../post-note.ts';
-import { emptySquareHint, useIsSquareKnown } from '../relay-texts.ts';
+import { emptySquareHint, useIsSquareKnown, useWaitingText } from '../relay-texts.ts';
 import { feedRows } from './feed-rows.ts';
 import type { OpenLayer } from './layers.ts';
 import { RelayStatus } from './RelayStatus.tsx';
@@ -121,13 +120,10 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
  * relays.
  */
 function EmptyFeed({ feed }: { readonly feed: FeedName }) {
-  const isOnline = useOnline();
+  const waiting = useWaitingText(t('Loading the square...'));
   const isKnown = useIsSquareKnown() || !socialEngine.isRunning();
   const icon = feed === 'square' ? <SquareGlyph size={26} /> : <TabPeople size={26} />;
-  if (!isKnown) {
-    const title = isOnline ? t('Loading the square...') : t('You are offline.');
-    return <EmptyState icon={icon} title={title} />;
-  }
+  if (!isKnown) return <EmptyState icon={icon} title={waiting} />;
   return feed === 'square' ? (
     <EmptyState icon={icon} title={t('The square is quiet.')} hint={emptySquareHint()} />
   ) : (

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ensureNip05 } from '../../../core/nostr/nip05.ts';
+import { useHandles } from '../../../chat/names.ts';
 import { t } from '../../../i18n/translate.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { toast } from '../../../ui/toast.tsx';
@@ -17,8 +17,8 @@ type Props = {
 /** The public feed (the "Square"), with all layers that the user has opened above it. */
 export function FeedScreen({ route, onOpenChat }: Props) {
   const { layers, open, close } = useLayers();
-  // The chat service's directory is needed to find the key behind "@bob" in a note.
-  useEffect(() => void ensureNip05(), []);
+  // The handles lead from "@bob" in a note to his key.
+  useHandles();
   useEffect(() => socialEngine.openFeed(), []);
 
   // Relays are asked for only one thread at a time: the uppermost open one.

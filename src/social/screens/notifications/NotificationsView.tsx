@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useChat } from '../../../chat/chat-store.ts';
-import { ensureNip05 } from '../../../core/nostr/nip05.ts';
+import { useHandles } from '../../../chat/names.ts';
 import { t } from '../../../i18n/translate.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
@@ -27,7 +27,7 @@ export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: P
   const social = useSocial((state) => state);
   const chat = useChat();
   useEffect(markNotificationsSeen, []);
-  useEffect(() => void ensureNip05(), []);
+  useHandles();
 
   function open({ opens }: NoticeRow): void {
     if (opens.kind === 'chat') {

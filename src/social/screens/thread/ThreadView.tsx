@@ -21,7 +21,7 @@ import type { OpenLayer } from '../feed/layers.ts';
 import { NoteScroll } from '../NoteScroll.tsx';
 import { authorLabel } from '../people/author-label.ts';
 import { postNote, replyTo } from '../post-note.ts';
-import { useRelayStatus } from '../relay-texts.ts';
+import { useRelayStatus, useWaitingText } from '../relay-texts.ts';
 import { DeleteNote } from './DeleteNote.tsx';
 
 type Props = {
@@ -47,6 +47,7 @@ export function ThreadView(props: Props) {
 
 function Thread({ rootId, replyId, onOpen, onClose }: Props) {
   const styles = useStyles(makeStyles);
+  const waiting = useWaitingText(t('Loading the thread...'));
   const status = useRelayStatus();
   const isKnown = useSyncExternalStore(socialEngine.subscribeThread, socialEngine.isThreadKnown);
   const notes = useSocial((state) => state.notes);
@@ -93,11 +94,7 @@ function Thread({ rootId, replyId, onOpen, onClose }: Props) {
               <SectionLabel>{t('Replies')}</SectionLabel>
             </>
           ) : (
-            <EmptyState
-              icon={<ChatBubble size={26} />}
-              title={t('Loading the thread...')}
-              hint={status}
-            />
+            <EmptyState icon={<ChatBubble size={26} />} title={waiting} hint={status} />
           )
         }
         rows={replies.map((note) => (
@@ -111,7 +108,7 @@ function Thread({ rootId, replyId, onOpen, onClose }: Props) {
         empty={
           root && (
             <Text style={styles.none}>
-              {isKnown ? t('No replies yet. Start the conversation.') : t('Loading the thread...')}
+              {isKnown ? t('No replies yet. Start the conversation.') : waiting}
             </Text>
           )
         }

@@ -1,0 +1,20 @@
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { recordNetSuccess, recordSweepFailure } from '../core/connectivity.ts';
+import { useNames } from './names.ts';
+import { testKey } from './test-messages.ts';
+
+test('handles that could not be loaded appear after a reconnect', async () => {
+  const bob = testKey(2);
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('no network')));
+  const { result } = renderHook(useNames);
+  await act(async () => {
+    for (let at = 0; at < 2; at += 1) recordSweepFailure(2, false);
+  });
+  expect(result.current.shortPub(bob)).toMatch(/^npub1/);
+
+  vi.stubGlobal('fetch', async () => Response.json({ names: { bob } }));
+  await act(async () => recordNetSuccess());
+  await vi.waitFor(() => expect(result.current.shortPub(bob)).toMatch(/^bob@/));
+});
