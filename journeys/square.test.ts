@@ -73,6 +73,15 @@ journey('two users post, reply, react and repost, and get notifications', async 
   }
   await press(ann, /replied to your note/);
   await ann.page.getByRole('dialog').getByText('Me, at noon').waitFor();
+  // The thread doesn't list answers to replies, so a notice says that this one was sent.
+  await button(ann, /^Reply$/)
+    .first()
+    .click();
+  await field(ann, 'Reply...').fill('Bring a towel');
+  await button(ann, /^Reply$/)
+    .last()
+    .click();
+  await ann.page.getByText('Sent', { exact: true }).waitFor();
   await press(ann, 'Delete note');
   await press(ann, 'Delete note');
   await note(bob, 'Who comes to the lake?').waitFor({ state: 'detached' });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
 import { t } from '../i18n/translate.ts';
 import { darkTokens, lightTokens } from '../ui/tokens.ts';
-import { TYPE } from '../ui/typography.ts';
+import { BALANCED, TYPE } from '../ui/typography.ts';
 
 /** Shown in place of the app while another window runs it. There is no theme around it. */
 export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => void }) {
@@ -23,9 +23,6 @@ export function OtherWindowNotice({ onTakeOver }: { readonly onTakeOver: () => v
     </View>
   );
 }
-
-/** Avoids a single word on the last line. */
-const BALANCED: object = { textWrap: 'balance' };
 
 const styles = StyleSheet.create({
   screen: {

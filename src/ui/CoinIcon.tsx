@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react';
+import { useReducer } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getConnectivityState } from '../core/connectivity.ts';
 import { FLAT } from '../platform/flat.ts';
@@ -9,6 +9,7 @@ import { findOwnIcon } from './coin-icon-names.ts';
 import { useT } from './theme.tsx';
 import { FONT } from './tokens.ts';
 import { FIXED_TYPE } from './typography.ts';
+import { useLoadFailure } from './use-load-failure.ts';
 
 type LogoProps = {
   readonly symbol: string;
@@ -64,11 +65,11 @@ export function CoinIcon({ symbol, color, size = 36, assetKey = '', chainId }: P
 }
 
 function Logo(props: LogoProps) {
-  const [failedUri, setFailedUri] = useState<string | null>(null);
   const uri = findOwnIcon(props.symbol);
+  const [hasFailed, fail] = useLoadFailure(uri ?? '');
   if (!uri) return <PublicLogo {...props} />;
-  if (uri === failedUri) return <Monogram {...props} />;
-  return <IconImage uri={uri} size={props.size} onError={() => setFailedUri(uri)} />;
+  if (hasFailed) return <Monogram {...props} />;
+  return <IconImage uri={uri} size={props.size} onError={fail} />;
 }
 
 /**

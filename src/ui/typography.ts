@@ -116,3 +116,6 @@ export const WHOLE_WORDS: object = { minWidth: 'min-content' };
 
 /** For a text in a box of fixed size. The system's larger type would be cut off there. */
 export const FIXED_TYPE: object = { textSizeAdjust: 'none' };
+
+/** Lines of similar length. Avoids a single word on the last line. */
+export const BALANCED: object = { textWrap: 'balance' };

@@ -1,12 +1,9 @@
-import { CHAIN_RPC, RpcError, rpcCall } from '../chains/evm/rpc.ts';
+import { CHAIN_RPC, REVERTED, RpcError, rpcCall } from '../chains/evm/rpc.ts';
 import { normHex, parseHex } from '../core/bytes.ts';
 import { KNOWN_TOKENS, type TokenInfo } from './known-tokens.ts';
 
 const MOST_DECIMALS = 36;
 const UNREADABLE = '?';
-/** The JSON-RPC error code for a reverted call. Other codes can also mean that the node is behind or busy. */
-const REVERTED = 3;
-
 /** The answers of this run, by chain and contract; null if the contract is no token. */
 const answers = new Map<string, Promise<TokenInfo | null>>();
 

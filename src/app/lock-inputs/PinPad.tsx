@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type BlurEvent, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { KEEP_FOCUS } from '../../platform/keep-focus.ts';
 import { useScreenSize } from '../../platform/screen-size.ts';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { DeleteKeyGlyph, UnlockKeyGlyph } from '../../ui/icons/glyphs.tsx';
@@ -160,11 +161,6 @@ function Key({ label, disabled, isFaint = false, onPress, children }: KeyProps) 
     </PressableScale>
   );
 }
-
-/** A press with the mouse moves no focus. Otherwise Enter would press the same key again. */
-const KEEP_FOCUS: object = {
-  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
-};
 
 /** Animates the go key when a full entry is submitted. */
 async function pulse(glyph: View | null): Promise<void> {

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
+import { KEEP_FOCUS } from '../../platform/keep-focus.ts';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { DeleteKeyGlyph } from '../../ui/icons/glyphs.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
@@ -86,11 +87,6 @@ export function PinEntry({ value, onChange, onSubmit, target, disabled = false, 
 
 /** Taking the focus scrolls the keys into view. This keeps some space below them. */
 const SCROLL_MARGIN: object = { scrollMarginBottom: 24 };
-
-/** A press with the mouse moves no focus. Otherwise Enter would press the same key again. */
-const KEEP_FOCUS: object = {
-  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
-};
 
 const makeStyles = ({ text, panel, line, space }: ThemeTokens) =>
   StyleSheet.create({

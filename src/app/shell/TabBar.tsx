@@ -1,4 +1,4 @@
-import { type ComponentType, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { spring } from '../../platform/animate.ts';
@@ -9,6 +9,7 @@ import { play } from '../../ui/motion.ts';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import { FONT, type ThemeTokens } from '../../ui/tokens.ts';
 import { FIXED_TYPE } from '../../ui/typography.ts';
+import { useLoadFailure } from '../../ui/use-load-failure.ts';
 import type { TabKey } from '../navigation.ts';
 import { TABS } from '../screens.tsx';
 
@@ -68,11 +69,10 @@ type TabIconProps = {
 function TabIcon({ tab, isSelected, avatarKey }: TabIconProps) {
   const { tokens, scheme } = useTheme();
   const styles = useStyles(makeStyles);
-  const [brokenUri, setBrokenUri] = useState<string | null>(null);
   const uri = tab === 'profile' ? avatarUrl(avatarKey, scheme) : null;
-  if (uri && uri !== brokenUri) {
-    const onError = () => setBrokenUri(uri);
-    return <Image source={{ uri }} resizeMode="cover" onError={onError} style={styles.avatar} />;
+  const [hasFailed, fail] = useLoadFailure(uri ?? '');
+  if (uri && !hasFailed) {
+    return <Image source={{ uri }} resizeMode="cover" onError={fail} style={styles.avatar} />;
   }
   const Icon = ICONS[tab];
   return <Icon size={ICON_SIZE} color={isSelected ? tokens.goldText : tokens.muted} />;

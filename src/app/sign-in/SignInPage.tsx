@@ -4,7 +4,7 @@ import iconDark from '../../assets/images/dadu-icon-dark.png';
 import iconLight from '../../assets/images/dadu-icon-light.png';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { BALANCED, TYPE } from '../../ui/typography.ts';
 import { FormPage } from '../FormPage.tsx';
 
 type Props = { readonly title: string; readonly children: ReactNode };
@@ -31,9 +31,6 @@ export function SignInPage({ title, children }: Props) {
     </FormPage>
   );
 }
-
-/** Lines of similar length, so that the name at the end isn't split. */
-const BALANCED: object = { textWrap: 'balance' };
 
 const makeStyles = ({ text, space }: ThemeTokens) =>
   StyleSheet.create({

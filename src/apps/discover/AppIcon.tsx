@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconImage } from '../../platform/IconImage.tsx';
 import { settings } from '../../settings.ts';
@@ -6,7 +6,7 @@ import type { IconProps } from '../../ui/icons/Icon.tsx';
 import { ChatBubble, MailSend, RedPacket, SquareGlyph, Storefront } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { useReconnects } from '../../ui/use-reconnects.ts';
+import { useLoadFailure } from '../../ui/use-load-failure.ts';
 
 type Props = {
   readonly appKey: string;
@@ -30,9 +30,7 @@ const GLYPHS: Readonly<Record<string, ComponentType<IconProps>>> = {
 export function AppIcon({ appKey, name, size = 40 }: Props) {
   const styles = useStyles(makeStyles);
   const { onGold } = useT();
-  const reconnects = useReconnects();
-  /** The count of reconnects when the icon couldn't be loaded. */
-  const [missedAt, setMissedAt] = useState<number | null>(null);
+  const [hasFailed, fail] = useLoadFailure(appKey);
   const Glyph = Object.hasOwn(GLYPHS, appKey) ? GLYPHS[appKey] : null;
   const square = { width: size, height: size };
   if (Glyph) {
@@ -42,7 +40,7 @@ export function AppIcon({ appKey, name, size = 40 }: Props) {
       </View>
     );
   }
-  if (settings.appIconsOrigin === '' || missedAt === reconnects) {
+  if (settings.appIconsOrigin === '' || hasFailed) {
     return (
       <View style={[styles.glyph, square, { borderRadius: size / 2 }]}>
         <Text style={[styles.letter, { fontSize: 0.42 * size }]}>{[...name][0]}</Text>
@@ -52,7 +50,7 @@ export function AppIcon({ appKey, name, size = 40 }: Props) {
   const uri = `${settings.appIconsOrigin}/appicons/${encodeURIComponent(appKey)}.png`;
   return (
     <View style={[styles.picture, square]}>
-      <IconImage uri={uri} size={size} onError={() => setMissedAt(reconnects)} />
+      <IconImage uri={uri} size={size} onError={fail} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { askLast } from '../../core/http.ts';
 import { pause } from '../../core/pace.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { hostsThatAnswer } from '../compare-hosts.ts';
-import { callEach, type EvmCall, findNodesInStep, isThrottled, RpcError } from './rpc.ts';
+import { callEach, type EvmCall, findNodesInStep, isThrottled, REVERTED, RpcError } from './rpc.ts';
 
 const PLAIN_TRANSFER_GAS = '0x5208';
 /** The time limit for each node. */
@@ -14,7 +14,7 @@ const SILENT_MS = 60_000;
 
 /** True if a contract refuses the call. The transaction would fail and still cost its fee. */
 export const isReverted = (error: unknown): error is RpcError =>
-  error instanceof RpcError && (error.code === 3 || /revert/i.test(error.reason));
+  error instanceof RpcError && (error.code === REVERTED || /revert/i.test(error.reason));
 
 /**
  * The gas limit as a hex quantity. Throws if the transaction would fail. If no node can estimate a plain

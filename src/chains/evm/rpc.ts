@@ -46,6 +46,9 @@ export class RpcError extends Error {
   }
 }
 
+/** The JSON-RPC error code for a reverted call. Other codes can also mean that the node is behind or busy. */
+export const REVERTED = 3;
+
 /**
  * JSON-RPC endpoints by chain id, for all EVM chains of the app. Reads try them in order. Fees come from
  * the first two that answer.

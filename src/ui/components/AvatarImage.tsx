@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FramedImage } from '../../platform/FramedImage.tsx';
 import { DadrOzevEdize } from '../icons/glyphs.tsx';
 import { useStyles } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
+import { useLoadFailure } from '../use-load-failure.ts';
 
 type Props = {
   readonly url?: string | null;
@@ -15,15 +16,15 @@ type Props = {
 /** A round picture in a golden ring. */
 export function AvatarImage({ url, size = 26, standIn }: Props) {
   const styles = useStyles(makeStyles);
-  const [brokenUrl, setBrokenUrl] = useState<string | null>(null);
-  const hasPicture = !!url && url !== brokenUrl;
+  const [hasFailed, fail] = useLoadFailure(url ?? '');
+  const hasPicture = !!url && !hasFailed;
   if (!hasPicture && standIn !== undefined) return standIn;
   const ring = { width: size + 4, height: size + 4, borderRadius: (size + 4) / 2 };
   return (
     <View style={[styles.ring, ring]}>
       {hasPicture ? (
         <View style={[styles.picture, { width: size, height: size, borderRadius: size / 2 }]}>
-          <FramedImage uri={url} fit="cover" onError={() => setBrokenUrl(url)} />
+          <FramedImage uri={url} fit="cover" onError={fail} />
         </View>
       ) : (
         <DadrOzevEdize size={size + 1} />

@@ -40,6 +40,7 @@ test.each([
   { symbol: 'ETH', name: 'Ether', chainLabel: 'Base', line: 'Ether · Base' },
   { symbol: 'ETH', name: 'Ethereum', chainLabel: 'Ethereum', line: 'Ethereum' },
   { symbol: 'USDT', name: 'USDT', chainLabel: 'Polygon', line: 'Polygon' },
+  { symbol: 'ETH', name: 'Ether (Base)', chainLabel: 'Base', line: 'Ether (Base)' },
 ])('the line below $symbol is "$line"', ({ line, ...names }) => {
   expect(describeAsset(names)).toBe(line);
 });

@@ -5,9 +5,11 @@ import { TYPE } from '../typography.ts';
 
 type Named = { readonly symbol: string; readonly name: string; readonly chainLabel: string };
 
-/** The line below an asset's symbol. It leaves out a name that only repeats the symbol or the chain. */
-export const describeAsset = ({ symbol, name, chainLabel }: Named): string =>
-  name === symbol || name === chainLabel ? chainLabel : `${name} · ${chainLabel}`;
+/** The line below an asset's symbol. It leaves out what would be repeated. */
+export function describeAsset({ symbol, name, chainLabel }: Named): string {
+  if (name === symbol || name === chainLabel) return chainLabel;
+  return name.endsWith(`(${chainLabel})`) ? name : `${name} · ${chainLabel}`;
+}
 
 /** The common layout of all rows in an asset list, also of placeholders. */
 export const makeAssetRowStyles = ({ text, muted, space }: ThemeTokens) =>

@@ -1,9 +1,6 @@
 import { readBalancesTogether } from '../../chains/evm/multicall.ts';
-import { RpcError, readNativeBalance, readTokenBalance } from '../../chains/evm/rpc.ts';
+import { REVERTED, RpcError, readNativeBalance, readTokenBalance } from '../../chains/evm/rpc.ts';
 import type { BalanceReader, Holding } from './reader.ts';
-
-/** The JSON-RPC error code for a reverted call. Other codes can also mean that the node is behind or busy. */
-const REVERTED = 3;
 
 export const EVM_READER: BalanceReader = {
   atOnce: 100,

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { KEEP_FOCUS } from '../../../platform/keep-focus.ts';
 import { isButtonFocused } from '../../../platform/keyboard.ts';
 import type { VoiceClip } from '../../../platform/media/voice.ts';
 import { useScreenSize } from '../../../platform/screen-size.ts';
@@ -165,11 +166,6 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
  * this limit a long text would push the button behind the keyboard in a low window.
  */
 const AROUND_FIELD = 110;
-
-/** Keeps the focus in the text field when a button is pressed. Without the focus the keyboard would close. */
-const KEEP_FOCUS: object = {
-  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
-};
 
 type QuotedProps = { readonly quote: Quote; readonly speakers: Speakers };
 

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { CoinActivityRow } from '../../../chains/coin-activity.ts';
 import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
@@ -25,17 +26,9 @@ export type CoinHistory = {
 export type HistoryEntry = CoinEntry | ActivityItem;
 
 /** An entry in a coin's history. Facts that the service doesn't tell are absent. */
-export type CoinEntry = {
-  readonly txid: string;
-  /** The id of the message that caused the transaction, on chains where the two differ (TON). */
-  readonly messageId?: string;
-  /** In base units, always positive. */
-  readonly amount?: bigint;
-  /** From the displayed wallet's point of view. */
-  readonly direction?: 'in' | 'out';
+export type CoinEntry = CoinActivityRow & {
   readonly isFailed?: boolean;
   readonly isPending?: boolean;
-  readonly timeSec?: number;
   readonly block?: number;
   readonly memo?: string;
   /** The recipient of a payment from the displayed wallet. */

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FramedImage } from '../../../platform/FramedImage.tsx';
 import { settings } from '../../../settings.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { FONT } from '../../../ui/tokens.ts';
+import { useLoadFailure } from '../../../ui/use-load-failure.ts';
 import type { NftItem } from '../../../wallet/nft/nft-item.ts';
 
 type Props = {
@@ -17,11 +17,9 @@ type Props = {
 /** Fills its box with the item's picture, or else with the first letters of its name. */
 export function NftPicture({ item, fit, letters = 2 }: Props) {
   const styles = useStyles(makeStyles);
-  const [brokenUri, setBrokenUri] = useState<string | null>(null);
   const uri = item.meta?.image ?? '';
-  if (isPicture(uri) && uri !== brokenUri) {
-    return <FramedImage uri={uri} fit={fit} onError={() => setBrokenUri(uri)} />;
-  }
+  const [hasFailed, fail] = useLoadFailure(uri);
+  if (isPicture(uri) && !hasFailed) return <FramedImage uri={uri} fit={fit} onError={fail} />;
   return (
     <View style={styles.box}>
       <Text style={styles.letters}>

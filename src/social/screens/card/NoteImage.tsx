@@ -8,12 +8,9 @@ import { WholePicture } from '../../../ui/components/WholePicture.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
-import { useReconnects } from '../../../ui/use-reconnects.ts';
+import { useLoadFailure } from '../../../ui/use-load-failure.ts';
 
 type Props = { readonly url: string };
-
-/** A number means that the picture couldn't be loaded: it is the count of reconnects at that time. */
-type Step = 'framed' | 'whole' | number;
 
 /**
  * A picture in a note. Pressing it shows the whole picture. If it can't be loaded, its URL is shown until
@@ -21,10 +18,9 @@ type Step = 'framed' | 'whole' | number;
  */
 export function NoteImage({ url }: Props) {
   const styles = useStyles(makeStyles);
-  const reconnects = useReconnects();
-  const [step, setStep] = useState<Step>('framed');
-  const fail = () => setStep(reconnects);
-  if (step === reconnects) {
+  const [hasFailed, fail] = useLoadFailure(url);
+  const [isWhole, setIsWhole] = useState(false);
+  if (hasFailed) {
     return (
       <Text {...onPressText(() => openLink(url))} numberOfLines={1} style={styles.address}>
         {url}
@@ -36,14 +32,12 @@ export function NoteImage({ url }: Props) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('Photo')}
-        onPress={() => setStep('whole')}
+        onPress={() => setIsWhole(true)}
         style={styles.frame}
       >
         <FramedImage uri={url} fit="cover" onError={fail} />
       </Pressable>
-      {step === 'whole' && (
-        <WholePicture uri={url} onError={fail} onClose={() => setStep('framed')} />
-      )}
+      {isWhole && <WholePicture uri={url} onError={fail} onClose={() => setIsWhole(false)} />}
     </>
   );
 }
