@@ -251,7 +251,7 @@ journey('a sheet that closes slides out of the screen', async ({ world }) => {
     document.querySelector<HTMLElement>('[aria-label="Close App language sheet"]')?.click();
     const tops: number[] = [];
     while (found?.isConnected) {
-      tops.push(found.getBoundingClientRect().top);
+      tops.push(Math.round(found.getBoundingClientRect().top));
       await new Promise(requestAnimationFrame);
     }
     return tops;

@@ -185,7 +185,7 @@ export const toAddressRows = (
   });
 
 /** True for an address that the user only watches. */
-const isWatchOnly = ({ address, derivationPath }: WalletEntry): boolean =>
+export const isWatchOnly = ({ address, derivationPath }: WalletEntry): boolean =>
   derivationPath === undefined && address !== '';
 
 const isStale = (entry: ShownBalance | undefined): boolean =>

@@ -11,14 +11,23 @@ const entry = (id: string, coinId: string, chainId?: number): WalletEntry => ({
   coinId,
   label: null,
   address: chainId === undefined ? id : '',
+  ...(chainId === undefined && { derivationPath: `m/${id}` }),
   chainId,
+  createdAt: 0,
+});
+const watch = (id: string, address: string): WalletEntry => ({
+  id,
+  coinId: 'ethereum',
+  label: null,
+  address,
   createdAt: 0,
 });
 const wallets = [
   entry('b1', 'bitcoin'),
   entry('b2', 'bitcoin'),
   entry('e', 'ethereum'),
-  { ...entry('watched', 'ethereum'), address: 'E' },
+  watch('watched', 'E'),
+  watch('stranger', 's'),
   entry('u1', 'usdc-eth', 1),
   entry('u2', 'usdc-eth', 1),
   entry('u3', 'custom-usdc', 1),
@@ -48,8 +57,14 @@ test('the total counts each address once, and each token balance once', () => {
     allUnavailable: false,
     isWorthUnknown: false,
     unpriced: [],
+    hasWatched: false,
     loading: false,
   });
+});
+
+test('the total says that it includes money at a watched address', () => {
+  expect(sum({ stranger: known('1') }).hasWatched).toBe(true);
+  expect(sum({ stranger: known('0'), e: known('1') }).hasWatched).toBe(false);
 });
 
 test('tokens without a wallet of their own count as well', () => {

@@ -5,7 +5,7 @@ import { type PriceTable, priceUsd } from './prices.ts';
 import type { WalletEntry } from './registry.ts';
 import type { SendAsset } from './send-asset.ts';
 import { assetForWallet, isTokenEntry, isUnknownCoin, nameAddress } from './wallet-coins.ts';
-import { type BalancesById, toBaseUnits } from './wallet-rows.ts';
+import { type BalancesById, isWatchOnly, toBaseUnits } from './wallet-rows.ts';
 
 export type WalletTotals = {
   /** The total value in the display currency, despite its name. */
@@ -20,6 +20,8 @@ export type WalletTotals = {
   readonly isWorthUnknown: boolean;
   /** Coins that are missing from the total because they have no price. */
   readonly unpriced: readonly string[];
+  /** Whether the total includes money at an address that the user only watches. */
+  readonly hasWatched: boolean;
   readonly loading: boolean;
 };
 
@@ -71,11 +73,16 @@ export function sumWallets(input: Input): WalletTotals {
     isWorthUnknown,
     unpriced:
       loading || isWorthUnknown ? [] : [...new Set(unpriced.map(({ asset }) => asset.symbol))],
+    hasWatched: money.some(({ isWatched }) => isWatched),
     loading,
   };
 }
 
-type Money = { readonly asset: SendAsset; readonly balance: bigint };
+type Money = {
+  readonly asset: SendAsset;
+  readonly balance: bigint;
+  readonly isWatched: boolean;
+};
 
 /** All balances, each counted once. */
 function listMoney({ wallets, byId, beside, assets }: Input): readonly Money[] {
@@ -86,9 +93,13 @@ function listMoney({ wallets, byId, beside, assets }: Input): readonly Money[] {
     if (balance === null || !asset) continue;
     // All entries of a token show the same balance, at the default address.
     const name = isTokenEntry(wallet) ? `${asset.chainId}:${asset.contract}` : nameAddress(wallet);
-    if (!found.has(name)) found.set(name, { asset, balance });
+    if (!found.has(name)) found.set(name, { asset, balance, isWatched: isWatchOnly(wallet) });
   }
-  const others = beside.map((asset) => ({ asset, balance: toBaseUnits(asset.balance) ?? 0n }));
+  const others = beside.map((asset) => ({
+    asset,
+    balance: toBaseUnits(asset.balance) ?? 0n,
+    isWatched: false,
+  }));
   return [...found.values(), ...others].filter(({ balance }) => balance > 0n);
 }
 

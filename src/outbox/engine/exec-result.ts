@@ -3,7 +3,14 @@ import { HttpError } from '../../core/http.ts';
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
 import type { Answer, Delay } from './payment.ts';
 import { PaymentRefusal, type RefusalKind } from './refusal.ts';
-import { ABOVE_GAP, explainWords, isSentence, saysTooLittle, UNREACHED } from './trouble-texts.ts';
+import {
+  ABOVE_GAP,
+  explainWords,
+  isSentence,
+  LOCKED_MEANWHILE,
+  saysTooLittle,
+  UNREACHED,
+} from './trouble-texts.ts';
 
 /**
  * The result of one attempt to send a payment:
@@ -86,11 +93,9 @@ export const nodeRefusal = (reason: string, kind: RefusalKind): PaymentRefusal =
 
 /** The wallet core's refusal. Only the wallet core knows whether it is locked. */
 export const vaultRefusal = (error: unknown): PaymentRefusal =>
-  new PaymentRefusal(
-    classifyError(error, 'sign') === 'transient' ? 'later' : 'refused',
-    wordsOf(error),
-    error,
-  );
+  classifyError(error, 'sign') === 'transient'
+    ? new PaymentRefusal('later', LOCKED_MEANWHILE, error)
+    : new PaymentRefusal('refused', wordsOf(error), error);
 
 /** "fill": the node refused while the payment was prepared. "sign": the wallet core didn't sign. */
 export function classifyError(error: unknown, stage: 'fill' | 'sign'): 'transient' | 'permanent' {

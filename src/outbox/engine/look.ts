@@ -56,8 +56,11 @@ function willNeverTell(payment: Payment, error: unknown): boolean {
 
 /** The state of a payment that looks dead now. */
 function doubtDeath(payment: Payment, fate: 'dead' | 'expired'): Sight['fate'] {
+  // An expired payment whose nonce is unused can't have landed, however long ago that was.
+  const isSure =
+    fate === 'expired' && openSignatures(payment).every(({ slots }) => slots.length > 0);
   // The phone may have slept for a day between the first lookup and the second one.
-  if (isOld(payment)) return 'forgotten';
+  if (!isSure && isOld(payment)) return 'forgotten';
   const now = Date.now();
   // If the clock was set back, the payment would otherwise stay doubtful for that long.
   const since = Math.min(deadSince.get(payment.id) ?? now, now);

@@ -57,8 +57,8 @@ export type PaymentFamily = {
    */
   readonly readBytes?: ReadBytes;
   /**
-   * Rejects if the payment would be lost because it lacks a memo, or if that is unknown. A hand-off was
-   * signed offline, so this phone checks it before sending.
+   * Rejects if the recipient can't take the payment or if the money would be lost there, and also if that is
+   * unknown. A hand-off was signed offline, so this phone checks it before sending.
    */
   readonly checkHandOff?: (draft: OutboxDraft) => Promise<void>;
   /** Returns a transaction's id in the chain's own spelling. */

@@ -21,6 +21,7 @@ import {
   to,
   world,
 } from './test-phone.ts';
+import { LOCKED_MEANWHILE } from './trouble-texts.ts';
 
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 
@@ -306,6 +307,8 @@ test('a session that ends midway leaves the payment queued until the next unlock
   const token = await app.unlock();
   await app.core.lock(token);
   await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
+  // The user must not read that the network refused the payment.
+  expect(firstError()).toBe(LOCKED_MEANWHILE);
   expect(paymentsTo(chain(), to)).toEqual([]);
   await app.unlock();
   await waitUntil(isEmpty);

@@ -138,6 +138,33 @@ test('a payment behind another app’s stuck transaction is called sent for a fe
   expect(landed()).toEqual([1000, 7]);
 });
 
+test('the transaction of another app that holds a payment up can be cancelled', async () => {
+  const { cancelForeign } = await import('../form/stuck-call.ts');
+  const before = chain().fees;
+  const cheap = await owner.signTransaction({
+    ...{ type: 'eip1559', chainId: 1, to, value: 7n, gas: 21_000n },
+    nonce: chain().nonceOf(owner.address, true),
+    maxFeePerGas: before.baseFee - 1n,
+    maxPriorityFeePerGas: before.baseFee - 1n,
+  });
+  chain().accept(await decodeTransaction(cheap, 1));
+  await app.unlock();
+  await hurry(app.payNow(draftTo(to)));
+  await waitUntil(() => statuses()[0] === 'behind');
+  const [entry] = app.getOutbox();
+  if (!entry) throw new Error('nothing waits');
+  const { draft, options, reviewed } = await hurry(cancelForeign(entry));
+  expect(await hurry(app.payNow(draft, { ...options, reviewed }))).toMatchObject({ kind: 'sent' });
+  await waitUntil(isEmpty);
+  await passTime(3000);
+  expect(landed()).toEqual([1000]);
+  // By now the nonce belongs to a payment of this app, which must not be replaced.
+  chain().isMining = false;
+  await hurry(app.payNow(draftTo(to, { amountBase: '3' })));
+  const late = await hurry(cancelForeign(entry));
+  await expect(hurry(app.payNow(late.draft, late.options))).rejects.toThrow(OTHER_WAITS);
+});
+
 test('a higher fee that the account cannot pay changes nothing', async () => {
   await app.unlock();
   chain().isMining = false;

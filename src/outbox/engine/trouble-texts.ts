@@ -21,6 +21,8 @@ export const LOCKED = en(
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.',
 );
 export const WALLET_LOCKED = en('Nothing was sent: the wallet is locked. Unlock it and try again.');
+/** For a payment that may have earlier transactions, so the text states no fact about it. */
+export const LOCKED_MEANWHILE = en('The wallet was locked meanwhile.');
 export const WALLET_REMOVED = en('Nothing was sent: the sending wallet was removed from this app.');
 export const NOT_SAVED = en('Nothing was sent: the payment could not be stored on this phone.');
 export const NOT_READ = en(
@@ -54,9 +56,9 @@ const TOO_OLD = en('Nothing was sent: no block took this payment in time. You ca
 export const UNANSWERED_TEXT = en(
   'It may still go through, though the network did not answer: check it before you send again.',
 );
-/** For a payment that was broadcast while no node answered. */
+/** For a payment that was broadcast while no node answered. A locked wallet sends nothing. */
 export const GOES_OUT_TEXT = en(
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.',
 );
 /** The app was closed while a form waited for the network. */
 export const CLOSED_WHILE_SENDING = en(

@@ -253,9 +253,9 @@ export function createAccountPayments<State extends CoinQuote>(
       }
     },
 
-    ...(readBytes && { readBytes }),
+    ...(readBytes && { readBytes, checkHandOff }),
     ...(mostFee !== undefined && { mostFee }),
-    ...(warnOfUnknown && { warnOfUnknown, checkHandOff }),
+    ...(warnOfUnknown && { warnOfUnknown }),
     spell,
     link: (txid) => txPage(family, spell(txid), 0),
   };

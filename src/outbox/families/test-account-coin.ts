@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Ledger } from '../../../sandbox/ledgers/ledger.ts';
 import type { Services } from '../../../sandbox/services.ts';
 import { COINS } from '../../chains/coins.ts';
@@ -166,6 +166,21 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       const lastError = expect.stringContaining('Nothing was sent');
       expect(app.getOutbox()).toMatchObject([{ status: 'parked', end: 'expired', lastError }]);
     });
+
+    test.skipIf(given.isAgeless)(
+      'a lost payment of yesterday is over for sure if its nonce is still unused',
+      async () => {
+        const { ledger, app, draft } = phone;
+        ledger.onNextSend('lose');
+        expect(await hurry(app.payNow(draft))).toMatchObject({ kind: 'unanswered' });
+        const [{ signed }] = JSON.parse(app.outboxToJson());
+        vi.setSystemTime(Date.now() + 24 * 60 * 60_000);
+        ledger.behave('normal');
+        const hasNonce = signed[0].slots.length > 0;
+        const text = hasNonce ? 'Nothing was sent' : 'It may have gone through';
+        await waitUntil(() => app.getOutbox()[0]?.lastError?.startsWith(text) === true);
+      },
+    );
 
     test('with slow answers the phone still knows within a minute that a payment has landed', async () => {
       const { ledger, app, draft } = phone;

@@ -23,6 +23,7 @@ import type { OutboxDraft } from '../engine/entry.ts';
 import type { Signed } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { checkFirstPayment, createAccountPayments, type Payment } from './account-payments.ts';
+import { NEEDS_TAG } from './cautions.ts';
 import { loadCode } from './load-code.ts';
 
 /** A payment has to land within this many ledgers: one or two minutes. */
@@ -134,12 +135,7 @@ async function readSender(address: string) {
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
   const { funded, needsTag } = await getXrpAccount(draft.to);
-  if (needsTag) {
-    const reason = en(
-      "This address needs a destination tag, which can't be added here: without it the money would be lost.",
-    );
-    throw new PaymentRefusal('invalid', reason);
-  }
+  if (needsTag) throw new PaymentRefusal('invalid', NEEDS_TAG);
   if (!funded) checkFirstPayment(draft, await getXrpReserveDrops(0));
 }
 

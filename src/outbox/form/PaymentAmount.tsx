@@ -35,6 +35,7 @@ export function PaymentAmount({ form, placeholder }: Props) {
       />
       {sender.pending && <FieldNote>{describePending(sender.pending, asset)}</FieldNote>}
       {form.heldBase > 0n && <FieldNote>{describeHeld(form)}</FieldNote>}
+      {form.queuedBase > 0n && <FieldNote>{describeQueued(form)}</FieldNote>}
       <FormErrors errors={useErrors(form)} />
       {form.isAboveLastKnown && (
         <Text style={styles.warning}>
@@ -50,6 +51,11 @@ export function PaymentAmount({ form, placeholder }: Props) {
 function describeHeld({ heldBase, sender, asset }: PaymentForm): string {
   const amount = groupInt(formatAmount(heldBase, sender.decimals ?? asset.decimals));
   return t('{amount} held for a transfer', { amount: `${amount} ${asset.symbol}` });
+}
+
+function describeQueued({ queuedBase, sender, asset }: PaymentForm): string {
+  const amount = groupInt(formatAmount(queuedBase, sender.decimals ?? asset.decimals));
+  return t('Queued to send {amount} {symbol}', { amount, symbol: asset.symbol });
 }
 
 /** A text that replaces the normal line with the balance: while it loads, or if it is the last known one. */

@@ -1,17 +1,19 @@
+import { toHexValue } from '../../chains/evm/abi.ts';
 import { estimateGas } from '../../chains/evm/estimate-gas.ts';
-import { estimateFee } from '../../chains/evm/rpc.ts';
+import { estimateFee, rpcCall } from '../../chains/evm/rpc.ts';
 import { formatEth } from '../../core/format/balance.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
-import type { Intent } from '../engine/entry.ts';
-import type { PaymentFamily } from '../engine/payment.ts';
+import type { Intent, OutboxDraft, OutboxEntry } from '../engine/entry.ts';
+import type { PaymentFamily, PayOptions, Signed } from '../engine/payment.ts';
 import { getPayment } from '../engine/payment-list.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 import { openSignatures } from '../engine/signatures.ts';
 import { readEvmBytes } from '../families/evm/evm-bytes.ts';
 import { type EvmCall, outbid, readPrice, signEvmCall } from '../families/evm/evm-call.ts';
+import { baseFeeOf } from '../families/evm/evm-obstacle.ts';
 import { feeOf } from '../families/evm/evm-payment.ts';
 import type { ReadyPayment } from './send-flow.ts';
 
@@ -22,7 +24,11 @@ export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
   const raw = openSignatures(entry).at(-1)?.raw;
   const call = raw && (await readEvmBytes(raw)).call;
   if (!call) throw new PaymentRefusal('invalid', GONE);
-  const { reviewed, feeNote } = await priceCall(entry, call.gas);
+  const { reviewed, feeNote } = await priceCall(
+    entry.asset.chainId,
+    call.gas,
+    openSignatures(entry),
+  );
   const { gas: _, ...tx } = { from: entry.fromAddress, ...call };
   return {
     draft: entry,
@@ -36,44 +42,70 @@ export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
  * Prepares a payment of 0 to the user himself with the nonce of the call. If it is mined, the call is
  * cancelled.
  */
-export async function cancelCall(entry: Intent): Promise<ReadyPayment> {
-  const { asset, fromAddress: from, derivationPath } = entry;
+export const cancelCall = (entry: Intent): Promise<ReadyPayment> =>
+  payNothing(entry, t('Cancel send'), { cancels: entry.id }, () => {
+    const old = getPayment(entry.id);
+    return old ? openSignatures(old) : [];
+  });
+
+/**
+ * Prepares the same in place of the oldest transaction that another wallet app has sent from this account
+ * and that no block takes. If it is mined, the payments behind it can land.
+ */
+export async function cancelForeign(entry: OutboxEntry): Promise<ReadyPayment> {
+  const { fromAddress: from, asset } = entry;
+  const [count, fee] = await Promise.all([
+    rpcCall(asset.chainId, 'eth_getTransactionCount', [from, 'latest']),
+    estimateFee(asset.chainId),
+  ]);
+  // Nodes don't tell the transaction's price. Blocks would take it if it were above the base fee.
+  const most = toHexValue(baseFeeOf(fee));
+  const price =
+    'gasPrice' in fee ? { gasPrice: most } : { maxFeePerGas: most, maxPriorityFeePerGas: most };
+  const own = JSON.stringify({ from, gas: '0x0', ...price });
+  const foreign = { txid: '', raw: '', slots: [String(BigInt(String(count)))], own };
+  return payNothing(entry, t('Cancel the earlier payment'), {}, () => [foreign]);
+}
+
+/** `findOld` returns the transactions that the payment has to replace; none if one of them has landed. */
+async function payNothing(
+  { asset, fromAddress: from, derivationPath }: OutboxDraft,
+  title: string,
+  options: PayOptions,
+  findOld: () => readonly Signed[],
+): Promise<ReadyPayment> {
   const { chainId } = asset;
   const coin = getSendAssets().find((each) => each.native && each.chainId === chainId);
   if (!coin) throw new PaymentRefusal('invalid', GONE);
   const nothing = { to: from, value: '0x0', data: '0x' };
   const call = { ...nothing, gas: await estimateGas(chainId, { from, ...nothing }) };
   const draft = { asset: coin, fromAddress: from, derivationPath, to: from, amountBase: '0' };
-  const { reviewed, feeNote } = await priceCall(entry, call.gas);
+  const { reviewed, feeNote } = await priceCall(chainId, call.gas, findOld());
   return {
     draft,
     subject: {
       kind: 'tx-info',
-      title: t('Cancel send'),
+      title,
       lines: [t('Est. network fee: {fee} (max)', { fee: feeNote })],
       raw: JSON.stringify(nothing),
     },
     reviewed,
-    options: {
-      sign: signInPlaceOf(entry.id, call),
-      title: en('Cancel send'),
-      cancels: entry.id,
-    },
+    options: { ...options, sign: signInPlaceOf(findOld, call), title: en('Cancel send') },
   };
 }
 
 /**
- * Signs the cancelling payment with the old call's nonce. It refuses if the old call was mined meanwhile,
- * and signs only once.
+ * Signs with the nonce of the old transactions. It refuses if one of them was mined meanwhile, and signs
+ * only once.
  */
-function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
+function signInPlaceOf(findOld: () => readonly Signed[], call: EvmCall): PaymentFamily['sign'] {
   let isSigned = false;
   return async (draft, context) => {
-    const old = getPayment(id);
     // Without its bytes the old call can't be sent again. The signer only uses its nonce and its fee.
-    const earlier = (old ? openSignatures(old) : []).map((signed) => ({ ...signed, raw: '' }));
+    const earlier = findOld().map((signed) => ({ ...signed, raw: '' }));
     if (isSigned || earlier.length === 0) throw new PaymentRefusal('invalid', GONE);
-    const places = new Set(earlier.flatMap(({ slots }) => slots));
+    // Nobody knows the id of another app's transaction. If its nonce is in use, a payment of this app has it.
+    const places = new Set(earlier.flatMap(({ txid, slots }) => (txid ? slots : [])));
     const used = new Set([...context.used].filter((one) => !places.has(one)));
     const signed = await signEvmCall(call)(draft, { ...context, used, earlier });
     isSigned = true;
@@ -81,13 +113,9 @@ function signInPlaceOf(id: string, call: EvmCall): PaymentFamily['sign'] {
   };
 }
 
-/** A fee that is high enough to replace all earlier versions of the call. */
-async function priceCall(entry: Intent, gas: string) {
-  const { chainId } = entry.asset;
-  const [fee, ...earlier] = await Promise.all([
-    estimateFee(chainId),
-    ...openSignatures(entry).map(readPrice),
-  ]);
+/** A fee that is high enough to replace the old transactions. */
+async function priceCall(chainId: number, gas: string, old: readonly Signed[]) {
+  const [fee, ...earlier] = await Promise.all([estimateFee(chainId), ...old.map(readPrice)]);
   const reviewed = earlier.reduce(outbid, { gas, ...fee });
   return { reviewed, feeNote: `${formatEth(feeOf(reviewed))} ${nativeSymbol(chainId)}` };
 }

@@ -1,12 +1,14 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
 import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { t } from '../../i18n/translate.ts';
 import { availableBaseFor, heldBaseFor, useEtrHolds } from '../../wallet/holds.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { errorText } from '../engine/exec-result.ts';
+import { getPayments, subscribePayments } from '../engine/payment-list.ts';
 import { draftPayment } from './draft-payment.ts';
 import type { FamilyForm } from './family-form.ts';
+import { listQueued } from './queued-payments.ts';
 import { type Recipient, useRecipient } from './use-recipient.ts';
 import { useSendFlow } from './use-send-flow.ts';
 import { useSenderBalance } from './use-sender-balance.ts';
@@ -72,6 +74,12 @@ export function usePaymentForm(options: Options) {
   const { chainId, contract } = asset;
   const balance = availableBaseFor(holds, chainId, contract, sender.balance);
   const cap = isLastKnown ? null : balance;
+  const payments = useSyncExternalStore(subscribePayments, getPayments);
+  const queuedBase = listQueued(payments, address, asset.key).reduce(
+    (sum, { amountBase }) => sum + BigInt(amountBase),
+    0n,
+  );
+  const left = balance === null ? null : String(BigInt(balance) - queuedBase);
   const amountBase = parseAmountInput(amount, decimals ?? asset.decimals);
   const isAmount = amountIsValid(amountBase, null);
   const isWithin = (limit: string | null) => !isAmount || amountIsValid(amountBase, limit);
@@ -119,10 +127,12 @@ export function usePaymentForm(options: Options) {
     sender,
     /** The amount that is reserved for e-transfers, in base units. */
     heldBase: heldBaseFor(holds, chainId, contract),
+    /** The amount in payments that wait for the network, in base units. The balance still includes it. */
+    queuedBase,
     isAmount,
     /** False only if the confirmed balance is too low. A last known balance may be out of date. */
     isCovered: isWithin(cap),
-    isAboveLastKnown: isLastKnown && !isWithin(balance),
+    isAboveLastKnown: isLastKnown && !isWithin(left),
     canReview:
       flow.step.kind !== 'building' &&
       flow.step.kind !== 'sending' &&

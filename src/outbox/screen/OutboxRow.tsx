@@ -23,6 +23,7 @@ import { discardIntent, getOutbox, retryIntent, stopHardSend } from '../engine/o
 import { delayOf } from '../engine/payment.ts';
 import { openSignatures, signaturesOf } from '../engine/signatures.ts';
 import { DELAY_TEXTS, describeTrouble, factOf } from '../engine/trouble-texts.ts';
+import { adviseAgainstLoss } from '../families/cautions.ts';
 import { paymentLink } from '../families/families.ts';
 import { Details } from '../form/Details.tsx';
 import { GoesFirst } from '../form/GoesFirst.tsx';
@@ -74,7 +75,10 @@ const STATUS_TEXTS: Readonly<Record<OutboxStatus, string>> = en({
   behind: 'Waiting',
 });
 
-/** Lets the user raise the fee of a stuck payment, or cancel a contract call that is out of date. */
+/**
+ * Lets the user raise the fee of a stuck payment, cancel a contract call that is out of date, or cancel
+ * another app's transaction that holds the payment up.
+ */
 export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
 
 type Props = {
@@ -98,8 +102,9 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
   const { asset, status, kind, queuedAt } = entry;
   const actions = actionsOf(entry);
   const delay = delayOf(status);
-  // A payment that only waits for an earlier one needs no higher fee.
-  const canRaise = status === 'stuck' || (status === 'behind' && isOutdatedCall(entry));
+  // A payment that only waits for an earlier one of this app needs no higher fee.
+  const canRaise =
+    status === 'stuck' || (status === 'behind' && (!holdUp || isOutdatedCall(entry)));
   return (
     <View style={styles.row}>
       <View style={styles.top}>
@@ -152,10 +157,11 @@ function Trouble({ entry, isNamed }: TroubleProps) {
   const styles = useStyles(makeStyles);
   const { lastError = '', attempts } = entry;
   const { texts, details } = describeTrouble(factOf(entry), isNamed ? '' : lastError);
+  const advice = adviseAgainstLoss(entry);
   return (
     <>
       <Text style={goesOutByItself(entry) ? styles.detail : styles.error}>
-        {texts.map((text) => t(text)).join(' ')}
+        {[...texts, ...(advice === null ? [] : [advice])].map((text) => t(text)).join(' ')}
       </Text>
       {attempts > 0 && (
         <Text style={styles.detail}>{t('Tried {count} times', { count: attempts + 1 })}</Text>

@@ -15,6 +15,7 @@ import { queueOfflineSend } from '../engine/queue.ts';
 import { openPaySession } from '../engine/session.ts';
 import { draftTo } from '../engine/test-app.ts';
 import { ABOVE_GAP, GOES_OUT_TEXT, OTHER_WAITS } from '../engine/trouble-texts.ts';
+import { NEEDS_MEMO } from '../families/cautions.ts';
 import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
 
 const TO = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
@@ -132,6 +133,11 @@ test('a payment that was refused for a missing memo has no advice to hand it off
   show({ ...intent, status: 'parked', lastError: 'This address needs a memo.' });
   screen.getByText(/needs a memo/);
   expect(screen.queryByText(/Sign and hand off/)).toBeNull();
+});
+
+test('a hand-off that lacks a memo tells how to keep another phone from delivering it', () => {
+  show({ ...hard, frozenFee: '1', nonce: '9', status: 'parked', lastError: NEEDS_MEMO });
+  screen.getByText(/needs a memo.* make any other payment from this wallet now/);
 });
 
 test('a payment that is stuck in the network is not listed as queued offline', () => {

@@ -2,6 +2,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { walletCore } from '../../platform/wallet-core.ts';
+import { ToastHost } from '../../ui/toast.tsx';
 import { pathForAccount } from '../../wallet/accounts.ts';
 import { addWallet, clearWalletRegistry, getWalletRegistry } from '../../wallet/registry.ts';
 import { AddCoinSheet } from './AddCoinSheet.tsx';
@@ -51,6 +52,8 @@ test.each([
   await waitFor(() => expect(onClose).toHaveBeenCalledOnce());
   expect(onAdded).toHaveBeenCalledExactlyOnceWith('bitcoin');
   expect(getWalletRegistry().wallets.at(-1)).toMatchObject(await accountOf(next));
+  render(<ToastHost />);
+  screen.getByText('BTC added to your wallets.');
 });
 
 test('gives up after twelve accounts that are watched already', async () => {
@@ -153,4 +156,14 @@ test.each([
 ])('a mistyped %s address is refused: %s', (coin, address) => {
   expect(watch(coin, address)).toBe(`That does not look like a valid ${coin} address.`);
   expect(getWalletRegistry().wallets).toEqual([]);
+});
+
+test.each([
+  ['bnb', 'BNB needs no wallet of its own. Receive it at your Ethereum address.'],
+  ['polygon', 'POL needs no wallet of its own. Receive it at your Ethereum address.'],
+  ['blast', 'Nothing found'],
+])('a search for "%s" says where the coin is received', (search, text) => {
+  open();
+  type('Search', search);
+  screen.getByText(text);
 });

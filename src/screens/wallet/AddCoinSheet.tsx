@@ -14,7 +14,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { customTokenKey } from '../../wallet/custom-tokens.ts';
 import { CoinChoiceRow } from './add-coin/CoinChoiceRow.tsx';
-import { isOffered, searchChoices } from './add-coin/coin-choices.ts';
+import { findGuest, isOffered, searchChoices } from './add-coin/coin-choices.ts';
 import { hasMonero } from './add-coin/derive-wallet.ts';
 import { ExpertForm } from './add-coin/ExpertForm.tsx';
 import { TokenChainCard } from './add-coin/TokenChainCard.tsx';
@@ -87,7 +87,7 @@ function OpenSheet(options: AddCoinOptions) {
           >
             {choices.length === 0 && (
               <Text role="status" style={styles.none}>
-                {t('Nothing found')}
+                {describeNothing(search)}
               </Text>
             )}
             {choices.map((choice) => (
@@ -142,6 +142,13 @@ function OpenSheet(options: AddCoinOptions) {
       )}
     </Modal>
   );
+}
+
+function describeNothing(search: string): string {
+  const guest = findGuest(search);
+  return guest
+    ? t('{symbol} needs no wallet of its own. Receive it at your {host} address.', guest)
+    : t('Nothing found');
 }
 
 const ROOMY_HEIGHT = 660;

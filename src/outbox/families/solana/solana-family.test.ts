@@ -52,7 +52,7 @@ test.each<[string, string, bigint, string]>([
     12_000_000_000n - 5000n - RENT + 1n,
     'leave at least 0.00065024 SOL',
   ],
-  ['a token', USDC, 1_000_000_000n, 'Enter a valid Solana address'],
+  ['a token', USDC, 1_000_000_000n, 'belongs to a token'],
 ])('nothing is signed for %s', async (_, to, amount, reason) => {
   await expect(hurry(phone.coin.send(amount, to))).rejects.toThrow(reason);
 });

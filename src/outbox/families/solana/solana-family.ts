@@ -21,7 +21,7 @@ import { t } from '../../../i18n/translate.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { checkFirstPayment, createAccountPayments } from '../account-payments.ts';
-import type { Caution } from '../cautions.ts';
+import { BELONGS_TO_TOKEN, type Caution } from '../cautions.ts';
 import { judgeRefusal, sendUntilConfirmed } from './send-until-confirmed.ts';
 import { askForRest, readSender, readTokenSender, SOL_FEE } from './sender.ts';
 import { signSolMessage } from './sign-message.ts';
@@ -100,8 +100,8 @@ async function checkRecipient(draft: OutboxDraft): Promise<void> {
   const { asset, fromAddress, to, amountBase } = draft;
   const [accounts, rent] = await Promise.all([getSolAccounts([fromAddress, to]), getSolRent(0)]);
   const [sender, recipient] = accounts;
-  // The address is a token account, or the token itself. Money sent there would be lost.
-  if (isTokenProgram(recipient?.owner)) throw new PaymentRefusal('invalid', SOL_ADDRESS_ERROR);
+  // The address is a token account, or the token itself.
+  if (isTokenProgram(recipient?.owner)) throw new PaymentRefusal('invalid', BELONGS_TO_TOKEN);
   if (asset.contract) return;
   if (!recipient) checkFirstPayment(draft, rent);
   const rest = (sender?.lamports ?? 0n) - BigInt(amountBase) - SOL_FEE;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { USDC } from '../../../../sandbox/solana/accounts.ts';
 import { COINS } from '../../../chains/coins.ts';
 import {
   chainStateToJson,
@@ -28,6 +29,7 @@ import { openPaySession } from '../../engine/session.ts';
 import { signaturesOf } from '../../engine/signatures.ts';
 import { waitUntil } from '../../engine/test-app.ts';
 import { OVERTAKEN } from '../../engine/trouble-texts.ts';
+import { BELONGS_TO_TOKEN } from '../../families/cautions.ts';
 import { solanaFamily } from '../../families/solana/solana-family.ts';
 import { driveRelayPump } from '../../relay/pump-relay.ts';
 import { addRelayPacket, clearRelay, getRelayQueue } from '../../relay/relay-queue.ts';
@@ -191,6 +193,21 @@ test('used slots are replaced for users who want slots, but not by more than nee
   await hurry(Promise.all([topUpSolSlots(owner), topUpSolSlots(owner), prepareSolSlots(owner)]));
   expect(solReadySlots(address)).toHaveLength(2);
   expect(before - ledger().account(address).balance).toBe(RENT + 5000n);
+});
+
+test("coins for a token's address stay here, and closing the slots makes the other phone's copy void", async () => {
+  await prepare(1);
+  const { qr } = await hurry(signHardSend({ ...draftOf('11000000'), to: USDC }));
+  endings.push(driveOutboxPump(session));
+  await waitUntil(() => getOutbox()[0]?.status === 'parked');
+  expect(getOutbox()[0]?.lastError).toBe(BELONGS_TO_TOKEN);
+  await hurry(reclaimSolNonces({ address }));
+  const packet = parsePacket(qr);
+  if (packet) await carry(packet);
+  expect(getRelayQueue()).toMatchObject([{ status: 'parked' }]);
+  expect(ledger().payments.filter(({ to, state }) => to === USDC && state === 'landed')).toEqual(
+    [],
+  );
 });
 
 test('nothing is signed for a token, and only payments with a nonce are carried', async () => {

@@ -1,22 +1,22 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { isOnline, subscribeConnectivity } from '../../../core/connectivity.ts';
 import { t } from '../../../i18n/translate.ts';
 import { errorText } from '../../../outbox/engine/exec-result.ts';
-import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
 import { GroupedList } from '../../../ui/components/GroupedList.tsx';
 import { SectionLabel } from '../../../ui/components/SectionLabel.tsx';
 import { StageChange } from '../../../ui/components/StageChange.tsx';
-import { TextField } from '../../../ui/components/TextField.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { ClaimCode } from '../ClaimCode.tsx';
 import { type Claim, type CodedTransfer, mintClaim, reissueTransfer } from '../coded-transfer.ts';
 import { describeAmount } from '../describe-amount.ts';
+import { isEmail } from '../is-email.ts';
 import { Creating, Failure } from '../progress.tsx';
 import { TransferPage } from '../TransferPage.tsx';
+import { EmailEntry } from '../transfer-fields.tsx';
 import { useLifetime } from '../use-lifetime.ts';
 
 type Props = {
@@ -111,23 +111,14 @@ function Form({ summary, email, value, onChange, onContinue }: FormProps) {
   const styles = useStyles(makeStyles);
   const isConnected = useSyncExternalStore(subscribeConnectivity, isOnline);
   const isNew = value.trim().toLowerCase() !== email.trim().toLowerCase();
-  const isReady = value.includes('@') && value.includes('.') && isNew && isConnected;
+  const isReady = isEmail(value) && isNew && isConnected;
   return (
     <TransferPage>
       <SectionLabel>{t('Send this vIrer to another email')}</SectionLabel>
       <GroupedList>
         <Text style={styles.summary}>{summary}</Text>
       </GroupedList>
-      <View>
-        <FieldLabel>{t('New recipient email')}</FieldLabel>
-        <TextField
-          value={value}
-          onChange={onChange}
-          inputMode="email"
-          placeholder="name@example.com"
-          accessibilityLabel={t('New recipient email')}
-        />
-      </View>
+      <EmailEntry label={t('New recipient email')} value={value} onChange={onChange} />
       <GoldButton title={t('Continue')} disabled={!isReady} onPress={onContinue} />
       <Text style={styles.note}>
         {t('The old link and code stop working. Share the new code with the new recipient.')}

@@ -13,7 +13,7 @@ import { SignInNotice } from '../../PayNotices.tsx';
 import { FundsNotes } from '../FundsNotes.tsx';
 import { useIsSignedOut } from '../sign-in-state.ts';
 import { TransferPage } from '../TransferPage.tsx';
-import { AmountEntry, ExpiryPicker } from '../transfer-fields.tsx';
+import { AmountEntry, EmailEntry, ExpiryPicker } from '../transfer-fields.tsx';
 import { AssetPills } from './AssetPills.tsx';
 import type { SendTransfer } from './use-send-transfer.ts';
 
@@ -30,16 +30,11 @@ export function TransferForm({ transfer, onSignIn }: Props) {
       <SectionLabel>{t('New vIrer')}</SectionLabel>
       {isSignedOut && <SignInNotice onSignIn={onSignIn} />}
       <View pointerEvents={isQuoting ? 'none' : 'auto'} style={styles.fields}>
-        <View>
-          <FieldLabel>{t('Recipient email')}</FieldLabel>
-          <TextField
-            value={fields.email}
-            onChange={(email) => change({ email })}
-            inputMode="email"
-            placeholder="name@example.com"
-            accessibilityLabel={t('Recipient email')}
-          />
-        </View>
+        <EmailEntry
+          label={t('Recipient email')}
+          value={fields.email}
+          onChange={(email) => change({ email })}
+        />
         <AmountEntry value={fields.amount} onChange={(amount) => change({ amount })}>
           <FundsNotes funds={{ ...funds, isShort: transfer.isShort }} />
         </AmountEntry>

@@ -13,6 +13,7 @@ import { type CreatedTransfer, parseEtransferQuote, type SavedWallet } from '../
 import { askService } from '../ask-service.ts';
 import { type Claim, type CodedTransfer, makeCodedTransfer, mintClaim } from '../coded-transfer.ts';
 import { settleDirect } from '../give-up.ts';
+import { isEmail } from '../is-email.ts';
 import { isLackOfMoney, release, troubleText } from '../release/release.ts';
 import { findPaid } from '../release/transfer-payment.ts';
 import { buildEtransferQuote } from '../requests.ts';
@@ -78,7 +79,7 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
   const asset = ETRANSFER_ASSETS[fields.asset] as EtransferAsset;
   const funds = useFunds(asset, address, fields.amount);
   const { sendAsset, amountBase } = funds;
-  const isEmail = fields.email.includes('@') && fields.email.includes('.');
+  const hasEmail = isEmail(fields.email);
 
   /** Runs a step, and then shows its result or its error. */
   async function go(busy: 'quoting' | 'creating', work: () => Promise<Phase>): Promise<void> {
@@ -152,8 +153,8 @@ export function useSendTransfer(address: string, prefill: EtransferPrefill = {})
     fields,
     funds,
     approvalRequest: approval.request,
-    isReady: isEmail && funds.isCovered,
-    isShort: isEmail && funds.isShort,
+    isReady: hasEmail && funds.isCovered,
+    isShort: hasEmail && funds.isShort,
     change: (next: Partial<TransferFields>) => setFields((now) => ({ ...now, ...next })),
     showForm: () => setPhase({ kind: 'form' }),
     quote,

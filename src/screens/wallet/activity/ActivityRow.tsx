@@ -50,8 +50,9 @@ function Row({ r, onOpen }: Props) {
         <Text numberOfLines={1} style={layout.symbol}>
           {label}
         </Text>
+        {/* The address comes first, because the end of a long line is cut off. */}
         <Text numberOfLines={1} style={layout.name}>
-          {[details, partner].filter(Boolean).join(' · ')}
+          {[partner, details].filter(Boolean).join(' · ')}
         </Text>
         <Text numberOfLines={1} style={[layout.name, r.isError && styles.failed]}>
           {[chain, ...failed].join(' · ')}

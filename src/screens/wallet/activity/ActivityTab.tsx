@@ -56,7 +56,7 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
   return (
     <View style={styles.screen}>
       <View style={styles.head}>
-        <Text style={styles.note}>{describeProgress(state)}</Text>
+        <Text style={styles.note}>{isMissing ? '' : describeList(state)}</Text>
         <RefreshButton onPress={refresh} />
       </View>
       {items.length > 0 && !isMissing ? (
@@ -91,12 +91,12 @@ const FIRST_CHAINS = 3;
 const isEarly = ({ loadedAt, awaitedChains }: ActivityState): boolean =>
   loadedAt === null && awaitedChains.length > EVM_CHAIN_IDS.length - FIRST_CHAINS;
 
-function describeProgress(state: ActivityState): string {
+function describeList(state: ActivityState): string {
   const { isLoading, items, failedChains } = state;
-  if ((items.length === 0 && (isEarly(state) || !isLoading)) || isUnavailable(state)) return '';
+  if (items.length === 0 && isEarly(state)) return '';
   if (isLoading) return t('Loading activity…');
-  const count = failedChains.length;
-  if (count === 0) return '';
+  const count = items.length === 0 ? 0 : failedChains.length;
+  if (count === 0) return t('EVM chains only. Other coins list their payments on their own page.');
   return count === 1
     ? t('History for {count} chain could not load.', { count })
     : t('History for {count} chains could not load.', { count });

@@ -4,7 +4,7 @@ import { DERIVABLE, type DerivableCoin } from '../../../wallet/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
 import { hasBalanceReader } from '../../../wallet/balance/read.ts';
 import { hasRow } from '../../../wallet/check-token.ts';
-import { chainLabel } from '../../../wallet/evm-chains.ts';
+import { chainLabel, isChainShutDown } from '../../../wallet/evm-chains.ts';
 import { walletsForCoin } from '../../../wallet/registry.ts';
 import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
 import {
@@ -47,6 +47,20 @@ export function searchChoices(search: string): readonly CoinChoice[] {
   return COIN_CHOICES.filter(({ symbol, name }) =>
     [symbol, name].some((text) => text.toLowerCase().includes(query)),
   );
+}
+
+/**
+ * An asset that needs no wallet of its own, because it lies at another coin's address: BNB, for example, at
+ * the address of the Ethereum wallet. Its row appears when the user receives some.
+ */
+export function findGuest(search: string): { symbol: string; host: string } | null {
+  const query = search.trim().toLowerCase();
+  const asset = getSendAssets().find(
+    ({ symbol, name, chainLabel, chainId }) =>
+      !isChainShutDown(chainId) &&
+      [symbol, name, chainLabel].some((text) => text.toLowerCase().includes(query)),
+  );
+  return asset ? { symbol: asset.symbol, host: COINS[asset.family].name } : null;
 }
 
 /** Whether the list offers this token on its chain. */

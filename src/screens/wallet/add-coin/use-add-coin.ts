@@ -2,7 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { type SessionToken, walletCore } from '../../../platform/wallet-core.ts';
-import { addWallet, type NewWallet } from '../../../wallet/registry.ts';
+import { toast } from '../../../ui/toast.tsx';
+import { addWallet, getWalletRegistry, type NewWallet } from '../../../wallet/registry.ts';
+import { walletRowDisplay } from '../../../wallet/wallet-coins.ts';
 import type { CoinChoice } from './coin-choices.ts';
 import { addDerivedWallet, addMoneroWallet, type Deriver } from './derive-wallet.ts';
 
@@ -64,6 +66,9 @@ export function useAddCoin({ sessionToken, onClose, onAdded }: AddCoinOptions) {
 
   function finish(coinIds: readonly string[]): void {
     for (const coinId of coinIds) onAdded?.(coinId);
+    // The new row may be outside the visible part of the list, or only a second address in an old row.
+    const added = getWalletRegistry().wallets.at(-1);
+    if (added) toast(t('{symbol} added to your wallets.', walletRowDisplay(added)), 'ok');
     // The user may have closed the sheet meanwhile, or even opened it again.
     if (isOpen.current) onClose();
   }

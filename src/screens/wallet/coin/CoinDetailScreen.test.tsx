@@ -58,6 +58,7 @@ test.each([
   ['a watched address', { address: WATCHED }, false],
 ])('payments are possible only with the wallet’s own key: %s', (_, wallet, canSend) => {
   open('native-1', wallet);
+  expect(screen.queryByText(/^You only watch this address\./) !== null).toBe(!canSend);
   selectSend();
   expect(screen.queryByRole('textbox', { name: 'Amount to send' }) !== null).toBe(canSend);
   expect(screen.queryByText(/^Receiving only\./) !== null).toBe(!canSend);

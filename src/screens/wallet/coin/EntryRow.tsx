@@ -25,7 +25,8 @@ export function EntryRow({ entry, asset, idEnds = [12, 6] }: Props) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   const { txid, amount, direction, isFailed } = entry;
-  const page = txPage(asset.family, txid, asset.chainId);
+  // A payment that waits to be signed has no transaction yet.
+  const page = txid ? txPage(asset.family, txid, asset.chainId) : null;
   const value =
     amount === undefined ? '' : `${groupInt(formatAmount(amount, asset.decimals))} ${asset.symbol}`;
   const details = describeDetails(entry, direction ? '' : value);

@@ -38,7 +38,8 @@ type Props = {
 export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Props) {
   const styles = useStyles(makeStyles);
   const { symbol, family, chainId, decimals } = asset;
-  const { address, entry } = wallet;
+  const { address, entry, isOwnDefault, path } = wallet;
+  const isWatched = !isOwnDefault && path === undefined;
   const { amount, isCodeLarge } = page;
   // Payment requests can't name a token: the payer's app would read the amount as native coins.
   const uri = (asset.native && COINS[family].uri) || undefined;
@@ -92,6 +93,11 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
         <TouchRoom x={0} y={4} />
         <FullAddress address={address} />
       </Pressable>
+      {isWatched && (
+        <Text style={styles.warning}>
+          {t("You only watch this address. Money sent here can't be spent from this app.")}
+        </Text>
+      )}
       <AddressActions address={address} copyTitle={t('Copy')} />
       {entry && <LabelRow entry={entry} />}
       {uri && (
@@ -146,7 +152,7 @@ const GUTTER = 16;
 const PLATE_INSET = 12;
 const SWITCH_WIDTH = 44;
 
-const makeStyles = ({ muted, r, space }: ThemeTokens) =>
+const makeStyles = ({ muted, amber, r, space }: ThemeTokens) =>
   StyleSheet.create({
     panel: { gap: space.md },
     code: { borderRadius: r },
@@ -160,4 +166,5 @@ const makeStyles = ({ muted, r, space }: ThemeTokens) =>
     // As high as the chip with the amount, so that the field doesn't move while the user types.
     foot: { minHeight: 36, justifyContent: 'center' },
     hint: { ...TYPE.caption, color: muted, textAlign: 'center' },
+    warning: { ...TYPE.secondary, color: amber, textAlign: 'center' },
   });

@@ -1,7 +1,9 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { followUp } from '../../../outbox/engine/follow.ts';
+import type { Payment } from '../../../outbox/engine/payment.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import { listUnderWay, type UnderWay } from '../../../outbox/engine/under-way.ts';
+import { listQueued } from '../../../outbox/form/queued-payments.ts';
 import type { HistoryEntry } from './coin-family.ts';
 
 /**
@@ -19,13 +21,25 @@ export function useUnderWay(
     () => compareWithHistory(listUnderWay(payments, address, assetKey), entries, awaitedChains),
     [payments, address, assetKey, entries, awaitedChains],
   );
+  const queued = useMemo(
+    () => listQueued(payments, address, assetKey).map(toUnderWay).toReversed(),
+    [payments, address, assetKey],
+  );
   // A string stays equal while the ids are the same, so that the effect doesn't run again.
   const landed = landedIds.join(' ');
   useEffect(() => {
     for (const id of landed.split(' ')) if (id) void followUp(id).catch(() => {});
   }, [landed]);
-  return unlisted;
+  return useMemo(() => [...queued, ...unlisted], [queued, unlisted]);
 }
+
+const toUnderWay = (payment: Payment): UnderWay => ({
+  id: payment.id,
+  txid: '',
+  txids: [],
+  end: undefined,
+  payment,
+});
 
 type Comparison = {
   readonly unlisted: readonly UnderWay[];

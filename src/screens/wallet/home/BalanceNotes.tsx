@@ -15,16 +15,17 @@ const STALE = en({
   many: "{count} wallets showing the last known balance from this device. It won't update until your connection is live again.",
 });
 
-/** Tells how many balances are missing or outdated. */
+/** Tells which balances are missing, outdated, or not the user's own. */
 export function BalanceNotes({ totals }: { readonly totals: WalletTotals }) {
   const styles = useStyles(makeStyles);
-  const { unavailableCount, staleCount, allUnavailable, unpriced } = totals;
+  const { unavailableCount, staleCount, allUnavailable, unpriced, hasWatched } = totals;
   const notes = [
     ...(allUnavailable ? [] : countWallets(MISSING, unavailableCount)),
     ...countWallets(STALE, staleCount),
     ...(unpriced.length > 0
       ? [t('Not in the total, as no price came: {coins}', { coins: unpriced.join(', ') })]
       : []),
+    ...(hasWatched ? [t('The total includes the addresses that you only watch.')] : []),
   ];
   return (
     <View role="status" style={styles.notes}>

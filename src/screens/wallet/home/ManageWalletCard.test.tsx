@@ -43,6 +43,10 @@ test('the user is warned that removing a wallet discards its queued payments', (
   remove();
   expect(getOutbox()).toHaveLength(1);
   rerender(<ManageWalletCard wallet={payer} onClose={() => {}} />);
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }];
+  hydrateOutbox(JSON.stringify([{ ...getOutbox()[0], status: 'parked', signed }]));
+  rerender(<ManageWalletCard key="again" wallet={payer} onClose={() => {}} />);
+  screen.getByText(/signed ones may still go through/);
   remove();
   expect(getOutbox()).toEqual([]);
 });

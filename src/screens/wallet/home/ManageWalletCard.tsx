@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
+import type { OutboxEntry } from '../../../outbox/engine/entry.ts';
 import { discardQueuedFrom, queuedFrom } from '../../../outbox/engine/made-from.ts';
+import { openSignatures } from '../../../outbox/engine/signatures.ts';
 import { isPushed } from '../../../pay/account/pay-linkage.ts';
 import { withdrawWallet } from '../../../pay/account/unlink-queue.ts';
 import { isPayable } from '../../../pay/account/wallet-requests.ts';
@@ -31,7 +33,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
   const [label, setLabel] = useState(wallet.label ?? '');
   const { symbol, name } = walletRowDisplay(wallet);
   const isPublished = isPayable(wallet) && isPushed(wallet);
-  const hasQueuedSends = queuedFrom(wallet).length > 0;
+  const queued = queuedFrom(wallet);
 
   function save(): void {
     renameWallet(wallet.id, label.trim() || null);
@@ -77,11 +79,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
                     })
                   : t('Remove from app')}
               </Text>
-              <Text style={styles.removeNote}>
-                {hasQueuedSends
-                  ? t('Its queued sends will not be sent.')
-                  : t('The address stays valid on-chain.')}
-              </Text>
+              <Text style={styles.removeNote}>{describeLoss(queued)}</Text>
             </PressableScale>
             <PressableScale accessibilityRole="button" onPress={onClose} style={styles.cancel}>
               <Text style={styles.cancelTitle}>{t('Cancel')}</Text>
@@ -91,6 +89,14 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
       </View>
     </Modal>
   );
+}
+
+/** Tells what becomes of the payments that go together with the wallet. */
+function describeLoss(queued: readonly OutboxEntry[]): string {
+  if (queued.length === 0) return t('The address stays valid on-chain.');
+  return queued.some((payment) => openSignatures(payment).length > 0)
+    ? t('Its queued sends will not be sent from here, but signed ones may still go through.')
+    : t('Its queued sends will not be sent.');
 }
 
 const makeStyles = (tokens: ThemeTokens) =>

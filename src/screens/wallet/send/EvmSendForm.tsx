@@ -4,6 +4,7 @@ import { shortAddr } from '../../../core/format/short-address.ts';
 import { t } from '../../../i18n/translate.ts';
 import { useScannedInvoice } from '../../../lightning/use-scanned-invoice.tsx';
 import { AssetPickerRow } from '../../../outbox/form/AssetPickerRow.tsx';
+import { FieldNote } from '../../../outbox/form/FieldNote.tsx';
 import { FromLine } from '../../../outbox/form/FromLine.tsx';
 import { PaymentAmount } from '../../../outbox/form/PaymentAmount.tsx';
 import { PaymentFields } from '../../../outbox/form/PaymentFields.tsx';
@@ -22,9 +23,14 @@ import { useColdEntry } from '../hand-off/use-cold-entry.ts';
 import { HeldUpNote } from './HeldUpNote.tsx';
 import { takeEvmCode } from './take-evm-code.ts';
 
-type Props = { readonly form: PaymentForm; readonly address: string };
+type Props = {
+  readonly form: PaymentForm;
+  readonly address: string;
+  /** The user may have come to send a coin that this form doesn't have. */
+  readonly isForAnyCoin: boolean;
+};
 
-export function EvmSendForm({ form, address }: Props) {
+export function EvmSendForm({ form, address, isForAnyCoin }: Props) {
   const [open, setOpen] = useState<'picker' | 'scanner' | null>(null);
   const close = () => setOpen(null);
   const { onLightning, invoiceSheet } = useScannedInvoice();
@@ -67,6 +73,11 @@ export function EvmSendForm({ form, address }: Props) {
             accessibilityLabel={t('Select asset, current {symbol}', { symbol })}
             onPress={() => setOpen('picker')}
           />
+          {isForAnyCoin && (
+            <FieldNote>
+              {t('EVM chains only. Send other coins, such as BTC, from their own page.')}
+            </FieldNote>
+          )}
         </View>
         <PaymentAmount form={form} placeholder="0.0" />
         {cold.isNeeded && <ColdWalletPanel entry={cold} asset={form.asset} />}

@@ -10,14 +10,22 @@ import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
-/** Sends a payment again whose fee has become too low, or cancels an outdated contract call. */
+/**
+ * Sends a payment again whose fee has become too low, or cancels what can't be sent again: an outdated
+ * contract call, or another app's transaction that holds the payment up.
+ */
 export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
   const styles = useStyles(makeStyles);
   const { step, review } = useSendFlow(() => {});
   const isBusy = step.kind === 'building' || step.kind === 'sending';
   const isOutdated = isOutdatedCall(entry);
+  const isHeldUp = entry.status === 'behind' && !isOutdated;
 
   async function build(): Promise<ReadyPayment> {
+    if (isHeldUp) {
+      const { cancelForeign } = await import('../../../outbox/form/stuck-call.ts');
+      return cancelForeign(entry);
+    }
     if (entry.kind === 'hard' || !entry.isCall) {
       const options = { raisesFeeOf: entry.id };
       return { draft: entry, ...(await reviewEvmPayment(entry)), options };
@@ -25,16 +33,27 @@ export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
     const { cancelCall, raiseCall } = await import('../../../outbox/form/stuck-call.ts');
     return isOutdated ? cancelCall(entry) : raiseCall(entry);
   }
-  const title = isOutdated ? t('Cancel send') : t('Send with a higher fee');
+  const [title, note] = isHeldUp
+    ? [
+        t('Cancel the earlier payment'),
+        t(
+          "If you can't do that, you can cancel it here for a network fee: then this payment goes through.",
+        ),
+      ]
+    : isOutdated
+      ? [
+          t('Cancel send'),
+          t(
+            'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.',
+          ),
+        ]
+      : [
+          t('Send with a higher fee'),
+          t('You can also send it now with a higher fee. The network takes only one of the two.'),
+        ];
   return (
     <>
-      <Text style={styles.note}>
-        {isOutdated
-          ? t(
-              'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.',
-            )
-          : t('You can also send it now with a higher fee. The network takes only one of the two.')}
-      </Text>
+      <Text style={styles.note}>{note}</Text>
       {step.kind === 'refused' && <Text style={styles.error}>{t(step.reason)}</Text>}
       <BorderedButton
         title={isBusy ? t('Checking fees…') : title}

@@ -18,7 +18,7 @@ type Props = {
   readonly onBack: () => void;
   /** Opens the entry of a payment; absent if there is no such screen. */
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
-  /** The default is ether on Ethereum. */
+  /** Absent if the user hasn't chosen a coin yet. The form then starts with ether on Ethereum. */
   readonly initialAsset?: SendAsset | undefined;
   /** The initial text of the address field. */
   readonly recipient?: string | undefined;
@@ -30,14 +30,14 @@ export function SendScreen({
   pathOverride,
   onBack,
   onShowPayment,
-  initialAsset = firstEvmAsset(),
+  initialAsset,
   recipient,
 }: Props) {
   const form = usePaymentForm({
     family: evmForm,
     address,
     pathOverride,
-    asset: initialAsset,
+    asset: initialAsset ?? firstEvmAsset(),
     recipient,
     onClose: onBack,
   });
@@ -49,7 +49,7 @@ export function SendScreen({
   if (step.kind === 'signed') return <PacketHandoff handOff={step.handOff} onDone={onBack} />;
   return (
     <>
-      <EvmSendForm form={form} address={address} />
+      <EvmSendForm form={form} address={address} isForAnyCoin={!initialAsset} />
       {step.kind === 'approval' && <SignSheet req={step.request} />}
     </>
   );
