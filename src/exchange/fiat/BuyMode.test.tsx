@@ -117,3 +117,15 @@ test.each([
     expect(getWalletRegistry().wallets.map(({ coinId }) => coinId)).toEqual(coins);
   },
 );
+
+test('on the page of a coin that can’t be bought, the form says so until another one is chosen', async () => {
+  await open('LTC');
+  const note = "LTC · Litecoin can't be bought here. You can choose another coin.";
+  screen.getByText(note);
+  fireEvent.click(screen.getByRole('button', { name: /^Crypto to buy/ }));
+  fireEvent.click(screen.getByRole('button', { name: /^REVIV/ }));
+  expect(screen.queryByText(note)).toBeNull();
+  cleanup();
+  await open('SOL');
+  expect(screen.queryByText(/can't be bought here/)).toBeNull();
+});

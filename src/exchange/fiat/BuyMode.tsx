@@ -18,7 +18,7 @@ type Props = Pick<ModeProps, 'accounts' | 'initialAsset' | 'onBack'>;
 export function BuyMode({ accounts, initialAsset, onBack }: Props) {
   // REVIV can only be bought on Base, whichever chain the user came from.
   const first = initialAsset?.symbol === REVIV ? REVIV : tickerOf(FIAT_CRYPTOS, initialAsset);
-  const form = useFiatForm(BUY, accounts, first);
+  const form = useFiatForm(BUY, accounts, first, initialAsset);
   const { deposit, gainOf } = useReviv(form);
   const { step } = form;
   const isReviv = form.ticker === REVIV;

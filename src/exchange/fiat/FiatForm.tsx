@@ -33,7 +33,7 @@ type Props = {
 /** The form for buying and selling coins. */
 export function FiatForm({ form, balance, hint, gainOf, canOrder, onOrder }: Props) {
   const styles = useStyles(makeStyles);
-  const { way, fields, ticker, step } = form;
+  const { way, fields, ticker, step, missing } = form;
   const { texts } = way;
   const isBusy = step.kind === 'ordering';
   const reason = step.kind === 'edit' && step.reason;
@@ -47,6 +47,11 @@ export function FiatForm({ form, balance, hint, gainOf, canOrder, onOrder }: Pro
   };
   return (
     <ExchangePage>
+      {missing && (
+        <Text role="status" style={styles.missing}>
+          {t(texts.missing, { asset: `${missing.symbol} · ${missing.chainLabel}` })}
+        </Text>
+      )}
       <View>
         <FieldLabel>{t(texts.given)}</FieldLabel>
         <View style={styles.row}>
@@ -186,8 +191,9 @@ const toItems = (rows: readonly Named[]) =>
 const nameOf = (rows: readonly Named[], wanted: string): string =>
   rows.find(([code]) => code === wanted)?.[1] ?? wanted;
 
-const makeStyles = ({ muted, red, green, space }: ThemeTokens) =>
+const makeStyles = ({ muted, amber, red, green, space }: ThemeTokens) =>
   StyleSheet.create({
+    missing: { ...TYPE.secondary, color: amber },
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     amount: { flex: 1, minHeight: 56 },
     // In large type the button wraps to a line of its own.

@@ -18,7 +18,7 @@ type Props = Pick<ModeProps, 'accounts' | 'initialAsset' | 'onBack'>;
 /** Sells coins for money. The user sends the coins to the address that the provider names. */
 export function SellMode({ accounts, initialAsset, onBack }: Props) {
   const [first] = useState(() => chooseTicker(initialAsset));
-  const form = useFiatForm(SELL, accounts, first);
+  const form = useFiatForm(SELL, accounts, first, initialAsset);
   const { step, coin: sold } = form;
   const asset = sold && assetOf(sold);
   if (step.kind === 'ordered') {

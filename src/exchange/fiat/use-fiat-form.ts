@@ -5,6 +5,7 @@ import { isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { en, fillText } from '../../core/text.ts';
 import { useOnline } from '../../ui/need-network.ts';
 import { type AccountMap, accountForFamily } from '../../wallet/accounts.ts';
+import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import {
   type FiatCurrency,
@@ -52,8 +53,13 @@ const EDIT: Step = { kind: 'edit' };
 /** No coin or currency has more decimals. */
 const MOST_DECIMALS = 18;
 
-/** The state of the form for buying or selling coins. */
-export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: string) {
+/** The state of the form for buying or selling coins. `wanted` is the asset from whose page the user came. */
+export function useFiatForm(
+  way: FiatWay,
+  accounts: AccountMap,
+  firstTicker: string,
+  wanted?: SendAsset,
+) {
   const ownAddress = (coin: FiatCoin | undefined) => accountForFamily(accounts, coin?.family ?? '');
   const [fields, setFields] = useState<Fields>(() => ({
     ticker: firstTicker,
@@ -124,6 +130,9 @@ export function useFiatForm(way: FiatWay, accounts: AccountMap, firstTicker: str
     fields,
     change,
     step,
+    /** The asset that the user wanted, if it isn't traded and the user hasn't chosen another coin yet. */
+    missing:
+      wanted && wanted.symbol !== coin?.symbol && fields.ticker === firstTicker ? wanted : null,
     order,
     coin,
     coins,

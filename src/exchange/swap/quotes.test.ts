@@ -13,6 +13,7 @@ const [ETH, SOL, BASE_ETH] = ['native-1', 'native-solana', 'native-8453'].map(as
   SendAsset,
 ];
 const USDC = assetOf('1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48');
+const BASE_USDC = assetOf('8453-0x833589fcd6edb6e08f4c7c32d4f71b54bda02913');
 
 const TO = `0x${'12'.repeat(20)}`;
 /** The amount that each simulated service offers; null for no offer. */
@@ -80,15 +81,16 @@ test('the first estimate is shown at once, and only a better one replaces it', a
 test.each([
   [undefined, ETH, USDC],
   [USDC, USDC, ETH],
-  [BASE_ETH, BASE_ETH, undefined],
+  // On this chain, the catalogue lists stocks before the stablecoin.
+  [BASE_ETH, BASE_ETH, BASE_USDC],
+  [BASE_USDC, BASE_USDC, BASE_ETH],
   [SOL, SOL, assetOf('solana-usdc')],
-])('the swap form starts with two assets on the same chain (%#)', (wanted, sell, buy) => {
-  const pair = startPair(assets, wanted);
-  expect(pair?.sell).toBe(sell);
-  if (buy) expect(pair?.buy).toBe(buy);
-  expect(pair?.buy).toMatchObject({ chainId: sell.chainId, family: sell.family });
-  expect(pair?.buy.key).not.toBe(sell.key);
-});
+])(
+  'the swap form suggests a stablecoin on the same chain, and for a stablecoin the chain’s coin (%#)',
+  (wanted, sell, buy) => {
+    expect(startPair(assets, wanted)).toEqual({ sell, buy });
+  },
+);
 
 test('the swap service suggests a token to buy on a chain with a single known asset', async () => {
   const cronos = { decimals: 18, symbol: 'CRO', address: '' };
@@ -102,4 +104,13 @@ test('choosing the asset of the other side reverses the swap', () => {
   const pair = { sell: ETH, buy: USDC };
   expect(pickAsset(pair, 'sell', USDC)).toEqual({ sell: USDC, buy: ETH });
   expect(pickAsset(pair, 'buy', SOL)).toEqual({ sell: ETH, buy: SOL });
+});
+
+test.each([
+  [{ sell: ETH, buy: USDC }, BASE_ETH, BASE_USDC],
+  [{ sell: ETH, buy: USDC }, BASE_USDC, BASE_ETH],
+  [{ sell: ETH, buy: BASE_ETH }, BASE_ETH, BASE_USDC],
+  [{ sell: ETH, buy: BASE_ETH }, BASE_USDC, BASE_ETH],
+])('the asset to buy follows the sold asset to its chain (%#)', (pair, sell, buy) => {
+  expect(pickAsset(pair, 'sell', sell)).toEqual({ sell, buy });
 });

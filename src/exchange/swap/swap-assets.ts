@@ -1,3 +1,4 @@
+import { getSendAssets } from '../../wallet/assets.ts';
 import { fetchChainTokens } from '../../wallet/chain-tokens.ts';
 import { CHAIN_KEY, isChainShutDown } from '../../wallet/evm-chains.ts';
 import { listedAsset } from '../../wallet/extended-assets.ts';
@@ -21,9 +22,19 @@ export function startPair(assets: readonly SendAsset[], wanted?: SendAsset): Pai
   const first = offered.find(({ family }) => family === 'evm') ?? offered[0];
   const sell = wanted && canSwap(wanted) ? wanted : first;
   if (!sell) return null;
-  const others = offered.filter(({ key }) => key !== sell.key);
-  const buy = others.find((other) => isOneChain({ sell, buy: other })) ?? others[0];
+  const buy = suggestPartner(sell, offered) ?? offered.find(({ key }) => key !== sell.key);
   return buy ? { sell, buy } : null;
+}
+
+/**
+ * Suggests an asset to buy on the same chain: a stablecoin, or the chain's own coin if a stablecoin is sold.
+ */
+function suggestPartner(sell: SendAsset, assets: readonly SendAsset[]): SendAsset | undefined {
+  const others = assets.filter((buy) => buy.key !== sell.key && isOneChain({ sell, buy }));
+  const coin = others.find(({ native }) => native);
+  const stablecoin = others.find(({ category }) => category === 'stablecoin');
+  const [best, second] = sell.category === 'stablecoin' ? [coin, stablecoin] : [stablecoin, coin];
+  return best ?? second ?? others[0];
 }
 
 /**
@@ -34,13 +45,22 @@ export async function findPartner(sell: SendAsset): Promise<SendAsset | null> {
   const { chainId, contract = '' } = sell;
   const tokens = await fetchChainTokens(CHAIN_KEY[chainId] ?? '').catch(() => []);
   const others = tokens.filter(({ address }) => address.toLowerCase() !== contract);
-  const best = others.find(({ featured }) => featured) ?? others[0];
-  return best ? listedAsset(chainId, best) : null;
+  // Anybody can name a token "USDC", so a featured token comes first.
+  const featured = others.filter((token) => token.featured);
+  const listed = (featured.length > 0 ? featured : others).map((each) =>
+    listedAsset(chainId, each),
+  );
+  return suggestPartner(sell, listed) ?? null;
 }
 
-/** Choosing the asset of the other side reverses the swap. */
+/**
+ * Choosing the asset of the other side reverses the swap. An asset to sell on another chain brings an asset
+ * to buy on that chain, if the catalogue has one.
+ */
 export function pickAsset(pair: Pair, side: keyof Pair, asset: SendAsset): Pair {
   const other = side === 'sell' ? 'buy' : 'sell';
-  if (asset.key === pair[other].key) return { sell: pair.buy, buy: pair.sell };
-  return { ...pair, [side]: asset };
+  const isReversed = asset.key === pair[other].key;
+  const next = isReversed ? { sell: pair.buy, buy: pair.sell } : { ...pair, [side]: asset };
+  if (side === 'buy' || isOneChain(next)) return next;
+  return { sell: asset, buy: suggestPartner(asset, getSendAssets()) ?? pair.buy };
 }

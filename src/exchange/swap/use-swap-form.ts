@@ -25,7 +25,7 @@ type Options = {
 
 /** The state of the swap form, with the current estimate. */
 export function useSwapForm({ start, accounts, config, onChange }: Options) {
-  const { pair, setPair, isFinding } = usePair(start);
+  const { pair, setPair, findPartnerFor, isFinding } = usePair(start);
   const [amount, setAmount] = useState('');
   /** The asset and amount that "MAX" has filled in. */
   const [most, setMost] = useState('');
@@ -82,7 +82,11 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
     /** The assets are on different chains, so the user needs another asset or the bridge. */
     isApart: !isOneChain(pair) && !isFinding,
     canReview: isPossible && amount.trim() !== '',
-    pick: (side: keyof Pair, asset: SendAsset) => change({ pair: pickAsset(pair, side, asset) }),
+    pick(side: keyof Pair, asset: SendAsset): void {
+      const next = pickAsset(pair, side, asset);
+      change({ pair: next });
+      if (side === 'sell' && !isOneChain(next)) findPartnerFor(next);
+    },
     flip: () => change({ pair: { sell: pair.buy, buy: pair.sell } }),
     type: (next: string) => change({ amount: next }),
     fillMax,
@@ -91,17 +95,21 @@ export function useSwapForm({ start, accounts, config, onChange }: Options) {
   };
 }
 
-/** The chosen pair. If the catalogue has nothing to buy on the chain, the swap service is asked. */
+/**
+ * The chosen pair. If the catalogue has nothing to buy on the chain of the sold asset, the swap service is
+ * asked.
+ */
 function usePair(start: Pair) {
   const [pair, setPair] = useState(start);
-  const [isAsking, setIsAsking] = useState(!isOneChain(start));
+  /** The pair for which the swap service is being asked. */
+  const [asked, setAsked] = useState(isOneChain(start) ? null : start);
   useEffect(() => {
-    if (isOneChain(start)) return;
-    void findPartner(start.sell).then((buy) => {
+    if (!asked) return;
+    void findPartner(asked.sell).then((buy) => {
       // A choice that the user has made meanwhile is kept.
-      setPair((now) => (buy && now === start ? { ...start, buy } : now));
-      setIsAsking(false);
+      setPair((now) => (buy && now === asked ? { ...asked, buy } : now));
+      setAsked((now) => (now === asked ? null : now));
     });
-  }, [start]);
-  return { pair, setPair, isFinding: isAsking && pair === start };
+  }, [asked]);
+  return { pair, setPair, findPartnerFor: setAsked, isFinding: asked === pair };
 }

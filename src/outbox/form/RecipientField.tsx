@@ -11,17 +11,24 @@ import type { Recipient } from './use-recipient.ts';
 
 type Props = Omit<AddressFieldProps, 'value' | 'onChange'> & {
   readonly form: PaymentForm;
+  /** Replaces the field's own handling of a typed or pasted text. */
+  readonly onChange?: (text: string) => void;
   /** The translated error for a text that is no valid address. */
   readonly addressError: string;
 };
 
 /** The recipient's field. Below a typed name it shows the address that the name resolves to. */
-export function RecipientField({ form, addressError, ...field }: Props) {
-  const { to, recipient, change } = form;
+export function RecipientField({
+  form,
+  addressError,
+  onChange = (to) => form.change({ to }),
+  ...field
+}: Props) {
+  const { to, recipient } = form;
   const isSettled = useIsSettled(to);
   return (
     <View>
-      <AddressField {...field} value={to} onChange={(text) => change({ to: text })} />
+      <AddressField {...field} value={to} onChange={onChange} />
       {recipient.kind === 'name' && <NameLine {...recipient} />}
       {recipient.kind === 'no-address' && isSettled && <FormErrors errors={[addressError]} />}
     </View>

@@ -8,7 +8,6 @@ import type { FamilyForm } from '../../../outbox/form/family-form.ts';
 import { PaymentAmount } from '../../../outbox/form/PaymentAmount.tsx';
 import { PaymentEnd } from '../../../outbox/form/PaymentEnd.tsx';
 import { PaymentFields } from '../../../outbox/form/PaymentFields.tsx';
-import { RecipientField } from '../../../outbox/form/RecipientField.tsx';
 import { usePaymentForm } from '../../../outbox/form/use-payment-form.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { SequencePanel } from '../hand-off/accounts/SequencePanel.tsx';
@@ -17,6 +16,7 @@ import { ChainStateNote } from '../hand-off/ChainStateNote.tsx';
 import { PacketHandoff } from '../hand-off/PacketHandoff.tsx';
 import { OutputsPanel } from '../hand-off/utxo/OutputsPanel.tsx';
 import { useOutputsEntry } from '../hand-off/utxo/use-outputs-entry.ts';
+import { CoinRecipientField } from './CoinRecipientField.tsx';
 
 export type CoinSendProps = {
   readonly asset: SendAsset;
@@ -80,9 +80,9 @@ export function CoinSendForm({
     <>
       <PaymentFields form={form} warning={<ChainStateNote asset={asset} address={address} />}>
         <FromLine address={`${sender} · ${shortAddr(address, 6, 6)}`} />
-        <RecipientField
+        <CoinRecipientField
           form={form}
-          label={t('Recipient address')}
+          isAddress={family.isAddress}
           placeholder={placeholder}
           addressError={addressError}
         />

@@ -14,6 +14,7 @@ import { TokenPicker } from '../../../token-picker/TokenPicker.tsx';
 import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { describeAsset } from '../../../ui/components/asset-row.ts';
 import { FieldLabel } from '../../../ui/components/FieldLabel.tsx';
+import { parseScannedEvm } from '../../../ui/qr/parse-scanned.ts';
 import { ScanQR } from '../../../ui/qr/ScanQR.tsx';
 import { isChainShutDown } from '../../../wallet/evm-chains.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
@@ -41,6 +42,13 @@ export function EvmSendForm({ form, address, isForAnyCoin }: Props) {
     await form.review();
   }
 
+  /** A pasted payment link fills in the form as a scanned one does. */
+  function takeText(text: string): void {
+    const code = parseScannedEvm(text);
+    if (code) takeEvmCode(form, code.address, code.amountBaseWei, code.chainId);
+    else form.change({ to: text });
+  }
+
   const { key, symbol, chainLabel, chainId } = form.asset;
   return (
     <>
@@ -61,6 +69,7 @@ export function EvmSendForm({ form, address, isForAnyCoin }: Props) {
           label={t('To address')}
           placeholder={t('0x…, name.eth or FIO name@domain')}
           addressError={t('Enter a valid 0x address.')}
+          onChange={takeText}
           onScan={() => setOpen('scanner')}
           scanLabel={t('Scan recipient QR code')}
         />

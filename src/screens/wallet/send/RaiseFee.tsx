@@ -37,7 +37,7 @@ export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
     ? [
         t('Cancel the earlier payment'),
         t(
-          "If you can't do that, you can cancel it here for a network fee: then this payment goes through.",
+          "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.",
         ),
       ]
     : isOutdated

@@ -78,7 +78,7 @@ async function scan(code: string): Promise<void> {
   press('Continue');
 }
 
-test('a scanned request without a chain selects ether, but a plain address keeps the selected coin', async () => {
+test('a scanned or pasted request selects the coin, but a plain address keeps the selected one', async () => {
   open();
   await scan(`ethereum:${OWN}@137?value=1e18`);
   await scan(FRIEND);
@@ -86,6 +86,9 @@ test('a scanned request without a chain selects ether, but a plain address keeps
   await scan(`ethereum:${FRIEND}?value=25e16`);
   screen.getByRole('button', { name: 'Select asset, current ETH' });
   expect(field(AMOUNT).value).toBe('0.25');
+  type(TO, `ethereum:${OWN}@137?value=5e17`);
+  screen.getByRole('button', { name: 'Select asset, current POL' });
+  expect([field(TO).value, field(AMOUNT).value]).toEqual([OWN, '0.5']);
 });
 
 test('a scanned request fills in the form, and replaces a selected token by the chain’s coin', async () => {
