@@ -4,9 +4,10 @@ import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } fr
 import { isStillWelcome, nodeRefusal, type OpenContext } from './exec-result.ts';
 import { familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
 import { type Delay, delayOf, isDead, type PaymentFamily, type Signed } from './payment.ts';
-import { changePayment, getPayment } from './payment-list.ts';
+import { appendPayment, changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { sendOthersFirst } from './send-first.ts';
+import { isPaySession } from './session.ts';
 import { endPayment, keepSignature, openSignatures, signaturesOf, usedUpBy } from './signatures.ts';
 import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
 import { checkStillWanted } from './still-wanted.ts';
@@ -176,8 +177,20 @@ async function sendNew(
     takeBack();
     throw error;
   }
+  /** False if the transaction stays stored: after a restart it would be sent. */
+  const withdraw = async (): Promise<boolean> => {
+    const sent = getPayment(id);
+    takeBack();
+    if (!sent || (await isStored(context))) return true;
+    // The wallet may have been erased meanwhile.
+    if (!isPaySession(context)) return true;
+    setAside(job.cancels);
+    if (getPayment(id)) changePayment(id, () => sent);
+    else appendPayment(sent);
+    return false;
+  };
   const isFirst = !payment.signed?.length;
-  return handOver(payment, signed, isFirst ? takeBack : undefined);
+  return handOver(payment, signed, isFirst ? withdraw : undefined);
 }
 
 /**
@@ -215,21 +228,24 @@ async function store(
   { id, purpose }: Intent,
   { txid }: Signed,
   { onSigned }: Job,
-  { saved }: OpenContext,
+  context: OpenContext,
 ): Promise<void> {
-  const isSaved = await withLimit(saved(), STORE_LIMIT_MS, 'not in time').catch(() => false);
-  if (!isSaved) throw new PaymentRefusal('later', NOT_SAVED);
+  if (!(await isStored(context))) throw new PaymentRefusal('later', NOT_SAVED);
   await onSigned?.(txid);
   await checkStillWanted(purpose);
   const kept = getPayment(id);
   if (!kept || kept.status === 'dropped') throw new PaymentRefusal('invalid', WALLET_REMOVED);
 }
 
-/** `takeBack` is set for a first broadcast: if nodes refuse it, the payment is removed again. */
+/** Whether the keychain has the payments as they are now. */
+const isStored = ({ saved }: OpenContext): Promise<boolean> =>
+  withLimit(saved(), STORE_LIMIT_MS, 'not in time').catch(() => false);
+
+/** `withdraw` is set for a first broadcast: if nodes refuse it, the payment is removed again. */
 async function handOver(
   payment: Intent,
   signed: Signed,
-  takeBack?: () => void,
+  withdraw?: () => Promise<boolean>,
 ): Promise<Delivery | Again> {
   const { txid } = signed;
   const { broadcast } = familyOf(payment);
@@ -238,8 +254,8 @@ async function handOver(
   const sight = await lookForAWhile(payment.id);
   if (sight && sight.fate !== 'missing') return conclude(payment, sight);
   const isOutdated = answer.kind === 'outdated';
-  if ((answer.kind === 'refused' || isOutdated) && takeBack && sight) {
-    takeBack();
+  const isRefused = answer.kind === 'refused' || isOutdated;
+  if (isRefused && withdraw && sight && (await withdraw())) {
     throw nodeRefusal(answer.reason, isOutdated ? 'busy' : 'refused');
   }
   // A node's own words about a used nonce wouldn't help the user.

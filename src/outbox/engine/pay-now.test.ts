@@ -51,6 +51,19 @@ test("a refusal shows the node's own words, and leaves no payment behind", async
   expect(app.outboxToJson()).toBe('[]');
 });
 
+test("a refused payment that can't be deleted on a full phone may still go through, and the user reads so", async () => {
+  chain().refuse('eth_sendRawTransaction', 'not today');
+  const onSigned = async () => {
+    disk.isFull = true;
+  };
+  expect(await pay({ onSigned })).toMatchObject({ kind: 'unanswered', reason: 'not today' });
+  chain().refuse('eth_sendRawTransaction', null);
+  await restart();
+  await app.unlock();
+  await waitUntil(isEmpty);
+  expect(paid()).toHaveLength(1);
+});
+
 test("a refusal isn't final while it is unknown whether another node has the payment", async () => {
   chain().refuse('eth_sendRawTransaction', 'not today');
   chain().refuse('eth_getTransactionByHash', 'not today');

@@ -73,6 +73,20 @@ test('a parked hand-off never replaces the payment that came after it', async ()
   expect(landed()).toEqual([2]);
 });
 
+test("a hand-off doesn't replace a payment of another phone that waits with its nonce", async () => {
+  chain().isMining = false;
+  await app.unlock();
+  chain().refuse('eth_sendRawTransaction', 'busy');
+  chain().raiseFees(100);
+  await handOver('1');
+  fallFees();
+  await payElsewhere(chain());
+  const [other] = chain().transactions.slice(-1);
+  chain().refuse('eth_sendRawTransaction', null);
+  await passTime(3 * 60_000);
+  expect(chain().transaction(other?.hash ?? '')?.state).toBe('pending');
+});
+
 test('a node that is behind takes a hand-off that had lost its nonce: the user reads again that it is lost', async () => {
   await app.unlock();
   const [behind, ...others] = chain().nodes;
@@ -158,11 +172,10 @@ test('the transaction of another app that holds a payment up can be cancelled', 
   await waitUntil(isEmpty);
   await passTime(3000);
   expect(landed()).toEqual([1000]);
-  // By now the nonce belongs to a payment of this app, which must not be replaced.
+  // By now only a payment of this app waits, which must not be replaced.
   chain().isMining = false;
   await hurry(app.payNow(draftTo(to, { amountBase: '3' })));
-  const late = await hurry(cancelForeign(entry));
-  await expect(hurry(app.payNow(late.draft, late.options))).rejects.toThrow(OTHER_WAITS);
+  await expect(hurry(cancelForeign(entry))).rejects.toThrow(OTHER_WAITS);
 });
 
 test('a higher fee that the account cannot pay changes nothing', async () => {

@@ -182,6 +182,19 @@ export function testAccountCoin({ family, ledger: ledgerOf, friend, amount, ...g
       },
     );
 
+    test('a lost payment comes back after its purpose was paid with another amount: only one arrives', async () => {
+      const { ledger, app, draft, received } = phone;
+      ledger.onNextSend('lose');
+      const pay = (amountBase: string) =>
+        hurry(app.payNow({ ...draft, amountBase }, { purpose: 'rent' }).catch(() => {}));
+      await pay('7');
+      ledger.behave('normal');
+      await pay('9');
+      await hurry(ledger.bringBack());
+      await passTime(20_000);
+      expect([7n, 9n]).toContain(received());
+    });
+
     test('with slow answers the phone still knows within a minute that a payment has landed', async () => {
       const { ledger, app, draft } = phone;
       ledger.behave({ delayMs: 1000 });

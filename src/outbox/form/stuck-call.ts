@@ -6,11 +6,12 @@ import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { nativeSymbol } from '../../wallet/evm-chains.ts';
-import type { Intent, OutboxDraft, OutboxEntry } from '../engine/entry.ts';
+import { type Intent, type OutboxDraft, type OutboxEntry, signerKey } from '../engine/entry.ts';
 import type { PaymentFamily, PayOptions, Signed } from '../engine/payment.ts';
 import { getPayment } from '../engine/payment-list.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import { openSignatures } from '../engine/signatures.ts';
+import { firstFree, openSignatures, usedUpBy } from '../engine/signatures.ts';
+import { OTHER_WAITS } from '../engine/trouble-texts.ts';
 import { readEvmBytes } from '../families/evm/evm-bytes.ts';
 import { type EvmCall, outbid, readPrice, signEvmCall } from '../families/evm/evm-call.ts';
 import { baseFeeOf } from '../families/evm/evm-obstacle.ts';
@@ -58,12 +59,15 @@ export async function cancelForeign(entry: OutboxEntry): Promise<ReadyPayment> {
     rpcCall(asset.chainId, 'eth_getTransactionCount', [from, 'latest']),
     estimateFee(asset.chainId),
   ]);
+  const nonce = firstFree(BigInt(String(count)), usedUpBy(signerKey(entry)));
+  const [own = '0'] = openSignatures(entry).at(-1)?.slots ?? [];
+  if (nonce > BigInt(own)) throw new PaymentRefusal('later', OTHER_WAITS);
   // Nodes don't tell the transaction's price. Blocks would take it if it were above the base fee.
   const most = toHexValue(baseFeeOf(fee));
   const price =
     'gasPrice' in fee ? { gasPrice: most } : { maxFeePerGas: most, maxPriorityFeePerGas: most };
-  const own = JSON.stringify({ from, gas: '0x0', ...price });
-  const foreign = { txid: '', raw: '', slots: [String(BigInt(String(count)))], own };
+  const note = JSON.stringify({ from, gas: '0x0', ...price });
+  const foreign = { txid: '', raw: '', slots: [String(nonce)], own: note };
   return payNothing(entry, t('Cancel the earlier payment'), {}, () => [foreign]);
 }
 

@@ -122,6 +122,20 @@ test("a payment that waits for an earlier one names it, and neither needs the us
   screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
 });
 
+test("a payment behind another app's transaction has a button of its own", () => {
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['9'] }];
+  const later = [{ ...signed[0], slots: ['10'] }];
+  const behind = [
+    { ...intent, id: 'e0', status: 'behind', signed },
+    { ...intent, id: 'e1', amountBase: '5', status: 'behind', signed: later },
+  ];
+  hydrateOutbox(JSON.stringify(behind));
+  render(<QueuedSendsScreen RaiseFee={({ entry }) => `way on for ${entry.amountBase}`} />);
+  screen.getByText(/way on for 1230000000000000000/);
+  expect(screen.queryByText('way on for 5')).toBeNull();
+  screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
+});
+
 test('a parked hand-off, whose nonce is free, holds up no other payment', () => {
   const waiting = { ...intent, amountBase: '5', status: 'parked', lastError: OTHER_WAITS };
   show({ ...hard, frozenFee: '1', nonce: '9', status: 'parked' }, waiting);

@@ -8,7 +8,7 @@ import { outpointKey } from '../../engine/entry.ts';
 import type { Signed } from '../../engine/payment.ts';
 import { getPayments } from '../../engine/payment-list.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
-import { signaturesOf } from '../../engine/signatures.ts';
+import { openSignatures, signaturesOf } from '../../engine/signatures.ts';
 import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { readChain } from '../read-chain.ts';
 
@@ -16,7 +16,7 @@ import { readChain } from '../read-chain.ts';
 export type Funds = {
   readonly utxos: readonly Utxo[];
   readonly feeRate: number;
-  /** The change of an own payment is still missing: no explorer lists it yet. */
+  /** The change of an own payment is still missing: it isn't sent yet, or no explorer lists it. */
   readonly isChangeDue?: boolean;
 };
 
@@ -48,6 +48,11 @@ export async function readFunds(
     (utxo) => !listed.has(outpointKey(utxo)) && own.some(({ txid }) => txid === utxo.txid),
   );
   const isFree = (utxo: Utxo) => !used.has(outpointKey(utxo));
+  // Also payments that the network may not have yet. They hold their outputs back all the same.
+  const open = getPayments()
+    .filter(({ fromAddress }) => fromAddress === address)
+    .flatMap(openSignatures)
+    .filter(({ slots }) => slots.some((output) => used.has(output)));
   return {
     feeRate: Math.max(feeRate, coin.leastFeeRate),
     utxos: [
@@ -57,7 +62,7 @@ export async function readFunds(
         .filter(isFree)
         .map(({ txid, vout, value }) => ({ txid, vout, value, isWaiting: true as const })),
     ],
-    isChangeDue: own.some(
+    isChangeDue: open.some(
       ({ txid, raw }) => hasChange(raw) && ![...confirmed, ...waiting].some((u) => u.txid === txid),
     ),
   };
