@@ -2328,8 +2328,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'An ein anderes Telefon übergeben: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Ihre Zahlungen, die für den Funk zu lang sind: {count}. Übergeben Sie sie stattdessen im Mesh-Modus.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Sie kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Sie geht von selbst hinaus, sobald das Netzwerk wieder da ist.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Sie kann noch durchgehen: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren. Haben Sie diese in einer anderen App gemacht, erhöhen Sie dort ihre Gebühr.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2363,6 +2361,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': '{count} weitere anzeigen',
   'The app does not know the token that you receive. It may be worth nothing.':
     'Die App kennt den Token nicht, den Sie erhalten. Er ist vielleicht nichts wert.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} kann man hier nicht kaufen. Sie können eine andere Währung wählen.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} kann man hier nicht verkaufen. Sie können eine andere Währung wählen.',
+  'The wallet was locked meanwhile.': 'Die Wallet wurde inzwischen gesperrt.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Sie kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Sie geht von selbst hinaus, sobald das Netzwerk wieder da und Ihre Wallet entsperrt ist.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Diese Adresse gehört einem Token und keinem Menschen: Was dorthin geht, wäre verloren.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Falls ein anderes Telefon diese Zahlung hat, machen Sie jetzt irgendeine andere Zahlung von dieser Wallet: Dann kann diese nicht mehr durchgehen.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'Falls ein anderes Telefon diese Zahlung hat, schalten Sie Offline-SOL dort aus, wo Sie SOL senden: Dann kann sie nicht mehr durchgehen.',
+  'Cancel the earlier payment': 'Frühere Zahlung abbrechen',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Das haben Sie selbst gesendet. Wenn Sie es abholen, kann es niemand sonst mehr.',
+  'Enter a valid email address.': 'Geben Sie eine gültige E-Mail-Adresse ein.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} braucht keine eigene Wallet. Empfangen Sie es an Ihrer {host}-Adresse.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Nur EVM-Netzwerke. Andere Währungen zeigen ihre Zahlungen auf ihrer eigenen Seite.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Diese Adresse beobachten Sie nur. Geld, das hierher geht, können Sie mit dieser App nicht ausgeben.',
+  'The total includes the addresses that you only watch.':
+    'Die Summe enthält auch Adressen, die Sie nur beobachten.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'Die vorgemerkten Zahlungen dieser Wallet werden von hier nicht gesendet, signierte können aber noch durchgehen.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Nur EVM-Netzwerke. Andere Währungen wie BTC senden Sie auf deren eigener Seite.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Wenn das nicht geht, können Sie jene Zahlung hier gegen eine Netzwerkgebühr abbrechen: Dann geht diese durch.',
+  'This code asks for another coin or token than this page sends.':
+    'Dieser Code verlangt eine andere Währung oder einen anderen Token, als diese Seite sendet.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Dieser Code verlangt etwas, das sich hier nicht angeben lässt. Die Zahlung würde vielleicht nicht gutgeschrieben. Bitten Sie den Empfänger um eine einfache Adresse.',
 };
 
 /** Texts that are the same in English and German. */

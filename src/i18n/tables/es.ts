@@ -2299,8 +2299,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'Entregado a otro teléfono: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Tus pagos demasiado largos para la radio: {count}. Entrégalos en modo malla.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Aún puede completarse: la red no respondió. Saldrá por sí solo cuando vuelva la red.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Aún puede completarse: antes va un pago anterior de la misma billetera, que espera comisiones de red más bajas. Si lo hiciste en otra app, sube allí su comisión.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2332,6 +2330,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': 'Mostrar {count} más',
   'The app does not know the token that you receive. It may be worth nothing.':
     'La app no conoce el token que recibes. Puede que no valga nada.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} no se puede comprar aquí. Puedes elegir otra moneda.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} no se puede vender aquí. Puedes elegir otra moneda.',
+  'The wallet was locked meanwhile.': 'La billetera se bloqueó mientras tanto.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Aún puede completarse: la red no respondió. Saldrá por sí solo cuando vuelva la red y tu billetera esté desbloqueada.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Esta dirección pertenece a un token, no a una persona: lo que se envíe allí se perdería.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Si otro teléfono tiene este pago, haz ahora cualquier otro pago desde esta billetera: así este ya no podrá completarse.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'Si otro teléfono tiene este pago, desactiva SOL sin conexión donde envías SOL: así ya no podrá completarse.',
+  'Cancel the earlier payment': 'Cancelar el pago anterior',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Esto lo enviaste tú. Si lo cobras, nadie más podrá.',
+  'Enter a valid email address.': 'Escribe un correo electrónico válido.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} no necesita una billetera propia. Recíbelo en tu dirección de {host}.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Solo cadenas EVM. Las demás monedas muestran sus pagos en su propia página.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Solo observas esta dirección. El dinero enviado aquí no se puede gastar desde esta app.',
+  'The total includes the addresses that you only watch.':
+    'El total incluye las direcciones que solo observas.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'Sus envíos en cola no se enviarán desde aquí, pero los firmados aún pueden completarse.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Solo cadenas EVM. Envía otras monedas, como BTC, desde su propia página.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Si no puedes hacerlo, aquí puedes cancelar aquel pago por una comisión de red: así este se completará.',
+  'This code asks for another coin or token than this page sends.':
+    'Este código pide una moneda o un token distinto del que envía esta página.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Este código pide algo que aquí no se puede añadir, así que el pago podría no acreditarse. Pide al destinatario una dirección simple.',
 };
 
 /** Texts that are the same in English and Spanish. */

@@ -2316,8 +2316,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'Remis à un autre téléphone : {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Vos paiements trop longs pour la radio : {count}. Remettez-les plutôt en mode maillage.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Cela peut encore aboutir : le réseau n’a pas répondu. Le paiement partira de lui-même dès le retour du réseau.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Cela peut encore aboutir : un paiement précédent du même portefeuille passe d’abord, et attend des frais de réseau plus bas. Si vous l’avez fait dans une autre app, augmentez-y ses frais.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2350,6 +2348,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': 'Afficher {count} de plus',
   'The app does not know the token that you receive. It may be worth nothing.':
     'L’app ne connaît pas le jeton que vous recevez. Il ne vaut peut-être rien.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} ne s’achète pas ici. Vous pouvez choisir une autre monnaie.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} ne se vend pas ici. Vous pouvez choisir une autre monnaie.',
+  'The wallet was locked meanwhile.': 'Le portefeuille a été verrouillé entre-temps.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Cela peut encore aboutir : le réseau n’a pas répondu. Le paiement partira de lui-même dès que le réseau sera revenu et votre portefeuille déverrouillé.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Cette adresse appartient à un jeton, pas à une personne : ce qu’on y envoie serait perdu.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Si un autre téléphone détient ce paiement, faites maintenant n’importe quel autre paiement depuis ce portefeuille : celui-ci ne pourra alors plus aboutir.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'Si un autre téléphone détient ce paiement, désactivez le SOL hors ligne là où vous envoyez des SOL : il ne pourra alors plus aboutir.',
+  'Cancel the earlier payment': 'Annuler le paiement précédent',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Vous avez envoyé ceci vous-même. Si vous le récupérez, personne d’autre ne le pourra.',
+  'Enter a valid email address.': 'Saisissez une adresse e-mail valide.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} n’a pas besoin de son propre portefeuille. Recevez-le à votre adresse {host}.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Réseaux EVM uniquement. Les autres monnaies affichent leurs paiements sur leur propre page.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Vous ne faites qu’observer cette adresse. L’argent envoyé ici ne peut pas être dépensé depuis cette app.',
+  'The total includes the addresses that you only watch.':
+    'Le total comprend les adresses que vous ne faites qu’observer.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'Ses envois en attente ne partiront pas d’ici, mais ceux qui sont signés peuvent encore aboutir.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Réseaux EVM uniquement. Envoyez les autres monnaies, comme le BTC, depuis leur propre page.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Si c’est impossible, vous pouvez annuler l’autre ici contre des frais de réseau : ce paiement aboutira alors.',
+  'This code asks for another coin or token than this page sends.':
+    'Ce code demande une autre monnaie ou un autre jeton que ceux envoyés par cette page.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Ce code demande une information qu’on ne peut pas ajouter ici : le paiement pourrait ne pas être crédité. Demandez une simple adresse au destinataire.',
 };
 
 /** Texts that are the same in English and French. */

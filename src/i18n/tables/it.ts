@@ -2303,8 +2303,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'Affidato a un altro telefono: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'I tuoi pagamenti troppo lunghi per la radio: {count}. Affidali invece in modalità mesh.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Può ancora andare a buon fine: la rete non ha risposto. Partirà da solo quando la rete torna.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Può ancora andare a buon fine: prima viene un pagamento precedente dello stesso wallet, che attende commissioni di rete più basse. Se lo hai fatto in un’altra app, aumenta lì la sua commissione.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2338,6 +2336,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': 'Mostra altri {count}',
   'The app does not know the token that you receive. It may be worth nothing.':
     'L’app non conosce il token che ricevi. Potrebbe non valere nulla.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} non si può comprare qui. Puoi scegliere un’altra moneta.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} non si può vendere qui. Puoi scegliere un’altra moneta.',
+  'The wallet was locked meanwhile.': 'Nel frattempo il wallet è stato bloccato.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Può ancora andare a buon fine: la rete non ha risposto. Partirà da solo quando la rete torna e il tuo wallet è sbloccato.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Questo indirizzo appartiene a un token, non a una persona: ciò che si invia lì andrebbe perso.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Se un altro telefono ha questo pagamento, fai ora un qualsiasi altro pagamento da questo wallet: così questo non potrà più andare a buon fine.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'Se un altro telefono ha questo pagamento, disattiva SOL offline dove invii SOL: così non potrà più andare a buon fine.',
+  'Cancel the earlier payment': 'Annulla il pagamento precedente',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Questo l’hai inviato tu. Se lo riscuoti, nessun altro potrà farlo.',
+  'Enter a valid email address.': 'Inserisci un indirizzo email valido.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} non ha bisogno di un wallet proprio. Ricevilo al tuo indirizzo {host}.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Solo reti EVM. Le altre monete mostrano i pagamenti nella loro pagina.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Questo indirizzo lo osservi soltanto. Il denaro inviato qui non si può spendere da questa app.',
+  'The total includes the addresses that you only watch.':
+    'Il totale comprende gli indirizzi che osservi soltanto.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'I suoi invii in coda non partiranno da qui, ma quelli firmati possono ancora andare a buon fine.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Solo reti EVM. Le altre monete, come BTC, si inviano dalla loro pagina.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Se non puoi farlo, puoi annullare quel pagamento qui, pagando una commissione di rete: così questo andrà a buon fine.',
+  'This code asks for another coin or token than this page sends.':
+    'Questo codice chiede una moneta o un token diverso da quello che questa pagina invia.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Questo codice chiede qualcosa che qui non si può aggiungere: il pagamento potrebbe non essere accreditato. Chiedi al destinatario un semplice indirizzo.',
 };
 
 /** Texts that are the same in English and Italian. */

@@ -2278,8 +2278,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': '別の端末に渡しました: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     '無線で送るには長すぎる送金: {count}件。代わりにメッシュモードで渡してください。',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'まだ成立する可能性があります。ネットワークから応答がありませんでした。接続が戻ると自動的に送信されます。',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'まだ成立する可能性があります。同じウォレットからの以前の送金が先で、ネットワーク手数料が下がるのを待っています。その送金を別のアプリで行った場合は、そのアプリで手数料を上げてください。',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2311,6 +2309,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': 'さらに{count}件を表示',
   'The app does not know the token that you receive. It may be worth nothing.':
     '受け取るトークンはこのアプリの知らないものです。価値がない可能性があります。',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset}はここでは購入できません。別のコインを選べます。',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset}はここでは売却できません。別のコインを選べます。',
+  'The wallet was locked meanwhile.': 'その間にウォレットがロックされました。',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'まだ成立する可能性があります。ネットワークから応答がありませんでした。接続が戻り、ウォレットのロックが解除されていれば、自動的に送信されます。',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'このアドレスは人ではなくトークンのものです。ここに送ると失われます。',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'ほかのスマートフォンがこの支払いを持っている場合は、今このウォレットから別の支払いを行ってください。そうすれば、この支払いは成立しなくなります。',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'ほかのスマートフォンがこの支払いを持っている場合は、SOLの送信画面でオフラインSOLをオフにしてください。そうすれば成立しなくなります。',
+  'Cancel the earlier payment': '前の支払いをキャンセル',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'これはご自身が送ったものです。受け取ると、ほかの人は受け取れなくなります。',
+  'Enter a valid email address.': '有効なメールアドレスを入力してください。',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol}に専用のウォレットは必要ありません。{host}のアドレスで受け取れます。',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'EVMチェーンのみです。ほかのコインの支払いは、それぞれのページに表示されます。',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'このアドレスは見ているだけです。ここに届いたお金は、このアプリからは使えません。',
+  'The total includes the addresses that you only watch.':
+    '合計には、見ているだけのアドレスも含まれます。',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'このウォレットの送信待ちの支払いはここからは送信されませんが、署名済みのものは成立する可能性があります。',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'EVMチェーンのみです。BTCなどほかのコインは、それぞれのページから送ってください。',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'それができない場合は、ネットワーク手数料を払って、ここで前の支払いをキャンセルできます。そうすれば、この支払いが成立します。',
+  'This code asks for another coin or token than this page sends.':
+    'このコードは、このページで送るものとは別のコインやトークンを求めています。',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'このコードは、ここでは追加できない情報を求めているため、支払いが反映されない可能性があります。受取人に通常のアドレスを聞いてください。',
 };
 
 /** Texts that are the same in English and Japanese. */

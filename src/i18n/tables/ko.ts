@@ -2249,8 +2249,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': '다른 휴대폰에 맡김: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     '무선으로 보내기에 너무 긴 결제: {count}건. 대신 메시 모드로 맡기세요.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    '아직 완료될 수 있습니다. 네트워크가 응답하지 않았습니다. 네트워크가 돌아오면 자동으로 전송됩니다.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     '아직 완료될 수 있습니다. 같은 지갑의 이전 결제가 먼저이며, 네트워크 수수료가 내려가기를 기다립니다. 그 결제를 다른 앱에서 했다면 그 앱에서 수수료를 올리세요.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2282,6 +2280,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': '{count}개 더 보기',
   'The app does not know the token that you receive. It may be worth nothing.':
     '앱이 알지 못하는 토큰을 받게 됩니다. 가치가 없을 수 있습니다.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset}은(는) 여기서 살 수 없습니다. 다른 코인을 선택할 수 있습니다.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset}은(는) 여기서 팔 수 없습니다. 다른 코인을 선택할 수 있습니다.',
+  'The wallet was locked meanwhile.': '그사이 지갑이 잠겼습니다.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    '아직 완료될 수 있습니다. 네트워크가 응답하지 않았습니다. 네트워크가 돌아오고 지갑 잠금이 해제되면 자동으로 전송됩니다.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    '이 주소는 사람이 아니라 토큰의 주소입니다. 이곳으로 보내면 잃게 됩니다.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    '다른 휴대폰에 이 결제가 있다면 지금 이 지갑에서 다른 결제를 아무거나 하세요. 그러면 이 결제는 더 이상 완료될 수 없습니다.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    '다른 휴대폰에 이 결제가 있다면 SOL을 보내는 화면에서 오프라인 SOL을 끄세요. 그러면 더 이상 완료될 수 없습니다.',
+  'Cancel the earlier payment': '이전 결제 취소',
+  'You sent this yourself. If you claim it, nobody else can.':
+    '직접 보낸 것입니다. 본인이 받으면 다른 사람은 받을 수 없습니다.',
+  'Enter a valid email address.': '올바른 이메일 주소를 입력하세요.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol}은(는) 별도의 지갑이 필요 없습니다. {host} 주소로 받으세요.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'EVM 체인만 표시됩니다. 다른 코인의 결제는 각 코인의 페이지에 있습니다.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    '이 주소는 지켜보기만 하는 주소입니다. 이곳으로 보낸 돈은 이 앱에서 쓸 수 없습니다.',
+  'The total includes the addresses that you only watch.':
+    '총액에는 지켜보기만 하는 주소도 포함됩니다.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    '이 지갑에서 대기 중인 송금은 여기서 전송되지 않지만, 서명된 것은 아직 완료될 수 있습니다.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'EVM 체인만 가능합니다. BTC 같은 다른 코인은 각 코인의 페이지에서 보내세요.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    '그렇게 할 수 없다면 네트워크 수수료를 내고 여기서 이전 결제를 취소할 수 있습니다. 그러면 이 결제가 완료됩니다.',
+  'This code asks for another coin or token than this page sends.':
+    '이 코드는 이 페이지에서 보내는 것과 다른 코인이나 토큰을 요청합니다.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    '이 코드는 여기서 추가할 수 없는 정보를 요구하므로 결제가 반영되지 않을 수 있습니다. 받는 사람에게 일반 주소를 요청하세요.',
 };
 
 /** Texts that are the same in English and Korean. */

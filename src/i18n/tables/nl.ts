@@ -2297,8 +2297,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'Aan een andere telefoon gegeven: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Je betalingen die te lang zijn voor de radio: {count}. Geef ze in plaats daarvan door in de meshmodus.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Ze kan nog doorgaan: het netwerk antwoordde niet. Ze gaat vanzelf de deur uit zodra het netwerk terug is.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Ze kan nog doorgaan: eerst komt een eerdere betaling uit dezelfde wallet, die op lagere netwerkkosten wacht. Heb je die in een andere app gedaan, verhoog dan daar de kosten.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2332,6 +2330,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': 'Nog {count} tonen',
   'The app does not know the token that you receive. It may be worth nothing.':
     'De app kent de token die je ontvangt niet. Misschien is die niets waard.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} is hier niet te koop. Je kunt een andere munt kiezen.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} kun je hier niet verkopen. Je kunt een andere munt kiezen.',
+  'The wallet was locked meanwhile.': 'De wallet is intussen vergrendeld.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Ze kan nog doorgaan: het netwerk antwoordde niet. Ze gaat vanzelf de deur uit zodra het netwerk terug is en je wallet ontgrendeld is.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Dit adres hoort bij een token, niet bij een persoon: wat je erheen stuurt, is verloren.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Als een andere telefoon deze betaling heeft, doe dan nu een andere betaling vanuit deze wallet: dan kan deze niet meer doorgaan.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'Als een andere telefoon deze betaling heeft, zet dan offline SOL uit waar je SOL verstuurt: dan kan ze niet meer doorgaan.',
+  'Cancel the earlier payment': 'Eerdere betaling annuleren',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Dit heb je zelf gestuurd. Als jij het ophaalt, kan niemand anders dat meer.',
+  'Enter a valid email address.': 'Vul een geldig e-mailadres in.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} heeft geen eigen wallet nodig. Ontvang het op je {host}-adres.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Alleen EVM-netwerken. Andere munten tonen hun betalingen op hun eigen pagina.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Dit adres volg je alleen. Geld dat hierheen gaat, kun je met deze app niet uitgeven.',
+  'The total includes the addresses that you only watch.':
+    'Het totaal telt ook adressen mee die je alleen volgt.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'De betalingen van deze wallet in de wachtrij worden van hieruit niet verstuurd, maar ondertekende kunnen nog doorgaan.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Alleen EVM-netwerken. Andere munten, zoals BTC, verstuur je vanaf hun eigen pagina.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Als dat niet lukt, kun je die betaling hier tegen netwerkkosten annuleren: dan gaat deze door.',
+  'This code asks for another coin or token than this page sends.':
+    'Deze code vraagt om een andere munt of token dan deze pagina verstuurt.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Deze code vraagt om iets dat je hier niet kunt toevoegen. Misschien wordt de betaling dan niet bijgeschreven. Vraag de ontvanger om een gewoon adres.',
 };
 
 /** Texts that are the same in English and Dutch. */

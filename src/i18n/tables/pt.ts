@@ -2293,8 +2293,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'Passado a outro celular: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Seus pagamentos longos demais para o rádio: {count}. Passe-os no modo mesh.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Ainda pode ser concluído: a rede não respondeu. Ele sai sozinho quando a rede voltar.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Ainda pode ser concluído: antes vem um pagamento anterior da mesma carteira, que espera taxas de rede menores. Se você o fez em outro app, aumente a taxa lá.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2327,6 +2325,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': 'Mostrar mais {count}',
   'The app does not know the token that you receive. It may be worth nothing.':
     'O app não conhece o token que você recebe. Ele pode não valer nada.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} não pode ser comprado aqui. Você pode escolher outra moeda.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} não pode ser vendido aqui. Você pode escolher outra moeda.',
+  'The wallet was locked meanwhile.': 'A carteira foi bloqueada nesse meio-tempo.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Ainda pode ser concluído: a rede não respondeu. Ele sai sozinho quando a rede voltar e sua carteira estiver desbloqueada.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Este endereço pertence a um token, não a uma pessoa: o que for enviado para lá seria perdido.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Se outro telefone estiver com este pagamento, faça agora qualquer outro pagamento desta carteira: assim, este não poderá mais ser concluído.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'Se outro telefone estiver com este pagamento, desative o SOL offline onde você envia SOL: assim, ele não poderá mais ser concluído.',
+  'Cancel the earlier payment': 'Cancelar o pagamento anterior',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Foi você quem enviou isto. Se você resgatar, ninguém mais poderá.',
+  'Enter a valid email address.': 'Digite um e-mail válido.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} não precisa de uma carteira própria. Receba no seu endereço {host}.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Somente redes EVM. As outras moedas mostram os pagamentos na própria página.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Você só observa este endereço. O dinheiro enviado para cá não pode ser gasto por este app.',
+  'The total includes the addresses that you only watch.':
+    'O total inclui os endereços que você só observa.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'Os envios dela na fila não serão feitos daqui, mas os assinados ainda podem ser concluídos.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Somente redes EVM. Envie outras moedas, como BTC, pela própria página delas.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Se não for possível, você pode cancelar aquele pagamento aqui por uma taxa de rede: assim, este será concluído.',
+  'This code asks for another coin or token than this page sends.':
+    'Este código pede uma moeda ou um token diferente do que esta página envia.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Este código pede algo que não pode ser adicionado aqui; o pagamento poderia não ser creditado. Peça ao destinatário um endereço simples.',
 };
 
 /** Texts that are the same in English and Portuguese. */

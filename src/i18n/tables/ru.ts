@@ -2283,8 +2283,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'Передано другому телефону: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Ваши платежи, слишком длинные для радио: {count}. Передайте их в mesh-режиме.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Он ещё может пройти: сеть не ответила. Он уйдёт сам, когда связь вернётся.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Он ещё может пройти: сначала идёт более ранний платёж из того же кошелька, который ждёт снижения комиссий. Если вы сделали его в другом приложении, повысьте комиссию там.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2316,6 +2314,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': 'Показать ещё {count}',
   'The app does not know the token that you receive. It may be worth nothing.':
     'Приложение не знает токен, который вы получите. Он может ничего не стоить.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} здесь купить нельзя. Можно выбрать другую монету.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} здесь продать нельзя. Можно выбрать другую монету.',
+  'The wallet was locked meanwhile.': 'Тем временем кошелёк был заблокирован.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Он ещё может пройти: сеть не ответила. Он уйдёт сам, когда связь вернётся, а кошелёк будет разблокирован.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Этот адрес принадлежит токену, а не человеку: отправленное туда бы пропало.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Если этот платёж есть на другом телефоне, сделайте сейчас любой другой платёж с этого кошелька: тогда этот уже не пройдёт.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    'Если этот платёж есть на другом телефоне, выключите офлайн-SOL там, где вы отправляете SOL: тогда он уже не пройдёт.',
+  'Cancel the earlier payment': 'Отменить прежний платёж',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Это отправили вы сами. Если вы это получите, никто другой уже не сможет.',
+  'Enter a valid email address.': 'Введите правильный адрес эл. почты.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    'Для {symbol} не нужен отдельный кошелёк. Получайте на свой адрес {host}.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Только сети EVM. Платежи других монет — на их собственных страницах.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Вы только наблюдаете за этим адресом. Присланные сюда деньги из этого приложения потратить нельзя.',
+  'The total includes the addresses that you only watch.':
+    'В сумму входят и адреса, за которыми вы только наблюдаете.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'Платежи этого кошелька, ждущие в очереди, отсюда не уйдут, но подписанные ещё могут пройти.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Только сети EVM. Другие монеты, например BTC, отправляйте с их собственных страниц.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Если это невозможно, тот платёж можно отменить здесь за комиссию сети: тогда этот пройдёт.',
+  'This code asks for another coin or token than this page sends.':
+    'Этот код просит другую монету или токен, а не то, что отправляет эта страница.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Этот код просит то, что здесь нельзя указать, и платёж могут не зачислить. Попросите у получателя обычный адрес.',
 };
 
 /** Texts that are the same in English and Russian. */

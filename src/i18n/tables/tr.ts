@@ -2269,8 +2269,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': 'Başka bir telefona verildi: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Telsiz için fazla uzun olan ödemeleriniz: {count}. Onları mesh modunda verin.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    'Hâlâ gerçekleşebilir: ağ yanıt vermedi. Ağ geri gelince kendiliğinden gönderilir.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     'Hâlâ gerçekleşebilir: önce aynı cüzdandan daha önceki bir ödeme gelir; o da ağ ücretlerinin düşmesini bekliyor. Onu başka bir uygulamada yaptıysanız ücretini orada artırın.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2303,6 +2301,41 @@ export const TABLE: TranslationTable = {
   'Show {count} more': '{count} tane daha göster',
   'The app does not know the token that you receive. It may be worth nothing.':
     'Uygulama alacağınız tokeni tanımıyor. Hiçbir değeri olmayabilir.',
+  "{asset} can't be bought here. You can choose another coin.":
+    '{asset} burada satın alınamaz. Başka bir coin seçebilirsiniz.',
+  "{asset} can't be sold here. You can choose another coin.":
+    '{asset} burada satılamaz. Başka bir coin seçebilirsiniz.',
+  'The wallet was locked meanwhile.': 'Cüzdan bu arada kilitlendi.',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    'Hâlâ gerçekleşebilir: ağ yanıt vermedi. Ağ geri gelince ve cüzdanınızın kilidi açıkken kendiliğinden gönderilir.',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    'Bu adres bir kişiye değil, bir tokene ait: oraya gönderilenler kaybolur.',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    'Bu ödeme başka bir telefondaysa şimdi bu cüzdandan başka bir ödeme yapın: o zaman bu ödeme artık gerçekleşemez.',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    "Bu ödeme başka bir telefondaysa SOL gönderdiğiniz yerde çevrimdışı SOL'u kapatın: o zaman artık gerçekleşemez.",
+  'Cancel the earlier payment': 'Önceki ödemeyi iptal et',
+  'You sent this yourself. If you claim it, nobody else can.':
+    'Bunu kendiniz gönderdiniz. Siz alırsanız başka kimse alamaz.',
+  'Enter a valid email address.': 'Geçerli bir e-posta adresi girin.',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} için ayrı bir cüzdan gerekmez. {host} adresinize alabilirsiniz.',
+  'EVM chains only. Other coins list their payments on their own page.':
+    'Yalnızca EVM zincirleri. Diğer coinlerin ödemeleri kendi sayfalarındadır.',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    'Bu adresi yalnızca izliyorsunuz. Buraya gönderilen para bu uygulamadan harcanamaz.',
+  'The total includes the addresses that you only watch.':
+    'Toplam, yalnızca izlediğiniz adresleri de içerir.',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    'Bu cüzdanın sıradaki gönderimleri buradan yapılmayacak, ama imzalanmış olanlar hâlâ gerçekleşebilir.',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    'Yalnızca EVM zincirleri. BTC gibi diğer coinleri kendi sayfalarından gönderin.',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    'Bunu yapamıyorsanız o ödemeyi burada bir ağ ücretiyle iptal edebilirsiniz: o zaman bu ödeme gerçekleşir.',
+  'This code asks for another coin or token than this page sends.':
+    'Bu kod, bu sayfanın gönderdiğinden başka bir coin ya da token istiyor.',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    'Bu kod burada eklenemeyen bir şey istiyor, bu yüzden ödeme hesaba geçmeyebilir. Alıcıdan düz bir adres isteyin.',
 };
 
 /** Texts that are the same in English and Turkish. */

@@ -2144,8 +2144,6 @@ export const TABLE: TranslationTable = {
   'Handed to another phone: {amount}': '已转交另一部手机：{amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     '您的付款中对无线电来说过长的有 {count} 笔。请改用接力模式转交。',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back.':
-    '仍可能成功：网络没有响应。网络恢复后会自动发出。',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     '仍可能成功：同一钱包的一笔更早的付款排在前面，正在等待网络费回落。如果那笔付款是在其他应用中发起的，请在那里提高其手续费。',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
@@ -2175,6 +2173,40 @@ export const TABLE: TranslationTable = {
   'Show {count} more': '再显示 {count} 个',
   'The app does not know the token that you receive. It may be worth nothing.':
     '应用不认识您将收到的代币。它可能一文不值。',
+  "{asset} can't be bought here. You can choose another coin.":
+    '这里无法购买 {asset}。可以选择其他币种。',
+  "{asset} can't be sold here. You can choose another coin.":
+    '这里无法出售 {asset}。可以选择其他币种。',
+  'The wallet was locked meanwhile.': '钱包在此期间已锁定。',
+  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+    '仍可能成功：网络没有响应。网络恢复且钱包已解锁后，会自动发出。',
+  'This address belongs to a token, not to a person: coins sent there would be lost.':
+    '此地址属于某个代币，而不是某个人：发到那里的币会丢失。',
+  'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
+    '如果另一部手机持有这笔付款，请现在从此钱包再付任意一笔款：这样这笔付款就无法再成功。',
+  'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
+    '如果另一部手机持有这笔付款，请在发送 SOL 的页面关闭离线 SOL：这样它就无法再成功。',
+  'Cancel the earlier payment': '取消之前的付款',
+  'You sent this yourself. If you claim it, nobody else can.':
+    '这是你自己发出的。如果你领取，其他人就无法领取了。',
+  'Enter a valid email address.': '请输入有效的电子邮箱地址。',
+  '{symbol} needs no wallet of its own. Receive it at your {host} address.':
+    '{symbol} 不需要单独的钱包。用你的 {host} 地址接收即可。',
+  'EVM chains only. Other coins list their payments on their own page.':
+    '仅限 EVM 链。其他币种的付款在各自的页面上。',
+  "You only watch this address. Money sent here can't be spent from this app.":
+    '你只是在观察此地址。发到这里的钱无法在本应用中花费。',
+  'The total includes the addresses that you only watch.': '总额包含你只是观察的地址。',
+  'Its queued sends will not be sent from here, but signed ones may still go through.':
+    '此钱包排队中的付款将不会从这里发出，但已签名的付款仍可能成功。',
+  'EVM chains only. Send other coins, such as BTC, from their own page.':
+    '仅限 EVM 链。BTC 等其他币种请在各自的页面发送。',
+  "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
+    '如果做不到，可以付网络费在这里取消那笔付款：这样这笔付款就会成功。',
+  'This code asks for another coin or token than this page sends.':
+    '此二维码或链接要求的币种或代币与本页发送的不同。',
+  "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
+    '此二维码或链接要求的内容无法在这里添加，付款可能不会入账。请向收款人索取普通地址。',
 };
 
 /** Texts that are the same in English and Chinese. */
