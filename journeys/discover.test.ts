@@ -87,6 +87,8 @@ journey('if two listings are tapped, the card shows the last one', async ({ worl
   await page.getByRole('button', { name: 'Go back' }).click();
   await card.waitFor();
   await expect.poll(() => listing('Candles, large').count()).toBe(4);
+  await page.getByRole('textbox', { name: 'Search listings' }).fill('a castle');
+  await page.getByText('Nothing found').waitFor();
 });
 
 journey('a tap on a service opens a transfer that pays for it', async ({ world }) => {
@@ -133,7 +135,7 @@ journey('the tab shows which apps need a login, and which need a network', async
   await esends.click();
   await logIn(page, 'ann@example.com', 'secret');
   await press(/^Open eSends: Send money/);
-  await page.getByRole('heading', { name: 'ETransfers' }).waitFor();
+  await page.getByRole('heading', { name: 'eTransfers', exact: true }).waitFor();
   await press('Go back');
   await press('Add or manage features');
   await page.getByRole('tab', { name: 'Profile', selected: true }).waitFor();

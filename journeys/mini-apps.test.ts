@@ -250,17 +250,24 @@ journey(
   },
 );
 
-journey('"Retry" loads the page once there is a network again', async ({ world }) => {
+journey('"Retry" or a returning network loads a page that has failed', async ({ world }) => {
   const { phone, page, site } = await openShop(world);
   const error = page.getByText("Couldn't load this page");
-  await phone.setOnline(false);
-  await site.getByRole('link', { name: 'Payments', exact: true }).click();
+  const openPayments = () => site.getByRole('link', { name: 'Payments', exact: true }).click();
+  const payments = site.getByRole('heading', { name: 'Payments' });
+  const address = /\/transactions/;
+  await phone.context.route(address, (route) => route.abort());
+  await openPayments();
   await error.waitFor();
+  await phone.context.unroute(address);
   await page.getByRole('button', { name: 'Retry' }).click();
+  await payments.waitFor();
+
+  await phone.setOnline(false);
+  await openPayments();
   await error.waitFor();
   await phone.setOnline(true);
-  await page.getByRole('button', { name: 'Retry' }).click();
-  await site.getByRole('heading', { name: 'Payments' }).waitFor();
+  await payments.waitFor();
 });
 
 journey('the sheet begins with the effect of every hostile request', async ({ world }) => {

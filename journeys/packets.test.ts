@@ -63,9 +63,15 @@ journey('a friend claims a gold packet, and a transfer sent while offline', asyn
   await field(ann, 'Greeting').fill('For your boat');
   await tap(ann, 'Continue');
   await sendInChat(ann);
+  await press(ann, /^You: Gold packet/);
+  await ann.page.getByText(/^You sent this yourself/).waitFor();
+  await press(ann, 'Go back');
 
   await press(bob, /1 unread, Gold packet/);
+  await bob.setOnline(false);
   await press(bob, /: Gold packet, For your boat, Tap to open, \d\d:\d\d$/);
+  await bob.page.getByText('Could not reach the transfer page.').waitFor();
+  await bob.setOnline(true);
   await press(bob, 'Claim funds');
   await button(ann, /^You: Gold packet, For your boat, Claimed/).waitFor();
   // Ann's phone receives the claim and pays.

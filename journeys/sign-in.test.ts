@@ -192,6 +192,22 @@ journey('the user can continue without the accounts site', async ({ world }) => 
   await page.getByText('Create your wallet').waitFor();
 });
 
+journey('a login on a silent site shows no blank page, and ends', async ({ world }) => {
+  world.sandbox.services.accounts.behave('silent');
+  const phone = await world.openPhone();
+  await phone.context.clock.install();
+  await phone.restart();
+  const { page } = phone;
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await enter(page);
+  const isBusy = page.getByText('Logging in...');
+  await isBusy.waitFor();
+  await page.clock.fastForward(8000);
+  expect(await isBusy.isVisible()).toBe(true);
+  await page.clock.fastForward(12_000);
+  await page.getByText("Couldn't reach").waitFor();
+});
+
 describe('hidden calls', () => {
   let built: Awaited<ReturnType<typeof buildPage>>;
   let browser: Awaited<ReturnType<typeof launchBrowser>>;

@@ -375,6 +375,19 @@ test("an unreachable host is a load failure, but a slow answer and an HTTP error
   await hear('failure', 2);
 });
 
+test('a silent host is a load failure, but its page is shown if it still comes', async () => {
+  await page.clock.install();
+  const startUrl = `${sites.accountsOrigin}/`;
+  const isAsked = new Promise<void>((resolve) => void page.route(startUrl, () => resolve()));
+  await show({ startUrl });
+  await isAsked;
+  await page.clock.fastForward(20_000);
+  await hear('failure');
+  // Lets the waiting request through.
+  await page.unroute(startUrl);
+  await hear('navigation');
+});
+
 test("a busy app doesn't report a site as unreachable", async () => {
   await page.evaluate(() => {
     setInterval(() => {

@@ -114,12 +114,18 @@ test('while another phrase is being stored, nothing leads back to the new words'
   screen.getByText('Create your wallet');
 });
 
-test('an error about a typed phrase isn’t shown beside the new one', () => {
+test.each([
+  ['the new one', () => press('Back to new wallet')],
+  [
+    'a corrected one',
+    () => fireEvent.change(screen.getByRole('textbox'), { target: { value: PHRASE } }),
+  ],
+])('an error about a typed phrase isn’t shown beside %s', (_, goOn) => {
   const { rerender } = render(show());
   press('Import an existing recovery phrase');
   rerender(show(PHRASE, 'Could not import that phrase'));
   screen.getByRole('alert');
-  press('Back to new wallet');
+  goOn();
   expect(screen.queryByRole('alert')).toBeNull();
 });
 

@@ -26,13 +26,17 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
   const [isWrittenDown, setIsWrittenDown] = useState(false);
   const [typed, setTyped] = useState('');
   const [isImporting, setIsImporting] = useState(false);
-  /** An error about a typed phrase, which must not show beside the new one. */
+  /** An error about a typed phrase that the user has since changed or left. It isn't shown any more. */
   const [leftError, setLeftError] = useState<string | null>(null);
   const shownError = error === leftError ? null : error;
 
   function showCreate(): void {
     if (view === 'import') setLeftError(error);
     setView('create');
+  }
+  function typePhrase(phrase: string): void {
+    setTyped(phrase);
+    setLeftError(error);
   }
   /** Does nothing while a phrase is being stored: the new words would no longer be the wallet's. */
   const goBack = useEffectEvent(() => {
@@ -70,7 +74,7 @@ export function OnboardScreen({ words, error, onDone, onImport }: Props) {
         <ImportView
           error={shownError}
           typed={typed}
-          onType={setTyped}
+          onType={typePhrase}
           isImporting={isImporting}
           onImport={importPhrase}
           onBack={showCreate}

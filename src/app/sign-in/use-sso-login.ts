@@ -55,8 +55,11 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     const end = STEP_ENDS[step];
     if (!end) return;
     const [ms, next] = end;
-    const timer = setTimeout(() => setStep(next), ms);
-    return () => clearTimeout(timer);
+    const timer = setInterval(() => {
+      // While the form waits for a slow page, that page is blank.
+      if (waitingForm.current === null) setStep(next);
+    }, ms);
+    return () => clearInterval(timer);
   }, [step]);
 
   function loadPage(): void {

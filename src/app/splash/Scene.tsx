@@ -82,6 +82,7 @@ const FADE: Movement = {
 
 const styles = StyleSheet.create({
   all: { ...StyleSheet.absoluteFill },
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: darkTokens.bg },
+  /** The wide picture must not overflow the splash, which a browser could then scroll sideways. */
+  ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: darkTokens.bg },
   sky: { position: 'absolute', top: -8, right: -8, bottom: -8, left: -8 },
 });

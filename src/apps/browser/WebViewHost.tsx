@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { ApprovalRequest } from '../../approval/approval-request.ts';
 import { SignSheet } from '../../approval/SignSheet.tsx';
@@ -13,6 +13,7 @@ import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { useStyles, useTheme } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { useReconnects } from '../../ui/use-reconnects.ts';
 import { createDappBridge } from './dapp-bridge.ts';
 import { buildPageStart } from './page-start.ts';
 
@@ -45,6 +46,12 @@ export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref
     createDappBridge({ walletCore, sessionToken, nonce, chainIdHex, showApproval }),
   );
 
+  const reconnects = useReconnects();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retries only when the network is back
+  useEffect(() => {
+    if (hasFailed) view.current?.reload();
+  }, [reconnects]);
+
   useImperativeHandle(
     ref,
     () => ({
@@ -67,6 +74,8 @@ export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref
         scriptBeforeContent={buildPageStart({ chainIdHex, nonce, scheme, daduEvmAddress })}
         shouldLoad={shouldLoad}
         onLoadStart={() => setHasFailed(false)}
+        // A slow page can come after it was given up.
+        onNavigation={() => setHasFailed(false)}
         onProgress={setProgress}
         onLoadFailure={() => setHasFailed(true)}
         onDeadPage={() => view.current?.reload()}

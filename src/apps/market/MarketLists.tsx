@@ -6,6 +6,7 @@ import { GroupedList } from '../../ui/components/GroupedList.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 import { MailSend, Search, Storefront } from '../../ui/icons/icons.tsx';
+import { useOnline } from '../../ui/need-network.ts';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
@@ -31,13 +32,17 @@ type ListingsProps = {
 export function Listings({ market, onRead }: ListingsProps) {
   const styles = useStyles(makeStyles);
   const { catalog, search, setSearch } = market;
+  const isOnline = useOnline();
   if (!catalog) return <Waiting label={t('Browse')} />;
   const found = findListings(catalog, search);
   return (
     <>
       <SectionHead label={t('Browse')} count={found.length} />
       {catalog.length === 0 ? (
-        <EmptyState title={t('No listings yet')} />
+        <EmptyState
+          title={t('No listings yet')}
+          {...(!isOnline && { hint: t('Check your connection and try again.') })}
+        />
       ) : (
         <>
           <TextField
@@ -47,19 +52,23 @@ export function Listings({ market, onRead }: ListingsProps) {
             right={<Search size={18} />}
             style={styles.search}
           />
-          <GroupedList inset={INSET}>
-            {found.slice(0, MOST_LISTINGS).map((item, at) => (
-              <MarketRow
-                // biome-ignore lint/suspicious/noArrayIndexKey: an id may stand there twice
-                key={`${item.id} ${at}`}
-                icon={<Storefront size={20} />}
-                title={item.title}
-                details={filled(item.merchant, item.domain.replace(/^www\./, ''))}
-                price={item.price && item.currency && `${item.price} ${item.currency}`}
-                onPress={() => onRead(item.url)}
-              />
-            ))}
-          </GroupedList>
+          {found.length === 0 ? (
+            <EmptyState title={t('Nothing found')} />
+          ) : (
+            <GroupedList inset={INSET}>
+              {found.slice(0, MOST_LISTINGS).map((item, at) => (
+                <MarketRow
+                  // biome-ignore lint/suspicious/noArrayIndexKey: an id may stand there twice
+                  key={`${item.id} ${at}`}
+                  icon={<Storefront size={20} />}
+                  title={item.title}
+                  details={filled(item.merchant, item.domain.replace(/^www\./, ''))}
+                  price={item.price && item.currency && `${item.price} ${item.currency}`}
+                  onPress={() => onRead(item.url)}
+                />
+              ))}
+            </GroupedList>
+          )}
         </>
       )}
     </>

@@ -26,7 +26,7 @@ export type FrameEvents = {
   readonly onLoadEnd?: () => void;
   /** From 0 to 1. */
   readonly onProgress?: (part: number) => void;
-  /** The host can't be reached. An HTTP error isn't a load failure. */
+  /** The host can't be reached, or is silent. An HTTP error isn't a load failure. */
   readonly onLoadFailure?: () => void;
   /** The page has an HTTP status of 400 or higher. */
   readonly onHttpStatus?: (status: number) => void;
@@ -58,6 +58,8 @@ const FOREIGN_RIGHTS = `${RIGHTS} allow-popups allow-popups-to-escape-sandbox`;
  */
 const GREETING_TURNS = 20;
 const TURN_MS = 50;
+/** A host that is silent for this time counts as unreachable. If its page still comes, it is shown. */
+const SILENCE_MS = 20_000;
 const PING_MS = 2000;
 /** A style for the maker's pages that hides scroll bars when the app is shown in a phone frame. */
 const HIDE_BARS = `{
@@ -119,6 +121,7 @@ export function openFrame(
       enter(url);
     }
     container.append(iframe);
+    greetingTimer = setTimeout(failLoad, SILENCE_MS);
   }
 
   function mayLoad(url: string): boolean {
@@ -200,6 +203,7 @@ export function openFrame(
       const hasBars = getComputedStyle(iframe).scrollbarWidth !== 'none';
       const order: LoadOrder = { url, pass, script: hasBars ? script : HIDE_BARS + script };
       iframe.contentWindow?.postMessage(order, origin);
+      greetingTimer = setTimeout(failLoad, SILENCE_MS);
     };
     if (page) waitingQuestion = answer;
     else answer();

@@ -14,6 +14,7 @@ import { RedPacket } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { Notice } from '../../Notice.tsx';
 import { TransferPage } from '../TransferPage.tsx';
 import type { ClaimAnswer } from './claim-door.ts';
 import type { Claiming } from './use-claim.ts';
@@ -50,9 +51,11 @@ type Props = {
   readonly address: string;
   /** The transfer came in a chat. */
   readonly isGift: boolean;
+  /** The user has sent this transfer himself. */
+  readonly isSender: boolean;
 };
 
-export function ClaimForm({ claiming, answer, address, isGift }: Props) {
+export function ClaimForm({ claiming, answer, address, isGift, isSender }: Props) {
   const styles = useStyles(makeStyles);
   const { code, setCode, destination, setDestination, error, isBusy, submit } = claiming;
   const { amount, symbol, sender, expiry, memo } = answer;
@@ -60,7 +63,8 @@ export function ClaimForm({ claiming, answer, address, isGift }: Props) {
   const isMistyped = destination.trim().length >= 42 && !isAddress;
   return (
     <TransferPage>
-      <SectionLabel>{t('You have received funds')}</SectionLabel>
+      <SectionLabel>{isSender ? t('Transfer') : t('You have received funds')}</SectionLabel>
+      {isSender && <Notice text={t('You sent this yourself. If you claim it, nobody else can.')} />}
       <EmptyCard
         icon={isGift ? <RedPacket size={26} /> : undefined}
         title={`${amount} ${symbol}`}

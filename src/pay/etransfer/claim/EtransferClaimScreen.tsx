@@ -50,6 +50,7 @@ function PhaseView({
   claiming,
   token,
   via,
+  draw,
   address,
   onBack,
 }: Props & { readonly claiming: Claiming }) {
@@ -91,7 +92,14 @@ function PhaseView({
       return phase.answer.need_passphrase ? (
         <CodeForm claiming={claiming} />
       ) : (
-        <ClaimForm claiming={claiming} answer={phase.answer} address={address} isGift={!!via} />
+        <ClaimForm
+          claiming={claiming}
+          answer={phase.answer}
+          address={address}
+          isGift={!!via}
+          // The sender of a lucky draw may take a share.
+          isSender={!draw && getEtransferStore().intents.some((intent) => intent.token === token)}
+        />
       );
   }
 }

@@ -5,6 +5,7 @@ import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { SessionToken } from '../../../platform/wallet-core.ts';
 import { toast } from '../../../ui/toast.tsx';
+import { useReconnects } from '../../../ui/use-reconnects.ts';
 import { useLifetime } from '../use-lifetime.ts';
 import {
   type ClaimAnswer,
@@ -51,12 +52,20 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
   /** Aborted when the screen closes, so that late answers are ignored. */
   const signal = useLifetime();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each route has its own screen, so it never changes
-  useEffect(() => {
+  function start(): void {
     open()
       .then(show)
-      .catch(() => signal.aborted || setPhase({ kind: 'dead', text: UNREACHED }));
-  }, []);
+      .catch(() => signal.aborted || setPhase(UNOPENED));
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each route has its own screen, so it never changes
+  useEffect(start, []);
+  const reconnects = useReconnects();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retries only when the network is back
+  useEffect(() => {
+    if (phase !== UNOPENED) return;
+    setPhase({ kind: 'loading' });
+    start();
+  }, [reconnects]);
 
   const delivered = phase.kind === 'delivered' ? phase.answer : null;
   useEffect(() => {
@@ -189,4 +198,5 @@ function describeMiss(refusal: string): string | undefined {
 }
 
 const UNREACHED = en('Could not reach the transfer page. Check your connection.');
+const UNOPENED: Phase = { kind: 'dead', text: UNREACHED };
 const WRONG_CODE = en('That claim code was not correct. Check it with the sender and try again.');
