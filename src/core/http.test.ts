@@ -18,6 +18,8 @@ const server = createServer((request, response) => void serve(request, response)
 /** How each host treats its requests, one after the other. The last entry is repeated. */
 let deeds: Record<string, Deed[]> = {};
 let seen: { host: string; line: string; body: string; atMs: number }[] = [];
+/** The hosts whose answer was cancelled by the client. */
+let cancelled: string[] = [];
 /** The numbers of requests whose answer is still being sent. */
 const underWay = new Set<string>();
 
@@ -32,6 +34,7 @@ async function serve(request: IncomingMessage, response: ServerResponse): Promis
   if (deed === 'hang up' || !deed) return void request.socket.destroy();
   if (deed === 'stall') {
     underWay.delete(String(request.headers['x-number']));
+    response.on('close', () => cancelled.push(host));
     return void response.writeHead(200).write('{"ok":');
   }
   if (deed.slowMs) await new Promise((resolve) => setTimeout(resolve, deed.slowMs));
@@ -63,6 +66,7 @@ afterAll(() => {
 beforeEach(() => {
   round += 1;
   seen = [];
+  cancelled = [];
 });
 afterEach(() => void vi.useRealTimers());
 
@@ -259,6 +263,12 @@ test.each<[string, Deed, number]>([
     await fetchJson(options);
   });
   expect(asked()).toBe('a b b');
+});
+
+test('once a host has answered a read, the slower hosts stop sending', async () => {
+  deeds = { a: ['stall'], b: [OK] };
+  await leap(() => fetchJson({ hosts: hosts('a', 'b'), path: '/x', isAnswer }));
+  await expect.poll(() => cancelled).toEqual(['a']);
 });
 
 test('after all hosts have failed, a read is retried after the shortest Retry-After', async () => {

@@ -142,19 +142,24 @@ async function hurry<T>(options: FetchOptions, read: Read<T>): Promise<T> {
   const isOneOfSeveral = options.hosts.length > 1;
   let wasAnswered = false;
   let hosts = inOrder(options.hosts);
+  // On a slow connection several hosts are sending the same answer. One is enough.
+  const others = new AbortController();
   for (let retry = 0; ; retry += 1) {
     const failures: { host: string; retryAfterMs: number | undefined }[] = [];
     const sources = hosts.map((host) => async () => {
-      const outcome = await ask(host, options, read);
+      const outcome = await ask(host, options, read, others.signal);
       if (outcome.isOk) return outcome.value;
       wasAnswered ||= outcome.wasAnswered;
       if (!outcome.isFinal) failures.push({ host, retryAfterMs: outcome.retryAfterMs });
       throw outcome.error;
     });
     const coolDown = (index: number) =>
-      isOneOfSeveral && coolingUntil.set(hosts[index] ?? '', Date.now() + cooldownMs);
+      isOneOfSeveral &&
+      !others.signal.aborted &&
+      coolingUntil.set(hosts[index] ?? '', Date.now() + cooldownMs);
     try {
       const value = await firstGood(sources, coolDown);
+      others.abort();
       recordNetSuccess();
       return value;
     } catch (error) {
@@ -218,10 +223,15 @@ export async function withOtherFirst<T>(
 }
 
 /** One attempt on one host. It never rejects. */
-async function ask<T>(host: string, options: FetchOptions, read: Read<T>): Promise<Outcome<T>> {
+async function ask<T>(
+  host: string,
+  options: FetchOptions,
+  read: Read<T>,
+  cancel?: AbortSignal,
+): Promise<Outcome<T>> {
   let answer: Answer;
   try {
-    answer = await inTurn(host, options.minSpacingMs ?? 0, () => send(host, options));
+    answer = await inTurn(host, options.minSpacingMs ?? 0, () => send(host, options, cancel));
   } catch (error) {
     return { isOk: false, error, wasAnswered: false, isFinal: false };
   }
@@ -238,13 +248,14 @@ async function ask<T>(host: string, options: FetchOptions, read: Read<T>): Promi
   }
 }
 
-async function send(host: string, options: FetchOptions): Promise<Answer> {
+async function send(host: string, options: FetchOptions, cancel?: AbortSignal): Promise<Answer> {
   const { path, method = 'GET', headers, body, timeoutMs = 10_000 } = options;
   const url = path === '/' ? host : host + path;
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeoutMs);
+  const signal = cancel ? AbortSignal.any([abort.signal, cancel]) : abort.signal;
   try {
-    const response = await httpRequest(url, { method, headers, body, signal: abort.signal });
+    const response = await httpRequest(url, { method, headers, body, signal });
     return {
       status: response.status,
       body: await response.text(),

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { familyOfCoin } from '../chains/coins.ts';
 import { isSameAddress } from '../chains/same-address.ts';
 import { isRecord, parseJson } from '../core/parse.ts';
+import { remember } from '../core/remember.ts';
 import { createStore } from '../core/store.ts';
 import type { CoinType } from '../platform/wallet-core.ts';
 import { type AccountMap, DERIVABLE, type DerivableCoin, pathForAccount } from './accounts.ts';
@@ -170,25 +171,22 @@ export function registryShowsAsset(
   asset: SendAsset,
   { wallets, chains, legacyTokens }: WalletRegistry = getWalletRegistry(),
 ): boolean {
-  if (asset.family !== 'evm') {
-    return wallets.some((entry) => familyOfCoin(entry.coinId) === asset.family);
-  }
-  if (asset.native) {
-    const hasEvm = wallets.some(
-      (entry) => entry.coinId === 'ethereum' || entry.chainId !== undefined,
-    );
-    return hasEvm && chains.includes(asset.chainId);
-  }
-  const legacyId = `${asset.symbol.toLowerCase()}-eth`;
-  const tokenKey = customTokenKey(asset.chainId, asset.contract ?? '');
+  const { families, coins, hasEvm } = indexWallets(wallets);
+  if (asset.family !== 'evm') return families.has(asset.family);
+  if (asset.native) return hasEvm && chains.includes(asset.chainId);
   return (
     legacyTokens ||
-    wallets.some(
-      (entry) =>
-        entry.coinId === tokenKey || (entry.coinId === legacyId && entry.chainId === asset.chainId),
-    )
+    coins.has(customTokenKey(asset.chainId, asset.contract ?? '')) ||
+    coins.has(`${asset.symbol.toLowerCase()}-eth ${asset.chainId}`)
   );
 }
+
+/** The whole catalogue is compared with the list whenever balances are read. */
+const indexWallets = remember((wallets: readonly WalletEntry[]) => ({
+  families: new Set(wallets.map(({ coinId }) => familyOfCoin(coinId))),
+  coins: new Set(wallets.flatMap(({ coinId, chainId }) => [coinId, `${coinId} ${chainId}`])),
+  hasEvm: wallets.some(({ coinId, chainId }) => coinId === 'ethereum' || chainId !== undefined),
+}));
 
 /** True as long as the user has changed nothing in the initial list. */
 export const isFreshSeed = ({ wallets, migrated, chains, legacyTokens }: WalletRegistry): boolean =>

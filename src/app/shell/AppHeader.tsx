@@ -50,13 +50,15 @@ export function AppHeader({ title, left, onBack, ...actions }: Props) {
         numberOfLines={left === 'logo' ? 1 : 2}
         style={[styles.title, left === 'logo' && [FIXED_TYPE, { fontSize }]]}
       >
-        {title.charAt(0).toLocaleUpperCase(getLanguage()) + title.slice(1)}
+        {title.replace(FIRST_SMALL, (letter) => letter.toLocaleUpperCase(getLanguage()))}
       </Text>
       {left === 'logo' && <Actions {...actions} />}
     </View>
   );
 }
 
+/** Names such as "eTransfers" keep their small letter. */
+const FIRST_SMALL = /^\p{Ll}(?!\p{Lu})/u;
 /** The width of the logo and the three buttons. */
 const BESIDE_PX = 224;
 

@@ -1,5 +1,5 @@
 import { HttpError } from '../../core/http.ts';
-import { createPace } from '../../core/pace.ts';
+import { createPace, pause } from '../../core/pace.ts';
 import type { Amount, BalanceReader, Holding } from './reader.ts';
 import type { Refresh } from './refresh.ts';
 
@@ -31,8 +31,9 @@ export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: 
   let lastCall = Promise.resolve();
 
   async function run(): Promise<void> {
-    // Callers request several balances in the same tick, so after a microtask all of them are in the queue.
-    await null;
+    // Callers request several balances in the same tick, so by the next task all of them are in the queue.
+    // Each host's request starts in a task of its own, because forty at once would freeze a slow phone.
+    await pause(0);
     while (waiting.length > 0) {
       // After a failure the outcome of the parallel call decides whether the host is asked again.
       if (hasMissed) await lastCall;

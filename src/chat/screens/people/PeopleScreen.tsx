@@ -44,8 +44,9 @@ export function PeopleScreen({ onOpenChat }: Props) {
         key={pubkey}
         {...texts}
         pub={pubkey}
-        onPress={() => onOpenChat(pubkey)}
-        onLongPress={() => setEdited(pubkey)}
+        conversation={pubkey}
+        onPress={onOpenChat}
+        onLongPress={setEdited}
       />
     );
   }
@@ -106,7 +107,8 @@ export function PeopleScreen({ onOpenChat }: Props) {
                   pub={id}
                   title={name}
                   hint={t('{count} members', { count: members.length })}
-                  onPress={() => onOpenChat(groupKey(id))}
+                  conversation={groupKey(id)}
+                  onPress={onOpenChat}
                 />
               ))}
             </GroupedList>
@@ -122,10 +124,9 @@ export function PeopleScreen({ onOpenChat }: Props) {
                   pub={pubkey}
                   title={nip05For(pubkey) ?? shortPubOf(pubkey)}
                   hint={shortPubOf(pubkey)}
-                  onPress={() => onOpenChat(pubkey)}
-                  onLongPress={() => {
-                    if (addContact(pubkey)) toast(t('Contact saved'), 'ok');
-                  }}
+                  conversation={pubkey}
+                  onPress={onOpenChat}
+                  onLongPress={save}
                 />
               ))}
             </GroupedList>
@@ -135,6 +136,10 @@ export function PeopleScreen({ onOpenChat }: Props) {
       </ScrollView>
     </View>
   );
+}
+
+function save(pubkey: string): void {
+  if (addContact(pubkey)) toast(t('Contact saved'), 'ok');
 }
 
 const makeStyles = ({ text, muted, goldText, line, space }: ThemeTokens) =>

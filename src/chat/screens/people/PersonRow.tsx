@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { onHold } from '../../../platform/hold.ts';
@@ -7,6 +8,7 @@ import { ChevronRight } from '../../../ui/icons/icons.tsx';
 import { Identicon } from '../../../ui/identicon/Identicon.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
+import type { ConversationKey } from '../../chat-state.ts';
 import { PersonTexts } from '../PersonTexts.tsx';
 
 type Props = {
@@ -14,26 +16,28 @@ type Props = {
   readonly pub: string;
   readonly title: string;
   readonly hint: string;
-  readonly onPress: () => void;
-  readonly onLongPress?: () => void;
+  readonly conversation: ConversationKey;
+  /** Both functions must stay the same between renders, or each row is drawn again. */
+  readonly onPress: (key: ConversationKey) => void;
+  readonly onLongPress?: (key: ConversationKey) => void;
 };
 
 /** A person or a group that the user can write to. */
-export const PersonRow = (props: Props) => (
+export const PersonRow = memo((props: Props) => (
   <Contained name="person" of={`${props.title}\n${props.hint}`}>
     <Row {...props} />
   </Contained>
-);
+));
 
-function Row({ pub, title, hint, onPress, onLongPress }: Props) {
+function Row({ pub, title, hint, conversation, onPress, onLongPress }: Props) {
   const layout = useStyles(makeAssetRowStyles);
   const styles = useStyles(makeStyles);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${hint === title ? title : `${title}, ${hint}`}. ${t('Open conversation')}`}
-      onPress={onPress}
-      {...(onLongPress && onHold(onLongPress))}
+      onPress={() => onPress(conversation)}
+      {...(onLongPress && onHold(() => onLongPress(conversation)))}
       style={({ pressed }) => [layout.row, pressed && styles.pressed]}
     >
       <Identicon pub={pub} />

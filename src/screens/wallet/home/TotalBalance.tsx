@@ -8,6 +8,10 @@ import { FIXED_TYPE, sizeToFit, TYPE } from '../../../ui/typography.ts';
 import { useArePricesOld } from '../../../wallet/hooks.ts';
 import type { WalletTotals } from '../../../wallet/wallet-totals.ts';
 
+// The browser's first number format takes 100 ms on a slow phone. This file is loaded while the lock screen
+// is open, so the wallet needn't wait for it.
+fmtFiat(0);
+
 /** The total value of all wallets in the display currency. */
 export function TotalBalance({ totals }: { readonly totals: WalletTotals }) {
   const { goldText } = useT();

@@ -1,4 +1,5 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
+import { useLatest } from '../../../ui/use-latest.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import type { HeldAsset } from '../../../wallet/held-assets.ts';
 import { useSendAssets } from '../../../wallet/hooks.ts';
@@ -78,11 +79,4 @@ export function WalletList({ accounts, onOpenCoin, onAdd }: Props) {
       {sheet?.kind === 'manage' && <ManageWalletCard wallet={sheet.wallet} onClose={close} />}
     </>
   );
-}
-
-/** A callback whose identity never changes and which always runs the latest function. */
-function useLatest<Args extends readonly unknown[]>(run: (...args: Args) => void) {
-  const latest = useRef(run);
-  latest.current = run;
-  return useCallback((...args: Args) => latest.current(...args), []);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { memo, useEffect, useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { Modal } from '../../../platform/Modal.tsx';
@@ -14,6 +14,8 @@ import { useKeyboardOverlap } from '../../../ui/keyboard-hooks.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useLatest } from '../../../ui/use-latest.ts';
+import { useNearRows } from '../../../ui/use-near-rows.ts';
 import { type AccountMap, evmAddress } from '../../../wallet/accounts.ts';
 import {
   fetchActivity,
@@ -21,7 +23,8 @@ import {
   subscribeActivity,
 } from '../../../wallet/activity/activity.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
-import { useHeldBeside } from '../../../wallet/held-assets.ts';
+import type { AssetBalance } from '../../../wallet/balances.ts';
+import { type HeldAsset, useHeldBeside } from '../../../wallet/held-assets.ts';
 import { useAssetBalances } from '../../../wallet/hooks.ts';
 import { HeldAssetRow } from '../home/HeldAssetRow.tsx';
 import { type OpenedCoin, toOpenedHeld } from '../home/opened-coin.ts';
@@ -47,14 +50,18 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
   const { items } = useSyncExternalStore(subscribeActivity, () => getActivity(owner));
   const transactions = findTransactions(items, query);
   const coinCount = coins.length + atFurtherAccounts.length;
+  const { count, scrolling } = useNearRows(coinCount, { first: 12, step: 10 });
   useEffect(() => void (owner && fetchActivity(owner)), [owner]);
-  /** Closes the search before a result opens. */
-  const leaveFor =
-    <Found,>(open: (found: Found) => void) =>
-    (found: Found) => {
-      onClose();
-      open(found);
-    };
+  // The search closes before a result opens.
+  const openCoin = useLatest((coin: OpenedCoin) => {
+    onClose();
+    onOpenCoin(coin);
+  });
+  const openHeld = useLatest((held: HeldAsset) => openCoin(toOpenedHeld(held)));
+  const openEntry = useLatest((item: ActivityItem) => {
+    onClose();
+    onOpenEntry(item);
+  });
   return (
     <Modal animationType="fade" onRequestClose={onClose}>
       <View style={[styles.screen, { paddingTop: top, paddingBottom: overlap }]}>
@@ -73,14 +80,18 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
             onPress={onClose}
           />
         </View>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.results}>
+        <ScrollView
+          {...scrolling}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.results}
+        >
           {transactions.length > 0 && (
             <>
               <SectionLabel>{t('Activity')}</SectionLabel>
               <GroupedList inset={12}>
                 {transactions.map((item) => (
                   <Contained key={item.hash} name="found transaction" of={item}>
-                    <FoundTransaction item={item} onOpen={leaveFor(onOpenEntry)} />
+                    <FoundTransaction item={item} onOpen={openEntry} />
                   </Contained>
                 ))}
               </GroupedList>
@@ -88,17 +99,11 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
           )}
           {coinCount > 0 && (
             <GroupedList inset={60} style={styles.coins}>
-              {coins.map((asset) => (
-                <Contained key={asset.key} name="coin" of={asset}>
-                  <CoinRow asset={asset} onPress={() => leaveFor(onOpenCoin)({ asset })} />
-                </Contained>
+              {coins.slice(0, count).map((asset) => (
+                <FoundCoin key={asset.key} asset={asset} onOpen={openCoin} />
               ))}
-              {atFurtherAccounts.map((held) => (
-                <HeldAssetRow
-                  key={held.rowKey}
-                  asset={held}
-                  onPress={() => leaveFor(onOpenCoin)(toOpenedHeld(held))}
-                />
+              {atFurtherAccounts.slice(0, Math.max(0, count - coins.length)).map((held) => (
+                <HeldAssetRow key={held.rowKey} asset={held} onPress={openHeld} />
               ))}
             </GroupedList>
           )}
@@ -110,6 +115,18 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
     </Modal>
   );
 }
+
+type FoundProps = {
+  readonly asset: AssetBalance;
+  readonly onOpen: (coin: OpenedCoin) => void;
+};
+
+/** Memoised, so that a typed letter or a new balance doesn't draw all rows again. */
+const FoundCoin = memo(({ asset, onOpen }: FoundProps) => (
+  <Contained name="coin" of={asset}>
+    <CoinRow asset={asset} onPress={() => onOpen({ asset })} />
+  </Contained>
+));
 
 const makeStyles = ({ bg, muted, space }: ThemeTokens) =>
   StyleSheet.create({
