@@ -9,10 +9,9 @@ async function openMarket({ page }: Phone): Promise<void> {
   await page.getByRole('button', { name: 'Scan a payment QR' }).waitFor();
 }
 
-/** Pays from the card of a payment link. The user doesn't have to type the address. */
-async function payCard({ page }: Phone, amount: string): Promise<void> {
+/** Pays from the card of a payment link. The user types neither the address nor the amount. */
+async function payCard({ page }: Phone): Promise<void> {
   await page.getByRole('button', { name: 'Pay with your wallet' }).click();
-  await page.getByRole('textbox', { name: 'Amount' }).fill(amount);
   await page.getByRole('button', { name: /^Review/ }).click();
   await page.getByRole('button', { name: 'Approve' }).click();
   await page.getByRole('button', { name: 'Done' }).click();
@@ -34,7 +33,7 @@ journey("a shop's payment code is scanned and paid, in two coins", async ({ worl
   const buffer = Buffer.from(encodeQR(`${tea.link}?agent=0`, 'gif', { scale: 6 }));
   await chooser.setFiles({ name: 'code.gif', mimeType: 'image/gif', buffer });
   await page.getByText('4.2 USDC BASE').waitFor();
-  await payCard(phone, '4.2');
+  await payCard(phone);
   // The market shows that the order is paid, so that nobody pays twice by mistake.
   await page
     .getByRole('status')
@@ -48,7 +47,7 @@ journey("a shop's payment code is scanned and paid, in two coins", async ({ worl
   await field.fill(second.link);
   await page.getByRole('button', { name: 'Read the link' }).click();
   await page.getByText('0.00006 BTC').waitFor();
-  await payCard(phone, '0.00006');
+  await payCard(phone);
   await expect.poll(second.isPaid).toBe(true);
 
   // A paid order has no payment terms any more.

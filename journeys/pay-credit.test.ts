@@ -33,6 +33,20 @@ journey('the credit is shown again after the user has signed in again', async ({
   }
 });
 
+journey('the payments are shown after the user has signed in again', async ({ world }) => {
+  const { accounts, payWallets } = world.sandbox.services;
+  const phone = await openSignedIn(world);
+  const { page } = phone;
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect.poll(() => payWallets.accountOf(EMAIL).registry).not.toBeNull();
+  accounts.people.endSessions();
+  await page.getByRole('button', { name: 'See recent payments' }).click();
+  await page.getByText('Login to your pay account first.').waitFor();
+  await page.getByRole('button', { name: 'Login to your Dadr Ovadodi again' }).click();
+  await logIn(page, EMAIL, PASSWORD);
+  await page.getByText('12.50').waitFor();
+});
+
 journey('the credit appears by itself once the service is back', async ({ world }) => {
   const { pay } = world.sandbox.services;
   const phone = await openSignedIn(world);

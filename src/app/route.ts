@@ -58,7 +58,7 @@ export type Route =
       readonly symbol?: string;
       readonly name?: string;
     }
-  | {
+  | ({
       readonly kind: 'send';
       /**
        * The sender's address and the derivation path of its key. By default they are those of the first
@@ -67,9 +67,7 @@ export type Route =
       readonly address?: string;
       readonly path?: string;
       readonly initialAsset?: SendAsset;
-      /** The recipient that is filled in at the start. */
-      readonly recipient?: string;
-    }
+    } & PaymentPrefill)
   | ({ readonly kind: 'sol-send' } & CoinSend)
   | ({ readonly kind: 'btc-send' } & CoinSend)
   | ({ readonly kind: 'ltc-send' } & CoinSend)
@@ -79,21 +77,23 @@ export type Route =
       /** The coin's id, such as "bitcoin-cash". */
       readonly coinId: string;
     } & CoinSend)
-  | {
+  | ({
       readonly kind: 'account-send';
       readonly asset: SendAsset;
       /** The sender's address and path, as in the kind "send". */
       readonly address?: string;
       readonly path?: string;
-      readonly recipient?: string;
-    };
+    } & PaymentPrefill);
+
+/** The recipient and amount that are filled in at the start. */
+export type PaymentPrefill = {
+  readonly recipient?: string;
+  /** In whole units, as plain digits. */
+  readonly amount?: string;
+};
 
 /** The sender's address and path, as in the kind "send". */
-export type CoinSend = {
-  readonly address?: string;
-  readonly path?: string;
-  readonly recipient?: string;
-};
+export type CoinSend = PaymentPrefill & { readonly address?: string; readonly path?: string };
 
 export type RouteKind = Route['kind'];
 export type RouteOf<Kind extends RouteKind> = Extract<Route, { kind: Kind }>;

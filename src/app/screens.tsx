@@ -202,13 +202,14 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
   },
   send: {
     title: en('Send'),
-    draw: ({ address, path, initialAsset, recipient }, { accounts, pop, push }) => (
+    draw: ({ address, path, initialAsset, recipient, amount }, { accounts, pop, push }) => (
       <SendScreen
         address={address ?? evmAddress(accounts)}
         onBack={pop}
         onShowPayment={showPayment(pop, push)}
         initialAsset={initialAsset}
         recipient={recipient}
+        amount={amount}
         pathOverride={path}
       />
     ),
@@ -335,6 +336,7 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     draw: ({ kind: _, ...transfer }, context) => (
       <EtransferReissueScreen
         {...transfer}
+        onSignIn={openLogin}
         onDone={() => context.returnTo({ kind: 'etransfer-list' })}
       />
     ),
@@ -368,7 +370,12 @@ export const SCREENS: { readonly [Kind in RouteKind]: ScreenRow<Kind> } = {
     draw: (_, { openApp, canOpen }) => {
       const console = appByKey('pay-transactions-web');
       const isOpenable = console !== null && canOpen(console);
-      return <PayTransactionsScreen onOpenWeb={isOpenable ? () => openApp(console) : undefined} />;
+      return (
+        <PayTransactionsScreen
+          onSignIn={openLogin}
+          onOpenWeb={isOpenable ? () => openApp(console) : undefined}
+        />
+      );
     },
   },
   'queued-sends': { title: en('Waiting payments'), draw: () => <OfflinePayments /> },
@@ -504,12 +511,16 @@ function drawKind<Kind extends RouteKind>(
 function sendRow(coinId: string) {
   return {
     title: en('Send'),
-    draw: ({ address, path, recipient }: CoinSend, { accounts, pop, push }: ScreenContext) => (
+    draw: (
+      { address, path, recipient, amount }: CoinSend,
+      { accounts, pop, push }: ScreenContext,
+    ) => (
       <UtxoSendRoute
         coinId={coinId}
         address={address}
         path={path}
         recipient={recipient}
+        amount={amount}
         accounts={accounts}
         onBack={pop}
         onShowPayment={showPayment(pop, push)}

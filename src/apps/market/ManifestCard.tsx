@@ -31,7 +31,7 @@ export function ManifestCard({ manifest, title, onPush }: Props) {
   );
 
   function pay(): void {
-    const route = asset && sendRouteFor(asset, payTo);
+    const route = asset && sendRouteFor(asset, { recipient: payTo, amount });
     if (route) onPush(route);
     else toast(cannotSend(asset?.symbol ?? assetCode), 'error');
   }

@@ -126,10 +126,11 @@ test.each(PAY_CODES.split(',').map((row) => row.trim().split(' ')))(
   (code = '', kind, chainId, symbol) => {
     const asset = assetForPayCode(code);
     expect(asset).toMatchObject({ chainId: Number(chainId), symbol });
-    const route = asset && sendRouteFor(asset, 'shop');
+    const payment = { recipient: 'shop', amount: '0.5' };
+    const route = asset && sendRouteFor(asset, payment);
     expect(route?.kind ?? 'none').toBe(kind);
     // The shop's address must be the recipient, never the paying account.
-    if (route) expect(route).toMatchObject({ recipient: 'shop' });
+    if (route) expect(route).toMatchObject(payment);
     expect(route ?? {}).not.toHaveProperty('address');
   },
 );

@@ -1,4 +1,4 @@
-import type { Route } from '../../app/route.ts';
+import type { PaymentPrefill, Route } from '../../app/route.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { findEtransferAsset } from '../../wallet/etransfer-assets.ts';
 import type { Family, SendAsset } from '../../wallet/send-asset.ts';
@@ -42,15 +42,15 @@ const findOnChain = (assets: readonly SendAsset[], chainId: number, contract: st
       (asset.contract ?? '').toLowerCase() === contract,
   ) ?? null;
 
-type MakeRoute = (asset: SendAsset, recipient: string) => Route;
+type MakeRoute = (asset: SendAsset, payment: PaymentPrefill) => Route;
 
 const SEND_ROUTES: Readonly<Record<Family, MakeRoute | null>> = {
-  evm: (initialAsset, recipient) => ({ kind: 'send', initialAsset, recipient }),
-  solana: (_, recipient) => ({ kind: 'sol-send', recipient }),
-  bitcoin: (_, recipient) => ({ kind: 'btc-send', recipient }),
-  litecoin: (_, recipient) => ({ kind: 'ltc-send', recipient }),
-  dogecoin: (_, recipient) => ({ kind: 'doge-send', recipient }),
-  bitcoincash: (_, recipient) => ({ kind: 'utxo-send', coinId: 'bitcoin-cash', recipient }),
+  evm: (initialAsset, payment) => ({ kind: 'send', initialAsset, ...payment }),
+  solana: (_, payment) => ({ kind: 'sol-send', ...payment }),
+  bitcoin: (_, payment) => ({ kind: 'btc-send', ...payment }),
+  litecoin: (_, payment) => ({ kind: 'ltc-send', ...payment }),
+  dogecoin: (_, payment) => ({ kind: 'doge-send', ...payment }),
+  bitcoincash: (_, payment) => ({ kind: 'utxo-send', coinId: 'bitcoin-cash', ...payment }),
   ripple: toAccountSend,
   tron: toAccountSend,
   stellar: toAccountSend,
@@ -62,10 +62,10 @@ const SEND_ROUTES: Readonly<Record<Family, MakeRoute | null>> = {
   monero: null,
 };
 
-/** The send form for a payment to this address; null if the app can't send the coin. */
-export const sendRouteFor = (asset: SendAsset, payTo: string): Route | null =>
-  SEND_ROUTES[asset.family]?.(asset, payTo) ?? null;
+/** The send form with this payment filled in; null if the app can't send the coin. */
+export const sendRouteFor = (asset: SendAsset, payment: Required<PaymentPrefill>): Route | null =>
+  SEND_ROUTES[asset.family]?.(asset, payment) ?? null;
 
-function toAccountSend(asset: SendAsset, recipient: string): Route {
-  return { kind: 'account-send', asset, recipient };
+function toAccountSend(asset: SendAsset, payment: PaymentPrefill): Route {
+  return { kind: 'account-send', asset, ...payment };
 }

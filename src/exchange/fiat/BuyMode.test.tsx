@@ -118,6 +118,16 @@ test.each([
   },
 );
 
+test('an amount that isn’t a number is reported, because it disables the order button', async () => {
+  await open('SOL');
+  const amount = screen.getByLabelText('Fiat amount');
+  fireEvent.change(amount, { target: { value: 'abc' } });
+  await pass(1);
+  screen.getByText('Enter a valid amount.');
+  fireEvent.change(amount, { target: { value: '50' } });
+  expect(screen.queryByText('Enter a valid amount.')).toBeNull();
+});
+
 test('on the page of a coin that can’t be bought, the form says so until another one is chosen', async () => {
   await open('LTC');
   const note = "LTC · Litecoin can't be bought here. You can choose another coin.";

@@ -4,6 +4,7 @@ import { t } from '../../i18n/translate.ts';
 import { AddressField } from '../../outbox/form/AddressField.tsx';
 import { DecimalField } from '../../outbox/form/DecimalField.tsx';
 import { FormErrors } from '../../outbox/form/FormErrors.tsx';
+import { useIsSettled } from '../../outbox/form/use-is-settled.ts';
 import { CoinIcon } from '../../ui/CoinIcon.tsx';
 import { FieldLabel } from '../../ui/components/FieldLabel.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
@@ -37,6 +38,8 @@ export function FiatForm({ form, balance, hint, gainOf, canOrder, onOrder }: Pro
   const { texts } = way;
   const isBusy = step.kind === 'ordering';
   const reason = step.kind === 'edit' && step.reason;
+  const isSettled = useIsSettled(fields.amount);
+  const isWrong = fields.amount.trim() !== '' && !form.isAmount && isSettled;
   const sides = [<FiatChoice key="fiat" form={form} />, <CoinChoice key="coin" form={form} />];
   const [given, taken] = way.typed === 'fiat' ? sides : sides.toReversed();
   const order = {
@@ -66,6 +69,7 @@ export function FiatForm({ form, balance, hint, gainOf, canOrder, onOrder }: Pro
           />
         </View>
         {balance}
+        <FormErrors errors={isWrong ? [t('Enter a valid amount.')] : []} />
       </View>
       <View>
         <FieldLabel>{t(texts.taken)}</FieldLabel>

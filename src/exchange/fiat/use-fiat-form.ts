@@ -134,6 +134,7 @@ export function useFiatForm(
     missing:
       wanted && wanted.symbol !== coin?.symbol && fields.ticker === firstTicker ? wanted : null,
     order,
+    isAmount,
     coin,
     coins,
     ticker,

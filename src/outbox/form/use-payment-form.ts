@@ -19,9 +19,10 @@ type Options = {
   readonly address: string;
   /** The derivation path of a wallet other than the default one. */
   readonly pathOverride?: string | undefined;
-  /** The asset and recipient that the form starts with. */
+  /** The asset, recipient and amount that the form starts with. */
   readonly asset: SendAsset;
   readonly recipient?: string | undefined;
+  readonly amount?: string | undefined;
   /** Leaves the form's screen. */
   readonly onClose: () => void;
 };
@@ -49,7 +50,7 @@ export function usePaymentForm(options: Options) {
   const flow = useSendFlow(options.onClose);
   const [fields, setFields] = useState<Fields>({
     to: options.recipient ?? '',
-    amount: '',
+    amount: options.amount ?? '',
     asset: options.asset,
   });
   const latestFields = useRef(fields);

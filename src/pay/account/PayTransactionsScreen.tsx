@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { parseJson } from '../../core/parse.ts';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
+import { useIsUserCertain } from '../../core/web-views/site-user.ts';
 import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { hostOf } from '../../platform/web-view/hosts.ts';
@@ -17,7 +18,9 @@ import { Warning } from '../../ui/icons/icons.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { useReconnects } from '../../ui/use-reconnects.ts';
+import { LoginAgain } from './LoginAgain.tsx';
 import { PaymentRow } from './PaymentRow.tsx';
+import { asksForSignIn } from './pay-action.ts';
 import {
   buildTransactionsBody,
   explainRefusal,
@@ -26,14 +29,19 @@ import {
 } from './payments.ts';
 
 type Props = {
+  readonly onSignIn: () => void;
   /** Opens the service's own web console. Without it there are no links to the console. */
   readonly onOpenWeb?: (() => void) | undefined;
 };
 
-type Outcome = { readonly rows: readonly PayTransactionRow[]; readonly problem: string | null };
+type Outcome = {
+  readonly rows: readonly PayTransactionRow[];
+  readonly problem: string | null;
+  readonly isSignedOut: boolean;
+};
 
 /** The latest payments that the pay account received. */
-export function PayTransactionsScreen({ onOpenWeb }: Props) {
+export function PayTransactionsScreen({ onSignIn, onOpenWeb }: Props) {
   const styles = useStyles(makeStyles);
   const { bg, gold } = useT();
   const { outcome, reload } = usePayments();
@@ -56,12 +64,15 @@ export function PayTransactionsScreen({ onOpenWeb }: Props) {
           ))}
         </GroupedList>
       ) : outcome.problem !== null ? (
-        <EmptyState
-          icon={<Warning size={28} />}
-          title={t('Could not load payments')}
-          hint={outcome.problem}
-          action={{ label: t('Retry'), onPress: reload }}
-        />
+        <>
+          <EmptyState
+            icon={<Warning size={28} />}
+            title={t('Could not load payments')}
+            hint={outcome.problem}
+            {...(!outcome.isSignedOut && { action: { label: t('Retry'), onPress: reload } })}
+          />
+          {outcome.isSignedOut && <LoginAgain onPress={onSignIn} />}
+        </>
       ) : outcome.rows.length === 0 ? (
         <EmptyState
           title={t('No payments yet')}
@@ -113,7 +124,11 @@ function usePayments() {
     void askPay(buildTransactionsBody(), { needsCsrf: true, signal }).then(({ ok, text }) => {
       if (signal.aborted) return;
       const rows = ok ? parseTransactions(parseJson(text)) : [];
-      setOutcome({ rows, problem: ok ? null : explainRefusal(text) });
+      setOutcome({
+        rows,
+        problem: ok ? null : explainRefusal(text),
+        isSignedOut: !ok && asksForSignIn(text),
+      });
     });
     return () => ending.abort();
   }, [attempt]);
@@ -122,10 +137,11 @@ function usePayments() {
     setAttempt((count) => count + 1);
   }
   const reconnects = useReconnects();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: retries only when the network is back
+  const isUserCertain = useIsUserCertain();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retries only after a reconnect or a sign-in
   useEffect(() => {
-    if (outcome?.problem) reload();
-  }, [reconnects]);
+    if (isUserCertain && outcome?.problem) reload();
+  }, [reconnects, isUserCertain]);
   return { outcome, reload };
 }
 

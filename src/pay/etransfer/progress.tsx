@@ -44,17 +44,17 @@ export const Waiting = ({ caption, title, hint }: WaitingProps) => (
 
 type FailureProps = {
   readonly title: string;
-  /** Left out if it repeats the title. */
-  readonly reason?: string;
+  /** In English, as `asksForSignIn` expects it. It isn't shown if the title contains it. */
+  readonly reason: string;
   readonly onRetry: () => void;
-  readonly onSignIn?: () => void;
+  readonly onSignIn: () => void;
 };
 
 /** An error with a button back to the form. If the user must sign in first, the button opens the sign-in. */
 export function Failure({ title, reason, onRetry, onSignIn }: FailureProps) {
   function signIn(): void {
     onRetry();
-    onSignIn?.();
+    onSignIn();
   }
   return (
     <TransferPage>
@@ -62,9 +62,9 @@ export function Failure({ title, reason, onRetry, onSignIn }: FailureProps) {
       <EmptyCard
         icon={<Close size={26} />}
         title={title}
-        hint={reason === title ? undefined : reason}
+        hint={title.includes(t(reason)) ? undefined : t(reason)}
       />
-      {onSignIn && asksForSignIn(reason ?? '') ? (
+      {asksForSignIn(reason) ? (
         <GoldButton title={t('Sign in')} onPress={signIn} />
       ) : (
         <GoldButton title={t('Retry')} onPress={onRetry} />

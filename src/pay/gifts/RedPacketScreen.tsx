@@ -10,6 +10,8 @@ import { Close } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { LoginAgain } from '../account/LoginAgain.tsx';
+import { asksForSignIn } from '../account/pay-action.ts';
 import { Creating, Failure } from '../etransfer/progress.tsx';
 import { TransferPage } from '../etransfer/TransferPage.tsx';
 import { GiftForm } from './GiftForm.tsx';
@@ -37,7 +39,7 @@ export function RedPacketScreen(props: Props) {
 }
 
 function PhaseView({ flow, ...props }: Props & { readonly flow: GiftFlow }) {
-  const { mode, address, onSignIn, onDone } = props;
+  const { mode, address, onSignIn } = props;
   const { phase } = flow;
   switch (phase.kind) {
     case 'form':
@@ -55,11 +57,11 @@ function PhaseView({ flow, ...props }: Props & { readonly flow: GiftFlow }) {
       return <ReadyGift {...props} gift={phase.gift} />;
     case 'failed':
       return phase.gift?.pid ? (
-        <PartialDraw gift={phase.gift} reason={t(phase.text)} flow={flow} onDone={onDone} />
+        <PartialDraw {...props} gift={phase.gift} reason={phase.text} flow={flow} />
       ) : (
         <Failure
           title={t('Could not create the red packet.')}
-          reason={t(phase.text)}
+          reason={phase.text}
           onRetry={flow.showForm}
           onSignIn={onSignIn}
         />
@@ -73,15 +75,15 @@ function describeProgress(gift: Gift | null): string {
   return t('Creating share {i} of {n}...', { i: made.length + 1, n: shares.length });
 }
 
-type PartialProps = {
+type PartialProps = Pick<Props, 'onSignIn' | 'onDone'> & {
   readonly gift: Gift;
+  /** In English. */
   readonly reason: string;
   readonly flow: GiftFlow;
-  readonly onDone: () => void;
 };
 
 /** Shown when only some shares of a lucky draw could be created. */
-function PartialDraw({ gift, reason, flow, onDone }: PartialProps) {
+function PartialDraw({ gift, reason, flow, onSignIn, onDone }: PartialProps) {
   const styles = useStyles(makeStyles);
   const { made, shares } = gift;
   return (
@@ -93,8 +95,9 @@ function PartialDraw({ gift, reason, flow, onDone }: PartialProps) {
           i: made.length + 1,
           n: shares.length,
         })}
-        hint={reason}
+        hint={t(reason)}
       />
+      {asksForSignIn(reason) && <LoginAgain onPress={onSignIn} />}
       {made.length > 0 && (
         <Text style={styles.note}>
           {t('The {done} created shares are safe in your vIrer list.', { done: made.length })}

@@ -26,6 +26,7 @@ type Props = {
   readonly email: string;
   readonly amount: string;
   readonly asset: string;
+  readonly onSignIn: () => void;
   /** Returns to the list. */
   readonly onDone: () => void;
 };
@@ -34,10 +35,12 @@ type Phase =
   | { readonly kind: 'form' }
   | { readonly kind: 'creating'; readonly isSilent: boolean }
   | { readonly kind: 'created'; readonly transfer: CodedTransfer }
+  /** The error is an English text. */
   | { readonly kind: 'error'; readonly error: string };
 
 /** Gives a transfer that hasn't been paid to another e-mail address. */
-export function EtransferReissueScreen({ token, appRef, email, amount, asset, onDone }: Props) {
+export function EtransferReissueScreen(props: Props) {
+  const { token, appRef, email, amount, asset, onSignIn, onDone } = props;
   const signal = useLifetime();
   const [phase, setPhase] = useState<Phase>({ kind: 'form' });
   const [nextEmail, setNextEmail] = useState(email);
@@ -60,7 +63,7 @@ export function EtransferReissueScreen({ token, appRef, email, amount, asset, on
       });
       setPhase({ kind: 'created', transfer });
     } catch (error) {
-      setPhase({ kind: 'error', error: t(errorText(error)) });
+      setPhase({ kind: 'error', error: errorText(error) });
     }
   }
 
@@ -90,8 +93,10 @@ export function EtransferReissueScreen({ token, appRef, email, amount, asset, on
       case 'error':
         return (
           <Failure
-            title={t('Could not reissue: {error}', { error: phase.error })}
+            title={t('Could not reissue: {error}', { error: t(phase.error) })}
+            reason={phase.error}
             onRetry={() => setPhase({ kind: 'form' })}
+            onSignIn={onSignIn}
           />
         );
     }

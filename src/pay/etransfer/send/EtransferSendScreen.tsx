@@ -73,7 +73,7 @@ function PhaseView({ transfer, address, onSignIn, onDone }: PhaseProps) {
       return (
         <Failure
           title={t('Could not create the transfer.')}
-          reason={t(phase.text)}
+          reason={phase.text}
           onRetry={transfer.showForm}
           onSignIn={onSignIn}
         />

@@ -24,8 +24,9 @@ export type CoinSendProps = {
   readonly address: string;
   /** Absent for the default account. */
   readonly path?: string | undefined;
-  /** The initial text of the address field. */
+  /** The initial texts of the address field and the amount field. */
   readonly recipient?: string | undefined;
+  readonly amount?: string | undefined;
   /** Leaves the screen. */
   readonly onBack: () => void;
   /** Opens the entry of a payment; absent if there is no such screen. */
@@ -51,6 +52,7 @@ export function CoinSendForm({
   address,
   path,
   recipient,
+  amount,
   onBack,
   onShowPayment,
   family,
@@ -66,6 +68,7 @@ export function CoinSendForm({
     address,
     pathOverride: path,
     recipient,
+    amount,
     onClose: onBack,
   });
   const sequence = useSequenceEntry(payment, address);

@@ -20,8 +20,9 @@ type Props = {
   readonly onShowPayment?: ((draft: OutboxDraft) => void) | undefined;
   /** Absent if the user hasn't chosen a coin yet. The form then starts with ether on Ethereum. */
   readonly initialAsset?: SendAsset | undefined;
-  /** The initial text of the address field. */
+  /** The initial texts of the address field and the amount field. */
   readonly recipient?: string | undefined;
+  readonly amount?: string | undefined;
 };
 
 /** Sends coins and tokens of the EVM chains. */
@@ -32,6 +33,7 @@ export function SendScreen({
   onShowPayment,
   initialAsset,
   recipient,
+  amount,
 }: Props) {
   const form = usePaymentForm({
     family: evmForm,
@@ -39,6 +41,7 @@ export function SendScreen({
     pathOverride,
     asset: initialAsset ?? firstEvmAsset(),
     recipient,
+    amount,
     onClose: onBack,
   });
   const { step } = form;
