@@ -104,6 +104,9 @@ test('choosing the asset of the other side reverses the swap', () => {
   const pair = { sell: ETH, buy: USDC };
   expect(pickAsset(pair, 'sell', USDC)).toEqual({ sell: USDC, buy: ETH });
   expect(pickAsset(pair, 'buy', SOL)).toEqual({ sell: ETH, buy: SOL });
+  // The catalogue has no other asset on this chain.
+  const cronos = assetOf('native-25');
+  expect(pickAsset({ sell: ETH, buy: cronos }, 'sell', cronos)).toEqual({ sell: cronos, buy: ETH });
 });
 
 test.each([

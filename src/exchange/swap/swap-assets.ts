@@ -62,5 +62,5 @@ export function pickAsset(pair: Pair, side: keyof Pair, asset: SendAsset): Pair 
   const isReversed = asset.key === pair[other].key;
   const next = isReversed ? { sell: pair.buy, buy: pair.sell } : { ...pair, [side]: asset };
   if (side === 'buy' || isOneChain(next)) return next;
-  return { sell: asset, buy: suggestPartner(asset, getSendAssets()) ?? pair.buy };
+  return { sell: asset, buy: suggestPartner(asset, getSendAssets()) ?? next.buy };
 }

@@ -177,7 +177,10 @@ async function sendNew(
     takeBack();
     throw error;
   }
-  /** False if the transaction stays stored: after a restart it would be sent. */
+  /**
+   * Removes the refused transaction. False if the phone can't store that: after a restart the transaction
+   * would be sent.
+   */
   const withdraw = async (): Promise<boolean> => {
     const sent = getPayment(id);
     takeBack();

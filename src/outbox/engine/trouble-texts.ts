@@ -21,7 +21,7 @@ export const LOCKED = en(
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.',
 );
 export const WALLET_LOCKED = en('Nothing was sent: the wallet is locked. Unlock it and try again.');
-/** For a payment that may have earlier transactions, so the text states no fact about it. */
+/** Doesn't say that nothing was sent, because the payment may have earlier transactions. */
 export const LOCKED_MEANWHILE = en('The wallet was locked meanwhile.');
 export const WALLET_REMOVED = en('Nothing was sent: the sending wallet was removed from this app.');
 export const NOT_SAVED = en('Nothing was sent: the payment could not be stored on this phone.');

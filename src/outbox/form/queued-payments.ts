@@ -7,7 +7,7 @@ const QUEUED: readonly Payment['status'][] = ['queued', 'sending'];
 
 /**
  * The payments from an address that are queued but not signed yet. No chain knows them, and the balance
- * still includes their amounts. With a key, only those of that asset.
+ * still includes their amounts. With `assetKey`, only the payments in that asset are listed.
  */
 export const listQueued = (
   payments: readonly Payment[],

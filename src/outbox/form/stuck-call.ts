@@ -22,14 +22,11 @@ const GONE = en('This payment no longer waits here.');
 
 /** Prepares the same contract call again, with a higher fee (replace-by-fee). */
 export async function raiseCall(entry: Intent): Promise<ReadyPayment> {
-  const raw = openSignatures(entry).at(-1)?.raw;
+  const old = openSignatures(entry);
+  const raw = old.at(-1)?.raw;
   const call = raw && (await readEvmBytes(raw)).call;
   if (!call) throw new PaymentRefusal('invalid', GONE);
-  const { reviewed, feeNote } = await priceCall(
-    entry.asset.chainId,
-    call.gas,
-    openSignatures(entry),
-  );
+  const { reviewed, feeNote } = await priceCall(entry.asset.chainId, call.gas, old);
   const { gas: _, ...tx } = { from: entry.fromAddress, ...call };
   return {
     draft: entry,
@@ -50,8 +47,8 @@ export const cancelCall = (entry: Intent): Promise<ReadyPayment> =>
   });
 
 /**
- * Prepares the same in place of the oldest transaction that another wallet app has sent from this account
- * and that no block takes. If it is mined, the payments behind it can land.
+ * Prepares a payment of 0 to the user himself with the nonce of another wallet app's transaction: the oldest
+ * one from this account that no block takes. If the new payment is mined, the payments behind it can land.
  */
 export async function cancelForeign(entry: OutboxEntry): Promise<ReadyPayment> {
   const { fromAddress: from, asset } = entry;

@@ -138,7 +138,7 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
       {actions.length > 0 && (
         <View style={styles.actions}>
           {actions.map((action) => (
-            <BorderedButton key={action.label} action={action} entry={entry} />
+            <ActionButton key={action.label} action={action} entry={entry} />
           ))}
         </View>
       )}
@@ -200,13 +200,7 @@ function Signature({ entry }: { readonly entry: OutboxEntry }) {
   );
 }
 
-function BorderedButton({
-  action,
-  entry,
-}: {
-  readonly action: Action;
-  readonly entry: OutboxEntry;
-}) {
+function ActionButton({ action, entry }: { readonly action: Action; readonly entry: OutboxEntry }) {
   const { label, isDestructive, run, done } = action;
 
   function press(): void {

@@ -48,7 +48,7 @@ export async function readFunds(
     (utxo) => !listed.has(outpointKey(utxo)) && own.some(({ txid }) => txid === utxo.txid),
   );
   const isFree = (utxo: Utxo) => !used.has(outpointKey(utxo));
-  // Also payments that the network may not have yet. They hold their outputs back all the same.
+  // A payment that the network doesn't have yet reserves its outputs as well.
   const open = getPayments()
     .filter(({ fromAddress }) => fromAddress === address)
     .flatMap(openSignatures)

@@ -91,7 +91,7 @@ export function ManageWalletCard({ wallet, onClose }: Props) {
   );
 }
 
-/** Tells what becomes of the payments that go together with the wallet. */
+/** Tells what happens to the wallet's queued payments if the user removes it. */
 function describeLoss(queued: readonly OutboxEntry[]): string {
   if (queued.length === 0) return t('The address stays valid on-chain.');
   return queued.some((payment) => openSignatures(payment).length > 0)

@@ -33,24 +33,7 @@ export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
     const { cancelCall, raiseCall } = await import('../../../outbox/form/stuck-call.ts');
     return isOutdated ? cancelCall(entry) : raiseCall(entry);
   }
-  const [title, note] = isHeldUp
-    ? [
-        t('Cancel the earlier payment'),
-        t(
-          "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.",
-        ),
-      ]
-    : isOutdated
-      ? [
-          t('Cancel send'),
-          t(
-            'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.',
-          ),
-        ]
-      : [
-          t('Send with a higher fee'),
-          t('You can also send it now with a higher fee. The network takes only one of the two.'),
-        ];
+  const [title, note] = describe(isHeldUp, isOutdated);
   return (
     <>
       <Text style={styles.note}>{note}</Text>
@@ -63,6 +46,26 @@ export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {
       {step.kind === 'approval' && <SignSheet req={step.request} />}
     </>
   );
+}
+
+/** The button's title, and the text above the button. */
+function describe(isHeldUp: boolean, isOutdated: boolean): readonly [title: string, note: string] {
+  if (isHeldUp) {
+    const note = t(
+      "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.",
+    );
+    return [t('Cancel the earlier payment'), note];
+  }
+  if (isOutdated) {
+    const note = t(
+      'Its price is out of date. You can cancel it for a network fee, unless the network takes it first.',
+    );
+    return [t('Cancel send'), note];
+  }
+  const note = t(
+    'You can also send it now with a higher fee. The network takes only one of the two.',
+  );
+  return [t('Send with a higher fee'), note];
 }
 
 const makeStyles = ({ muted, red }: ThemeTokens) =>

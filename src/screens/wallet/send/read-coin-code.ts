@@ -4,7 +4,7 @@ import { en } from '../../../core/text.ts';
 import { NEEDS_MEMO, NEEDS_TAG } from '../../../outbox/families/cautions.ts';
 import type { Family, SendAsset } from '../../../wallet/send-asset.ts';
 
-export type CoinCode =
+type CoinCode =
   | {
       readonly to: string;
       /** Absent if the code asks for no amount. Empty if the asset can't be paid in this amount. */
