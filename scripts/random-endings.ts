@@ -164,6 +164,8 @@ async function payInTurn(): Promise<void> {
 
 async function prepare(phone: Phone): Promise<void> {
   await importWallet(phone);
+  // A new wallet lists BTC and ETH. Before they are drawn, they would be added a second time.
+  await rowOf(phone, { family: 'evm' }).waitFor();
   for (const family of FAMILIES_ON_TRIAL) {
     if (!(await rowOf(phone, { family }).isVisible())) await addCoin(phone, { family });
   }
