@@ -29,7 +29,7 @@ export type HardOffer = {
   readonly expiresNote?: string | undefined;
 };
 
-/** Amounts and fees are formatted texts. */
+/** Amounts and fees are formatted texts, except in the field `tx`. */
 export type ApprovalSubject =
   | EvmTxSubject
   | EvmMessageSubject
@@ -90,7 +90,7 @@ type TxInfoSubject = {
   readonly title: string;
   readonly lines: readonly string[];
   readonly raw: string;
-  /** The trade's terms with their units, checked before anything is signed. Without them, nothing is paid. */
+  /** A trade's amounts with their units, checked before anything is signed. Absent if nothing is paid. */
   readonly trade?: { readonly pays: string; readonly receives: string } | undefined;
 };
 

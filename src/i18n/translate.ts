@@ -56,8 +56,8 @@ const loaded = new Map<LanguageCode, TranslationTable>([['en', NO_TABLE]]);
 const texts = createStore<Texts>({ language: 'en', table: NO_TABLE });
 
 /**
- * Translates an English text. Its `{name}` placeholders are filled from the variables, or were filled
- * before.
+ * Translates an English text and fills its `{name}` placeholders from the variables. Without variables, the
+ * placeholders may already be filled, for example in an error message.
  */
 export function t(text: string, variables?: TextVariables): string {
   const { table } = texts.get();

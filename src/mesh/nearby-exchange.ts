@@ -15,8 +15,8 @@ type End = {
 };
 
 /**
- * The time limit for sending and receiving, which run at the same time. Without it, a slow phone could use
- * up the whole window.
+ * The time limit for sending and receiving, which run at the same time. Without it, one slow phone could
+ * take up all the time that the user has for exchanges with phones nearby.
  */
 const EXCHANGE_MS = 20_000;
 /** This chunk size fits every link. */

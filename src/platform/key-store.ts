@@ -92,7 +92,7 @@ export function createKeyStore(
     const opened = await Promise.all(
       names.map(async (name) => {
         const sealed = records.get(name) as SealedText;
-        // A record that the browser has lost is empty.
+        // If the browser has lost a record, the table returns an empty object, which has no level.
         const { level = 'default' } = sealed;
         const text = await openText(await keyOf(level), name, sealed);
         return [name, text !== null && isSound(text) ? text : null] as const;

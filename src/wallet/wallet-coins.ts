@@ -74,8 +74,8 @@ export function isAtDefaultAddress(wallet: WalletEntry, accounts: AccountMap): b
 }
 
 /**
- * A name for the money behind a wallet. Two wallets have the same name if one is the user's own address and
- * the other watches it.
+ * Identifies the coin and address of a wallet. If the user also watches his own address, both wallets have
+ * the same name, so that the balance is counted once.
  */
 export function nameAddress({ coinId, address }: WalletEntry): string {
   const family = familyOfCoin(coinId);

@@ -11,7 +11,7 @@ import {
 import type { SoftCheckResult, SoftKind } from '../../platform/wallet-core.ts';
 import { type LockDevice, type LockSettings, messageOf } from './lock-settings.ts';
 
-/** The entry that the gate asks for. */
+/** A request for the user's PIN or pattern, called his entry here. */
 type GateRequest = {
   readonly label: string;
   readonly kind: SoftKind;
@@ -69,7 +69,7 @@ export function createGate(
     }
   }
 
-  /** The entry may also be one that isn't part of the current lock. */
+  /** The PIN or pattern may also be a stored one that isn't part of the current lock. */
   function askForEntry(kind: SoftKind, label: string, run: () => void): void {
     const { pinLength = 0 } = settings.get().config ?? {};
     state.set({ ...CLOSED, request: { label, kind, pinLength, run } });
@@ -105,7 +105,10 @@ export function createGate(
     request.run();
   }
 
-  /** Submits a PIN of the known length by itself. If old digits were kept, a new digit replaces them all. */
+  /**
+   * Submits the PIN automatically when it has the known length. If old digits were kept, a new digit
+   * replaces them all.
+   */
   function setPin(typed: string): void {
     const { pin: before, isKept } = state.get();
     const pin = isKept && typed.length > before.length ? typed.slice(-1) : typed;

@@ -42,8 +42,8 @@ export function readSignature(json: string, pageChainId = 0): Deal {
   if (!call) return signed;
   const called = readCall({ ...call, to: call.to ?? undefined }, chainId);
   const isKnown = call.data === '0x' || isKnownContract(lower(call.to), chainId);
-  // A smart-contract wallet may take tokens from its owner, who signs here, if he gave it an allowance. On
-  // the wallet itself such a call has no visible effect.
+  // With an allowance, the call can move tokens from the signer's own address to his smart-contract wallet.
+  // `readCall` finds no effect in such a call, because it looks only at what the wallet pays and gets.
   const isSeen = [...called.gives, ...called.gets, ...called.allows].length > 0;
   return {
     ...{ ...signed, ...called, gives: [...called.gives, ...gives] },
@@ -95,7 +95,7 @@ function readPermits(struct: Signed, { domain, field, text }: SignedData): Found
   return allowance.map((each) => (each && isCollection ? { ...each, isCollection } : each));
 }
 
-/** EIP-3009: anybody who has such a signature can move the money at once. */
+/** EIP-3009: the signature is enough to move the money. The signer sends no transaction. */
 const AUTHORIZATION = /^(Transfer|Receive)WithAuthorization$/;
 /** The fields in which the orders of several exchanges name the sold token and its amount. */
 const SALES = [
@@ -136,7 +136,7 @@ function readPayments(
 
 /** A meta-transaction: a call that somebody else sends in the signer's name. */
 type SignedCall = {
-  /** Null if the called contract finds out the signer by itself. */
+  /** Null if the message doesn't name the signer. The contract then recovers him from the signature. */
   readonly from: string | null;
   /** Null if the signature allows more than one plain call. */
   readonly to: string | null;
@@ -186,7 +186,7 @@ function readSignedCall({ domain, message, text }: SignedData): SignedCall | nul
 
 /**
  * A smart-contract wallet refunds the gas to the sender of its transaction. The sender decides how much gas
- * he uses, and the signed gas price may be any, so the refund has no limit.
+ * he uses, and the signed gas price can have any value, so the refund has no limit.
  */
 function readRefund({ message, text, number }: SignedData): readonly Allowance[] {
   if (message.type !== 'SafeTx' || number(message, 'gasPrice') === 0n) return [];

@@ -25,7 +25,7 @@ export function ManifestCard({ manifest, title, onPush }: Props) {
   const styles = useStyles(makeStyles);
   const { amount, assetCode, currency, payTo, network } = manifest;
   const asset = assetForPayCode(assetCode);
-  // The service learns of a payment only after it has landed, so the app's own payments count as well.
+  // The service learns of a payment only after it was mined, so the app looks at its own list of payments.
   const isPaid = useSyncExternalStore(subscribePayments, () =>
     getPayments().some(({ to, end }) => to === payTo && (!end || end === 'landed')),
   );

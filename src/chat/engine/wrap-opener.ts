@@ -5,8 +5,8 @@ import type { HandledWrap } from '../incoming.ts';
 import { createOpeningCrypto, type OpeningCrypto, WalletLocked } from './opening-crypto.ts';
 
 /**
- * The result for a wrap. "known": it was handled before. "forged": its signature is wrong, and it counts as
- * never seen. "dropped": there was no room, and it has to be requested again.
+ * The result for a gift wrap. "known": it was handled before. "forged": its signature is wrong, and it counts
+ * as never seen. "dropped": it wasn't kept, for example for lack of room, and has to be requested again.
  */
 export type Outcome = 'filed' | 'refused' | 'known' | 'forged' | 'dropped';
 

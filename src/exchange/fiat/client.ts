@@ -121,7 +121,7 @@ export async function registerForwarderWatch(
   try {
     const path = '?action=forwarder-watch';
     const text = await fetchText({ ...notice, hosts: PROXY, path });
-    // A web page isn't from the proxy, but from a hotel's login, for example.
+    // A web page comes from a captive portal, such as a hotel's login, and not from the proxy.
     if (text.trimStart().startsWith('<')) return false;
     const answer = parseJson(text);
     // The proxy sends some refusals with status 200.
@@ -179,7 +179,7 @@ function expectList(answer: unknown): readonly unknown[] {
   throw new Error('fiat: no list in the answer');
 }
 
-/** Caches a successful answer for this time. After a failure the previous answer stays. */
+/** Caches a successful answer for this time. A failure isn't cached, so the next call tries again. */
 function keepFor<T>(lifetimeMs: number, fetch: () => Promise<T>): () => Promise<T> {
   let last: { readonly value: T; readonly readAt: number } | null = null;
   return async () => {

@@ -82,7 +82,7 @@ type PartialProps = Pick<Props, 'onSignIn' | 'onDone'> & {
   readonly flow: GiftFlow;
 };
 
-/** Shown when only some shares of a lucky draw could be created. */
+/** Shown when a share of a lucky draw couldn't be created. */
 function PartialDraw({ gift, reason, flow, onSignIn, onDone }: PartialProps) {
   const styles = useStyles(makeStyles);
   const { made, shares } = gift;

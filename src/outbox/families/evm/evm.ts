@@ -18,7 +18,7 @@ import { type EvmSender, findObstacle } from './evm-obstacle.ts';
 import { buildEvmPayment } from './evm-payment.ts';
 
 const UNCLEAR = en("The network can't tell yet what became of this payment.");
-/** Nodes of some chains refuse a transaction that the next block can't take. */
+/** Nodes of some chains refuse a transaction whose fee is too low for the next block. */
 const TOO_CHEAP = /less than block base fee|underpriced|fee too low/i;
 
 export const evmPayments: PaymentFamily = {
@@ -94,7 +94,10 @@ async function checkToken({ asset, fromAddress, amountBase }: OutboxDraft): Prom
   }
 }
 
-/** A transaction that was signed offline, or is carried for another user, has only its bytes. */
+/**
+ * The sender and nonce of a transaction. They are read from its bytes if it was signed offline or is carried
+ * for another user.
+ */
 async function senderOf(signed: Signed, known?: string): Promise<EvmSender> {
   const from = known ?? readNote(signed)?.from;
   const [nonce] = signed.slots;

@@ -128,7 +128,7 @@ async function readPayer(address: string, deposit: bigint) {
       getSolRent(0),
       getLatestBlockhash(),
     ]);
-    // The deposit of a closed slot can make up for a balance below the minimum.
+    // Before a slot is closed, the balance may be below the minimum, because the deposit comes back.
     if (canPay(payer?.lamports ?? 0n, SOL_FEE + deposit, deposit > 0n ? rent : 0n)) return latest;
     throw new PaymentRefusal('funds', en('Insufficient funds for the amount + fee.'));
   } catch (error) {

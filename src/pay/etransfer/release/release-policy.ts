@@ -30,7 +30,7 @@ export const releasePolicy = createSavedStore(DEFAULTS, readPolicy);
 export const useReleasePolicy = () =>
   useSyncExternalStore(releasePolicy.subscribe, releasePolicy.get);
 
-/** Decides about one claim, without regard to the others. */
+/** Decides about one claim. Other claims that are still unpaid don't count towards the daily cap here. */
 export function decideRelease(
   completion: EtransferCompletion,
   intent: EtransferIntent | undefined,
