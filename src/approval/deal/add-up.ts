@@ -62,9 +62,9 @@ function worthOf({ token, base, piece }: Sum, chainId: number): number {
   const isCoin = token === null || token === exchangeOn(chainId)?.wrapped;
   const known = isCoin ? coin : KNOWN_TOKENS[chainId]?.[token];
   const isEndless = isUnlimitedAmount(base, known?.decimals);
+  if (piece !== undefined) return UNPRICED;
   if (!known) return isEndless ? ENDLESS_STRANGER : STRANGER;
   if (isEndless) return Number.POSITIVE_INFINITY;
-  if (piece !== undefined) return UNPRICED;
   // Without a price, a token counts as 1 per unit, so that it sorts above dust amounts of other tokens.
   const price = priceUsd(known.symbol, getPrices(getCurrencyInfo().code) ?? {}) || 1;
   return (Number(base) / 10 ** known.decimals) * price;

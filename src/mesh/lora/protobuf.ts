@@ -28,11 +28,11 @@ export class PbReader {
 
   varint(): number | null {
     let value = 0;
-    for (let place = 0; place < VALUE_BYTES && !this.eof; place += 1) {
+    for (let place = 0; place < LONGEST_VARINT && !this.eof; place += 1) {
       const byte = this.#next();
       // A bit shift would cut the value off at 32 bits.
       value += (byte & 127) * 2 ** (7 * place);
-      if (byte < 128) return value;
+      if (byte < 128) return place < VALUE_BYTES ? value : null;
     }
     return null;
   }
@@ -131,8 +131,8 @@ const WIRES: Readonly<Record<Kind, number>> = { varint: VARINT, fixed32: FIXED32
 
 /**
  * Reads the named fields of a message; null if the message is damaged. If a field occurs several times, the
- * last one counts. A number that is cut off or too long is left out. With `isFirstOnly`, reading stops
- * after the first named field.
+ * last one counts. A number that is cut off is left out. With `isFirstOnly`, reading stops after the first
+ * named field.
  */
 export function readFields<Of extends Fields>(
   bytes: Uint8Array,

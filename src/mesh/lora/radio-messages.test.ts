@@ -121,6 +121,11 @@ test.each<[Variant, object]>([
     { case: 'queueStatus', value: { maxlen: 16 } },
     { kind: 'queueStatus', res: 0, free: 0, maxlen: 16 },
   ],
+  // A negative number takes ten bytes.
+  [
+    { case: 'queueStatus', value: { res: -1, free: 3, maxlen: 16 } },
+    { kind: 'queueStatus', free: 3, maxlen: 16 },
+  ],
   [{ case: 'rebooted', value: true }, { kind: 'other' }],
 ])('reads a node’s message: %o', (message, item) => {
   expect(decodeFromRadio(fromNode(message))).toMatchObject(item);

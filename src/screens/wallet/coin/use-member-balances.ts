@@ -23,7 +23,8 @@ export function useMemberBalances(
   const others = isListed ? [] : members;
   const amounts = useAmounts(others.map(({ id, address }) => ({ key: id, owner: address, asset })));
   if (isListed) return byId;
+  // A wallet without an entry is shown as loading.
   return Object.fromEntries(
-    others.map(({ id }) => [id, { balance: amounts[id] ?? null, stale: false }]),
+    Object.entries(amounts).map(([id, balance]) => [id, { balance, stale: false }]),
   );
 }
