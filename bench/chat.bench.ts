@@ -39,8 +39,8 @@ await withPage('chat-page', async (page, sandbox) => {
 });
 
 await withPage('chat-page', async (page, sandbox) => {
-  // Both sides work in workers, but the browser can only slow down the main thread. So it runs at full
-  // speed here.
+  // The app and the reference both decrypt in workers, but the browser can only slow down the main thread.
+  // So it runs at full speed here.
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   const { ms } = await receive(page, sandbox);

@@ -2,8 +2,8 @@ import { openAirAs } from '../sandbox/air/test-nearby.ts';
 import type { Phone } from './kit.ts';
 
 /**
- * Bluetooth works without a network, but an offline browser has no sockets. So these sockets are opened
- * outside the browser.
+ * Bluetooth and LoRa work without a network. The sandbox simulates them with sockets, which an offline
+ * browser can't open, so they are opened outside the browser.
  */
 export async function reachAir({ context, address }: Phone): Promise<void> {
   const { hostname, port } = new URL(address);

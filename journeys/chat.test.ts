@@ -119,8 +119,8 @@ journey(
     await write(phone, 'Hello');
     await press(phone, 'Back to conversations');
     await expect.poll(() => bottomOf(/You: Note 10/)).toBeLessThan(568 - 56);
-    // A long press moves the conversation to the top, so the finger lifts over another one. That one must
-    // not open.
+    // A long press pins the conversation to the top, so the finger lifts over another one, which must not
+    // open.
     const held = await button(phone, /Open conversation$/)
       .last()
       .boundingBox();

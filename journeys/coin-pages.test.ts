@@ -140,7 +140,7 @@ journey('hidden tokens and NFTs stay hidden after a restart', async ({ world }) 
   expect(await button(page, /^NFT Lake 1/).count()).toBe(0);
   await press(page, 'Show Lake 1 again');
   await button(page, /^NFT Lake 1/).waitFor();
-  // The picture of one bait NFT is a script, which must be shown as text and not run.
+  // The name of one bait NFT contains a script, which must be shown as text and not run.
   await button(page, /^NFT <img src=x onerror/).waitFor(SWEEP);
   await expect.poll(() => page.title()).toBe('NFTs – Dadu App');
 });

@@ -307,7 +307,7 @@ journey(
     await fill(bob.page, 'Claim code (from the sender)', code);
     await fill(bob.page, 'Your wallet address', wallet);
     await press(bob.page, 'Claim funds');
-    // Ann's phone still shows the code.
+    // Ann's phone releases the transfer although it still shows the claim code.
     await ann.page.getByText('1 transfer(s) released automatically.').waitFor();
     await bob.page.getByText('FUNDS DELIVERED').waitFor();
     const paid = (to: string) => chain.transactions.filter((tx) => tx.to === to).length;

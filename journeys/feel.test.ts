@@ -155,7 +155,7 @@ journey('a payment works by keyboard alone, and its result gets the focus', asyn
     });
   async function goTo(name: string): Promise<void> {
     for (let steps = 0; (await focused()) !== name; steps += 1) {
-      // The focus goes round in a circle, and the next screen may still be opening.
+      // Allows several rounds through the controls, because the next screen may still be opening.
       if (steps > 500) throw new Error(`no way to "${name}"`);
       await page.keyboard.press('Tab');
     }

@@ -59,7 +59,7 @@ const WALKS: Readonly<Record<string, readonly Way[]>> = {
   ],
 };
 
-/** The names of the maker's web apps. They aren't translated, even if a button has the same text. */
+/** The names of web apps by the app's maker. They aren't translated, even if a button has the same text. */
 const APP_NAMES = ['Buy', 'Swap', 'Send', 'Bridge', 'eSends', 'Gold packets', 'Pay', 'Help'];
 
 /** Opens a small phone in the made-up language, with all features switched on in the Profile tab. */

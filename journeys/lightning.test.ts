@@ -212,7 +212,7 @@ journey('a slow zap is paid once, although the user presses again', async ({ wor
   await note.waitFor();
   await press(phone.page, 'Check again');
   await note.waitFor();
-  // For another amount there is no open zap.
+  // The warning is about the zap of 21 sats, so it disappears when the user chooses another amount.
   await press(phone.page, '100 sats');
   await note.waitFor({ state: 'hidden' });
   await press(phone.page, '21 sats');

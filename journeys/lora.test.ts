@@ -80,7 +80,7 @@ journey(
     await Promise.all(phones.map((phone) => runFaster(phone, HASTE)));
     await Promise.all([openOnOtherNode(carrier), openOnNewNode(payer, nodes.hill)]);
 
-    // The user closes the window early, so the unsent messages stay on this phone.
+    // The user closes the sheet too early, so the payment and the message stay on this phone.
     await payer.page.waitForTimeout(5000 / HASTE);
     await press(payer, 'Close LoRa');
     await payer.page.getByText('LoRa closed.').waitFor();

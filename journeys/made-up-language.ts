@@ -28,7 +28,7 @@ async function teachMadeUp({ context }: Phone, answerAfterMs = 0): Promise<void>
   });
 }
 
-/** Chooses this language, starting from the Profile tab. */
+/** Chooses the made-up language, starting from the Profile tab. */
 export async function speakMadeUp(phone: Phone): Promise<void> {
   const { page } = phone;
   await teachMadeUp(phone);

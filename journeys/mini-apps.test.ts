@@ -23,7 +23,7 @@ declare global {
 const SHOP = '0x5400000000000000000000000000000000000054';
 const EMAIL = 'ann@example.com';
 
-/** Opens a web app of the maker from the wallet. The user has signed in only once, in the wallet. */
+/** Opens a web app by the app's maker from the wallet. The user has signed in only once, in the wallet. */
 async function enterShop(phone: OnPhone) {
   const { page } = phone;
   await page.getByRole('button', { name: 'Get started' }).click();

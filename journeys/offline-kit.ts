@@ -6,7 +6,7 @@ import type { Phone, World } from './kit.ts';
 const FRIEND = mnemonicToAccount(
   'test test test test test test test test test test test junk',
 ).address;
-/** On a busy machine. */
+/** A longer time limit, for a busy machine. */
 export const SLOW = { timeout: 60_000 };
 
 export const press = ({ page }: Phone, name: string): Promise<void> =>

@@ -20,7 +20,7 @@ journey('the credit is shown again after the user has signed in again', async ({
   const { page } = phone;
   await page.getByRole('tab', { name: 'Profile' }).click();
   await page.getByText('$25.00').waitFor();
-  // Waits for the backup after the first sign-in, which could restart the hidden page by chance.
+  // Waits for the backup after the first sign-in, because it could restart the pay service's hidden page.
   await expect.poll(() => payWallets.accountOf(EMAIL).registry).not.toBeNull();
 
   for (const credit of [30, 35]) {
@@ -56,7 +56,7 @@ journey('the credit appears by itself once the service is back', async ({ world 
   await inWallet(phone);
   await phone.page.getByRole('tab', { name: 'Profile' }).click();
   await phone.page.getByText("Couldn't reach Pay. Pull to refresh.").waitFor();
-  // By this time the hidden page has failed too.
+  // Waits until the pay service's hidden page has failed, too.
   await phone.page.waitForTimeout(4000);
   pay.behave('normal');
   await phone.page.getByText('$25.00').waitFor();

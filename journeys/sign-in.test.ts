@@ -250,7 +250,7 @@ describe('hidden calls', () => {
       .toMatchObject({ sub: person?.avatarKey, email: EMAIL, sigVerified: true });
     expect(services.pay.countAppAuth()).toBe(0);
 
-    // The accounts site learns of the sign-out only when the wallet is opened again.
+    // The accounts site doesn't answer now. It learns of the sign-out when the wallet is opened again.
     services.accounts.behave('silent');
     await page.evaluate(() => window.account.logOut());
     expect(await page.evaluate(() => window.account.getEmail())).toBeNull();

@@ -104,7 +104,7 @@ journey(
     chain.isMining = false;
     await confirm(phone);
     await page.getByText('Swap submitted').waitFor();
-    // The price moves further than the selected tolerance allows, but not as far as the one selected before.
+    // The price falls by 0.5%: more than the new tolerance of 0.1%, but less than the earlier one of 1%.
     swap.zerox.move(-50);
     chain.isMining = true;
     await page.getByText('Swap failed').waitFor();

@@ -83,7 +83,7 @@ journey(
     await page.goto(phone.address);
     await reader.setState('missing');
     await touchIt(phone);
-    // Without this check, the browser's question would stay open for much longer.
+    // The app itself notices the missing reader. The browser's question would stay open for much longer.
     await page.getByText('This device has no biometric now.').waitFor({ timeout: 15_000 });
 
     await reader.setState('refuses');

@@ -483,8 +483,8 @@ test("a page can't open a refused address by asking about an allowed one", async
     parent.postMessage({ kind: 'ask', url: location.href }, '*');
     location.href = '/sso.php?op=session-status';
   });
-  // One question about the first page, and two about the refused one: when the page leaves, and when the
-  // new one starts to load.
+  // Two questions are about the first page: when it loads, and the one above. Two are about the refused
+  // page: when the first page leaves, and when the refused one starts to load.
   await hear('asked', 4);
   await page.waitForTimeout(300);
   expect(await hear('navigation')).toHaveLength(1);
@@ -516,7 +516,7 @@ test("a hidden page doesn't take the keyboard focus", async () => {
   });
   await page.keyboard.type('pass');
   await pageOf(sites.accountsOrigin).evaluate(() => document.getElementById('em')?.focus());
-  // The usual time between two keystrokes. The page may handle both events together.
+  // The usual time between two keystrokes. Without it, the app may have no time to move the focus back.
   await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await page.keyboard.type('word');
   expect(await page.locator('body > input').inputValue()).toBe('password');

@@ -27,7 +27,7 @@
       window.name = JSON.stringify(data);
       load();
     });
-    // Asks after the load event, so that the app doesn't take it for the load event of the page itself.
+    // Asks only after this document's load event. Otherwise the app would take that event for the page's own.
     addEventListener('load', () => setTimeout(() => parent.postMessage({ kind: 'ask', url }, app)));
   }
 
@@ -42,8 +42,8 @@
     // No function that the page could have replaced may see the messages to the app.
     const postToApp = (text) => tell({ kind: 'message', text: `${text}` });
     const PageFunction = Function;
-    // In strict mode a called function can't reach its caller's code: the page may have replaced any
-    // function.
+    // The page may have replaced any function that the script calls. In strict mode, such a function can't
+    // reach its caller's code.
     const run = (text) => {
       try {
         new PageFunction('postToApp', `'use strict';${text}`)(postToApp);

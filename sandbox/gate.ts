@@ -9,8 +9,8 @@ import { type Exchange, type Handler, sendText } from './server.ts';
 
 type Visit = {
   /**
-   * The request of a posted form, which has to be sent as it was; null for an address, which is requested
-   * anew.
+   * The first request of a posted form, which is sent on unchanged. Null for a link: the browser requests
+   * the page again.
    */
   readonly form: Exchange | null;
   readonly isAsked: boolean;

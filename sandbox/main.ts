@@ -14,8 +14,8 @@ const isDev = process.argv.includes('--dev');
 const usualPort = Number(process.env.PORT) || (isLive ? DEFAULT_LIVE_PORT : DEFAULT_PORT);
 
 /**
- * Always the same port if it is free: browsers store a wallet by address and port, so another port has an
- * empty wallet.
+ * Uses the same port at every start if it is free. Browsers store a wallet by address and port, so the
+ * wallet is missing at another port.
  */
 async function startOnUsualPort() {
   const app = isDev ? await serveSources() : undefined;

@@ -30,7 +30,7 @@ const inventAddress = (name: string): Address => slice(keccak256(toHex(name)), 1
 
 /** ENS on Ethereum and two FIO nodes, with a few people to pay. */
 export function createNames(settings: Settings, evm: Evm) {
-  /** By the name's hash. Null if the name has a resolver but no address. */
+  /** The addresses by the hash of the name. Null if the name has a resolver but no address. */
   const ensNames = new Map<string, Address | null>();
   const fioNames = new Map<string, FioAddresses>();
   /** False addresses that only the first FIO node returns. */

@@ -164,7 +164,7 @@ async function payInTurn(): Promise<void> {
 
 async function prepare(phone: Phone): Promise<void> {
   await importWallet(phone);
-  // A new wallet lists BTC and ETH. Before they are drawn, they would be added a second time.
+  // Waits until the rows of BTC and ETH are drawn. Otherwise these coins would be added a second time.
   await rowOf(phone, { family: 'evm' }).waitFor();
   for (const family of FAMILIES_ON_TRIAL) {
     if (!(await rowOf(phone, { family }).isVisible())) await addCoin(phone, { family });
@@ -205,7 +205,7 @@ function makePlan(run: number): Plan {
     line: pick(LINES),
     nodeFault: family === 'evm' ? pick(Object.keys(NODE_FAULTS) as Plan['nodeFault'][]) : 'none',
     tunnelMs: pick(TUNNELS_MS),
-    // A clock change locks the app, so the two can't be tested together.
+    // A clock change locks the app, so it can't be combined with the ending "lock".
     jumpMs: ending === 'lock' ? 0 : pick(JUMPS_MS),
     isSlow: random() < 0.2,
     hasRival: kind === 'send' && random() < 0.3,

@@ -21,7 +21,7 @@ if (!isFirst) {
   await new Promise<void>((resolve) => root.render(<OtherWindowNotice onTakeOver={resolve} />));
   await takeOver();
 }
-// A window that had to give up the app is reloading with the current build, so its files must not be
-// replaced.
+// If this window has taken over the app, the other window is reloading the files of the current build. They
+// must not be replaced now.
 await Promise.all([prepareInstalledFiles(isFirst), canSpeak]);
 root.render(<Root />);

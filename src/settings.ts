@@ -42,10 +42,7 @@ export type Settings = {
   readonly dogecoinApi: string;
   readonly bitcoinCashMirror: string;
   readonly bitcoinCashDashboard: string;
-  /**
-   * JSON-RPC endpoints of the XRP Ledger, in fail-over order. The lists of the chains below have the same
-   * order.
-   */
+  /** JSON-RPC endpoints of the XRP Ledger, in fail-over order, like all lists of endpoints here. */
   readonly xrpRpc: readonly string[];
   readonly solanaRpc: readonly string[];
   readonly tronApi: readonly string[];

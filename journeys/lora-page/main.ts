@@ -13,7 +13,7 @@ document.querySelector('button')?.addEventListener('click', async () => {
   pairing.textContent = status;
 });
 
-/** An emulated node can't send notifications itself. */
+/** An emulated node can't send notifications, so `notify` below imitates them. */
 declare const BluetoothRemoteGATTCharacteristic: {
   readonly prototype: BluetoothRemoteGATTCharacteristic;
 };

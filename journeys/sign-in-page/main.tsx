@@ -16,7 +16,7 @@ const addResult = (name: string, ...result: unknown[]) => {
   results[name] = [...(results[name] ?? []), result];
 };
 
-/** Claims of handles, drawn beside the account's session. Each one is removed when it has its result. */
+/** The components that claim user names (handles). Each one is removed when it has its result. */
 const claims = new Map<string, ReactNode>();
 let isLocked = false;
 let stop = new AbortController();

@@ -36,7 +36,7 @@ export function createStepUp({ accountsOrigin, payOrigin }: Settings) {
     answer,
     urlFor,
     isFresh: (person: Person): boolean => Date.now() - (confirmedAt.get(person) ?? 0) < FRESH_MS,
-    /** Simulates that much time has passed: everybody must confirm again. */
+    /** Makes everybody confirm again, as if the last confirmations were too old. */
     forget: () => confirmedAt.clear(),
   };
 }

@@ -68,8 +68,8 @@ export function createAir(settings: Settings) {
   }
 
   /**
-   * Reports the advertisement after a random delay. With equal delays, two phones could stay in step
-   * forever.
+   * Reports the advertisement after a random delay. With equal delays, two phones could repeat the same
+   * steps at the same time and never meet.
    */
   function find(station: Station, { id, ad, host }: Offer): void {
     const distance = Math.abs(radioOf(host).place - radioOf(station.host).place);

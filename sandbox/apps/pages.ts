@@ -13,7 +13,7 @@ export type Given = {
   /** The fields of the submitted form; null if the page was opened by a link. */
   readonly order: Readonly<Record<string, string>> | null;
   readonly chains: readonly GivenChain[];
-  /** A page of another web app of the maker, and a page outside these apps. */
+  /** The URLs of another web app of the maker, and of a page outside the maker's sites. */
   readonly otherApp: string;
   readonly elsewhere: string;
 };

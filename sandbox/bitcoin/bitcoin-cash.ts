@@ -29,7 +29,7 @@ export const createCashMirror =
   (path, exchange) => {
     const raw = /^\/rawtransactions\/sendRawTransaction\/([\da-f]+)$/.exec(path)?.[1];
     if (path === '/blockchain/getBlockCount') return coin.toldHeight;
-    // The id is returned in quotes.
+    // The transaction's id is returned in quotes.
     if (raw) return JSON.stringify(coin.take(raw, exchange, tellError));
     const [, kind, what, name = ''] =
       /^\/(address|transaction)\/(details|utxo|transactions)\/([^/]+)$/.exec(path) ?? [];

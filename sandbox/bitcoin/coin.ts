@@ -36,7 +36,8 @@ const SHARES: readonly (readonly [share: number, blocksAgo: number])[] = [
   [0.05, 900],
 ];
 /**
- * The share that an address has spent since. A real balance is less than everything that was ever received.
+ * Each address has also received and spent this share, so its balance is less than everything it ever
+ * received.
  */
 const SPENT_SHARE = 0.02;
 const SOMEBODY = `76a914${'5a'.repeat(20)}88ac`;
@@ -50,7 +51,7 @@ export class Coin extends UtxoLedger {
   leastFeeRate: number;
   readonly #options: Options;
   readonly #opened = new Set<string>();
-  /** The explorers that stand still, by the order in which they were opened. */
+  /** The outdated data of explorers that get no new data, by the order in which the explorers were opened. */
   readonly #still = new Map<number, Still>();
   readonly #feeLies = new Map<number, number>();
   #asked = 0;
@@ -62,7 +63,7 @@ export class Coin extends UtxoLedger {
     this.leastFeeRate = options.leastFeeRate;
   }
 
-  /** One explorer gets no new data, and doesn't pass on the payments that it takes. */
+  /** While true, this explorer gets no new data, and doesn't pass on the payments that it takes. */
   standStill(explorer: number, isStill: boolean): void {
     if (!isStill) this.#still.delete(explorer);
     else this.#still.set(explorer, { height: this.height, known: this.transactions });

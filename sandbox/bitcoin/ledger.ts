@@ -30,18 +30,18 @@ export type Holding = Outpoint &
 const BLOCK_MS = 1000;
 const FIRST_HEIGHT = 800_000;
 
-/** The data of an explorer that stands still. */
+/** The outdated data of an explorer that gets no new blocks. */
 export type Still = { readonly height: number; known: readonly Transaction[] };
 
 /** Transactions, a mempool, and one block per second. Blocks are computed only when something reads them. */
 export class UtxoLedger extends PaymentHosts {
   /** While false, accepted transactions stay unconfirmed. */
   isMining = true;
-  /** Set while an explorer that stands still is answering. */
+  /** The outdated data of the explorer that is answering now; undefined if it gets new blocks. */
   protected still: Still | undefined;
   readonly #startMs = Date.now();
   #transactions: readonly Transaction[] = [];
-  /** The transactions that explorers know while they are behind; else null. */
+  /** The transactions that explorers show after `fallBehind(true)`; null if they are up to date. */
   #known: readonly Transaction[] | null = null;
   #made = 0;
 
@@ -115,12 +115,12 @@ export class UtxoLedger extends PaymentHosts {
       ...known.filter(({ txid }) => txid !== movement.txid),
       added,
     ];
-    // An explorer that stands still doesn't pass the transaction on to the network.
+    // An explorer that gets no new blocks doesn't pass the transaction on to the network either.
     if (this.still) this.still.known = withAdded(this.still.known);
     else this.#transactions = withAdded(this.transactions);
   }
 
-  /** Moves money without a signature: mined the given number of blocks ago, or waiting forever if null. */
+  /** Adds an unsigned transaction, mined the given number of blocks ago. With null it waits forever. */
   protected make(
     inputs: readonly Outpoint[],
     outputs: readonly Output[],
@@ -140,7 +140,7 @@ export class UtxoLedger extends PaymentHosts {
       atSec: Math.floor((Date.now() - (blocksAgo ?? 0) * BLOCK_MS) / 1000),
     };
     this.#transactions = [...this.transactions, made];
-    // This transaction is older than the moment at which the explorers fell behind.
+    // Explorers that have fallen behind also show play money and the balances that tests set.
     if (this.#known) this.#known = [...this.#known, made];
     return made;
   }

@@ -8,7 +8,7 @@ const MOST_PER_FILTER = 500;
 /** A relay's events. Of replaceable events, only the newest version is kept. */
 export function createRelayStore() {
   const events = new Map<string, NostrEvent>();
-  /** By address: the id of the newest replaceable event. */
+  /** The id of each replaceable event's newest version, by the event's address (NIP-01). */
   const newest = new Map<string, string>();
   /** All events, newest first; null after a change. */
   let sorted: readonly NostrEvent[] | null = null;

@@ -232,7 +232,7 @@ export class Chain {
     const { hash, from, nonce } = transaction;
     if (this.#transactions.get(hash)?.state === 'pending') throw new RpcError('already known');
     checkTransaction(transaction, this.network);
-    // From a wrong signature, the address of an unknown account without play money is recovered.
+    // A wrong signature leads to a random sender address, which must not get play money.
     const account = this.#accounts.get(from) ?? { balance: 0n, nonce: 0 };
     if (nonce < account.nonce) {
       throw new RpcError(`nonce too low: next nonce ${account.nonce}, tx nonce ${nonce}`);
@@ -291,10 +291,7 @@ export class Chain {
     this.#transactions.set(transaction.hash, { ...transaction, state });
   }
 
-  /**
-   * Catches up with the clock: transactions that have waited since the last call go into the block after
-   * it.
-   */
+  /** Catches up with the clock: the waiting transactions go into the first block after the previous call. */
   #settle(): void {
     const head = this.blockNumber;
     if (head === this.#settledBlock) return;

@@ -24,7 +24,7 @@ export type TokenInfo = {
   readonly symbol: string;
   readonly decimals: number;
   readonly name?: string;
-  /** In whole tokens. The play money of a new owner. */
+  /** The play money of a new owner, in whole tokens. */
   readonly playAmount?: number;
   /** An allowance has to be reset to 0 before a new one can be given. */
   readonly resetsFirst?: boolean;

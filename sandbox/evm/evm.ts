@@ -49,8 +49,8 @@ export class EvmChain extends Chain {
   }
 
   /**
-   * Sets what happens after the next payment was accepted. Several calls are for several payments, one
-   * each. Null cancels those that no payment has used.
+   * Plans what happens to the next payment. Several calls plan for several payments. Null cancels the plans
+   * that no payment has used yet.
    */
   onNextSend(reaction: Reaction | null): void {
     const isLeaving = this.#reactions.includes('leave');

@@ -14,7 +14,9 @@ export type Network = {
   readonly slug: string;
   readonly symbol: string;
   readonly fees: Fees;
-  /** Extra gas of every transaction: some chains charge its data, or its account's work, as gas. */
+  /**
+   * Extra gas of every transaction. Some chains charge for its data, or for checking its signature, as gas.
+   */
   readonly extraGas: bigint;
   /** Transactions with a lower tip are refused. */
   readonly minTip: bigint;

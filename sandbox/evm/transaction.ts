@@ -21,7 +21,7 @@ export type SignedTransaction = {
   readonly value: bigint;
   readonly data: Hex;
   readonly gas: bigint;
-  /** Both fees are the gas price if the transaction has only that. */
+  /** If the transaction has a single gas price (legacy, EIP-2930), both fees are that price. */
   readonly maxFeePerGas: bigint;
   readonly maxPriorityFeePerGas: bigint;
   readonly signature: { readonly r: Hex; readonly s: Hex; readonly v: bigint };

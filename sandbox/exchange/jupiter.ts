@@ -18,7 +18,9 @@ const MOST_PER_MINUTE = 30;
 export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: PriceOf) {
   const market = new Market(priceOf, COST_BPS);
   const tricks: Trick[] = [];
-  /** Checks one offer each, and withdraws it if the market now pays less than the promised minimum. */
+  /**
+   * Each function checks one offer, and withdraws it if the market now pays less than the promised minimum.
+   */
   const offers: (() => void)[] = [];
   const askedAt = new Map<string, readonly number[]>();
 
@@ -104,7 +106,7 @@ export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: 
   return Object.assign(host, {
     handlers: handlersOf([settings.jupiterApi], [host]),
     market,
-    /** Moves the price, also for users who already have their transaction. */
+    /** Moves the price, also for transactions that users have already received but not sent. */
     move(bps: number): void {
       market.move(bps);
       for (const check of offers) check();

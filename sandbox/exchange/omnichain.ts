@@ -13,7 +13,7 @@ import type { Evm } from '../evm/evm.ts';
 import { findMakerToken, takeTokens } from './assets.ts';
 import type { Market } from './market.ts';
 
-/** The chain IDs of REVIV, the app's own token, by LayerZero endpoint ID (EID). */
+/** The chains that have REVIV, the app's own token: chain IDs by LayerZero endpoint ID (EID). */
 const ENDPOINTS: Readonly<Record<number, number>> = {
   30101: 1,
   30111: 10,

@@ -18,8 +18,8 @@ type Options = {
 };
 
 /**
- * The delay after the overtaking answer. Without it, two connections may deliver the answers in the wrong
- * order.
+ * How long an overtaken answer waits after the newer one. Without this delay, two connections may deliver
+ * them in the wrong order.
  */
 const LATE_MS = 100;
 

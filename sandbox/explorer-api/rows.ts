@@ -11,7 +11,7 @@ const START_SEC = Math.floor(Date.now() / 1000);
 /** The kinds of gifts that an address has got from strangers. */
 type Gifts = { readonly hasNfts: boolean; readonly hasBait: boolean };
 
-/** The rows of one kind that concern an address, newest first. */
+/** The rows that concern an address, newest first, by the request's `action`. */
 export const ACTIONS: Readonly<
   Record<string, (chain: EvmChain, address: string, gifts: Gifts) => readonly Row[]>
 > = {

@@ -64,7 +64,7 @@ test('ether at a deposit address becomes REVIV, whether the proxy is told before
     if (isEarly) await tell();
     await read(redirectUrl, 'POST');
     if (!isEarly) await tell();
-    // The chain isn't read during these 20 seconds, so both steps become due at once.
+    // The chain isn't read during these 20 seconds, so the payment and its conversion become due at once.
     vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20_000 });
     expect(base.balanceOf(deposit)).toBe(0n);
     const reviv = base.token('REVIV').balanceOf(eoa);

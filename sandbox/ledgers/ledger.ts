@@ -38,8 +38,9 @@ type Options = {
   readonly playAmount: bigint;
   readonly firstHeight: number;
   /**
-   * The lowest number of an account's first payment, on chains that number payments. Unless it is 0, it
-   * grows with time, so that after a restart of the sandbox no phone has used the number before.
+   * The lowest nonce of an account's first payment, on chains that number payments. Unless it is 0, the
+   * nonce grows with the time of that payment, so that phones never reuse one after a restart of the
+   * sandbox.
    */
   readonly firstNumber?: bigint;
   /** Loads the chain's own library. Only payments need it, and loading takes a while. */
@@ -60,7 +61,7 @@ export class Ledger extends PaymentHosts {
    * Accounts with many users, such as exchanges. Payments to them need a tag or a memo that names the user.
    */
   readonly shared = new Set<string>();
-  /** Accounts with many users, too, but only a public directory says so. */
+  /** More accounts with many users, which only a public directory marks as such. */
   readonly listed = new Set<string>();
   readonly #options: Options;
   readonly #accounts = new Map<string, Account>();
@@ -70,7 +71,7 @@ export class Ledger extends PaymentHosts {
   #fullUntil = 0;
   /** When the ledger was frozen; null while it runs. */
   #stoppedAtMs: number | null = null;
-  /** The frozen copies that hosts see while they stand still, by the order in which the hosts were opened. */
+  /** The frozen copies for hosts that get no new blocks, by the order in which the hosts were opened. */
   readonly #frozen = new Map<number, this>();
   /** The false answers of each host, by a word of the request. */
   readonly #ownAnswers = new Map<number, ReadonlyMap<string, Refusal>>();
@@ -225,13 +226,13 @@ export class Ledger extends PaymentHosts {
   }
 
   /**
-   * Puts each waiting payment into the block after it came, unless that block was full or the payment has
-   * expired.
+   * Puts each waiting payment into the first block after its arrival. If blocks are full, it goes into a
+   * later one or expires.
    */
   #settle(): void {
     const { height } = this;
     for (const payment of this.#payments.filter(({ state }) => state === 'waiting')) {
-      // The payment was dropped in this loop, together with a lost one before it.
+      // An earlier payment has expired in this loop, and this one was dropped with it.
       if (!this.#payments.includes(payment)) continue;
       const fullUntil = this.#isMoving ? this.#fullUntil : height;
       const block = Math.max(payment.height, fullUntil) + 1;

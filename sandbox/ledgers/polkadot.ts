@@ -18,7 +18,7 @@ class AssetHub extends Ledger {
   readonly extrinsics = new Map<string, string>();
   /** The nodes know the state of accounts only for this many recent blocks. */
   statesKept = Number.POSITIVE_INFINITY;
-  /** A chain upgrade changes it. */
+  /** The runtime's version, which changes with each chain upgrade. */
   version = { specName: 'statemint', specVersion: 2_003_002, transactionVersion: 15 };
 
   /** The account as it was after a block, without the effects of later payments. */

@@ -7,7 +7,7 @@ const LUMEN = 10_000_000n;
 const RESERVE = LUMEN;
 
 class Stellar extends Ledger {
-  /** In stroops. It is more than 100 when ledgers are full. */
+  /** The lowest fee that the network accepts, in stroops. It is more than 100 when ledgers are full. */
   lowestFee = 100n;
   /** The offered fees, by transaction. */
   readonly offeredFees = new Map<string, bigint>();

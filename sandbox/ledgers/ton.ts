@@ -145,7 +145,7 @@ async function send(chain: Ton, { boc = '' }: Params, exchange: Exchange) {
   const to = target?.dest.toString({ bounceable: false }) ?? from;
   const sent = target?.value.coins ?? 0n;
   const fee = chain.account(from).balance - contract.balance - sent;
-  // From an address without a contract, a payment with the bounce flag comes back.
+  // A payment with the bounce flag comes back if the recipient has no contract.
   const amount = target?.bounce && !chain.hasContract(to) ? 0n : sent;
   chain.traces.set(id, {
     bodyHash: message.body.hash().toString('base64'),

@@ -9,7 +9,10 @@ import { type Exchange, type Handler, sendJson, sendText } from '../server.ts';
 /** The paths that the app uses. A proxy's path may precede them. */
 const PATHS =
   /\/v1\/(getinfo|balance\/channels|invoices|invoice\/[0-9a-f]{64}|channels\/transactions|payreq\/[^/]+)$|\/v2\/(invoices\/lookup\/[0-9a-f]{64}|router\/(send|track\/[\w=-]+))$/;
-/** This answer is a stream that lasts until the payment ends. Its first line has the current state. */
+/**
+ * The answer for this path is a stream that lasts until the payment ends. Its first line has the current
+ * state.
+ */
 const STREAM = /\/v2\/router\/track\//;
 const LONGEST_TIMEOUT_MS = 10 * 60_000;
 

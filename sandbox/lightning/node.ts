@@ -35,7 +35,10 @@ class Stream {
   }
 }
 
-/** With some of these errors, a payment was tried and has failed. With the others, the node didn't try it. */
+/**
+ * The node's error texts. With a "FAILURE_" text, the payment was tried and has failed. With the others,
+ * the node didn't try it.
+ */
 const REFUSALS: Readonly<Record<RefusalReason, string>> = {
   paid: 'invoice is already paid',
   pending: 'payment is in transition',

@@ -10,7 +10,10 @@ import { createHost, Refusal } from '../host.ts';
 import { relayPage } from '../relay-page/relay-page.ts';
 import { type Exchange, type Handler, type Service, sendJson, sendText } from '../server.ts';
 
-/** One kind of request to "/ajax.php". It returns the `response`; null or a thrown `Refusal` refuses. */
+/**
+ * One kind of request to "/ajax.php". `answer` returns the `response` field. Null or a thrown `Refusal`
+ * refuses the request.
+ */
 export type PayFunction = {
   /** Allowed without a signed-in account. */
   readonly isOpen?: boolean;

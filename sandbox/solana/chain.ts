@@ -14,7 +14,7 @@ import {
 } from './accounts.ts';
 import { loadRuntime, type Outcome, type Runtime, type SolTransaction } from './runtime.ts';
 
-/** By address; null for an account that is known to be empty. */
+/** The accounts by address; null for an account that is known to be empty. */
 type Accounts = Map<string, SolAccount | null>;
 type Sent = SolTransaction & {
   /** Whether its blockhash is a recent one. Otherwise it has to use a durable nonce. */
@@ -28,7 +28,7 @@ const FEE = 5000n;
 
 /** Solana's accounts, which the network's own runtime changes. */
 export class SolanaChain extends Ledger {
-  // A node that stands still gets a copy of these fields.
+  // These fields aren't `#private`, so that the frozen copy for a host includes them.
   private readonly accounts: Accounts = new Map();
   private readonly sent = new Map<string, Sent>();
   /** The errors of landed transactions, by id; null for those that succeeded. */
@@ -92,7 +92,7 @@ export class SolanaChain extends Ledger {
 
   /** Sets an account; null removes it. */
   put(address: string, account: SolAccount | null): void {
-    // Transactions that are due land first.
+    // Reading the payments first lands those that are due.
     void this.payments;
     this.accounts.set(address, account);
   }
@@ -104,7 +104,7 @@ export class SolanaChain extends Ledger {
   }
 
   look(address: string): SolAccount | null {
-    // Transactions that are due land when an account is read.
+    // Reading the payments first lands those that are due.
     void this.payments;
     return this.#read(address);
   }

@@ -9,7 +9,7 @@ import { describeTrial } from './trial.ts';
 
 type Method = (chain: SolanaChain, params: readonly unknown[], exchange: Exchange) => unknown;
 
-/** A block with this many blocks after it is final. */
+/** A block is final when this many blocks have followed it. */
 const BLOCKS_TO_FINAL = 32;
 /** Nodes return older payments only if the request asks for the whole history. */
 const RECENT_BLOCKS = 150;
@@ -49,7 +49,7 @@ const METHODS: Readonly<Record<string, Method>> = {
     }
     for (const address of addresses) {
       if (!/^[1-9A-HJ-NP-Za-km-z]{32,44}$/.test(address)) refuse(-32602, 'Invalid param: Invalid');
-      // Reading an owner's account creates his token accounts, which may be listed before it.
+      // The request may list a token account before its owner, but only reading the owner creates it.
       chain.look(address);
     }
     return { value: addresses.map((address) => describe(chain.look(address), options)) };

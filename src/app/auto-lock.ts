@@ -7,7 +7,7 @@ import { readLockConfig } from './lock-config.ts';
 
 const FALLBACK_SEC = 300;
 const TICK_MS = 1000;
-/** A web app may stay on top for this time, even if the user keeps using it. */
+/** After this time with a web app on top, the wallet is locked, even if the user is still using the app. */
 const FRAME_LIMIT_SEC = 900;
 
 /** The auto-lock time in seconds. -1 means never, 0 means as soon as the app leaves the foreground. */

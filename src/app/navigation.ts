@@ -29,7 +29,7 @@ export function createNavigation() {
       const at = stack.findLastIndex(({ kind }) => kind === route.kind);
       setStack(at < 0 ? [...stack.slice(0, -1), route] : stack.slice(0, at + 1));
     },
-    /** Also for the active tab: its own screen shows again. */
+    /** Closes all screens above the tab's own screen, even if the tab is already active. */
     selectTab: (tab: TabKey) => change({ tab, stack: [] }),
     clearStack: () => setStack([]),
     /** Closes web apps, as they show data of the user who was signed in. */

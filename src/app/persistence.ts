@@ -59,8 +59,8 @@ const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
 /**
  * Loads all stores from their entries, and writes them after changes. A store isn't written before its
  * entry has been read, and a failed read is repeated: otherwise an empty store would overwrite the stored
- * data. The stored data replaces the store's own; only if the entry is absent does the store keep its
- * changes.
+ * data. The stored data replaces changes that were made before the read. Such changes stay only if the
+ * entry is absent.
  */
 export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Options): Persistence {
   const complete = { ...keyStore, wait: pause, onFull: () => {}, ...options };

@@ -202,7 +202,7 @@ test('a damaged wallet list is replaced by the first coins, and its backup is as
     knownBackup.set(seen);
     await root.takeSession('token');
     expect(knownBackup.get()).toEqual({ ...seen, isSeen });
-    // Old installs show everything. The backup would bring that to the user's other phones.
+    // An old install would show all tokens, and its backup would make the user's other phones show them, too.
     expect(getWalletRegistry()).toMatchObject({ legacyTokens: false, chains: [1] });
   }
 });

@@ -83,7 +83,10 @@ export function createRoot(options: RootOptions) {
   let mayWriteSeed = false;
   let isCreating = false;
   let isFinishing = false;
-  /** The origin of a new wallet, until its addresses are known and it gets its registry. */
+  /**
+   * Whether a new wallet was created or recovered. Kept until its addresses are known and it gets its
+   * registry.
+   */
   let waitingOrigin: WalletOrigin | null = null;
   let phraseTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -143,7 +146,10 @@ export function createRoot(options: RootOptions) {
     else void leaveSignIn();
   }
 
-  /** Called after the sign-in, or without one. The former user is forgotten before the new one is stored. */
+  /**
+   * Ends the sign-in step, which the user may have skipped. The former user is forgotten before the new one
+   * is stored.
+   */
   async function leaveSignIn(keepSignIn?: () => void): Promise<void> {
     change({ phase: state.get().isSeedFound ? 'unlock' : 'onboard' });
     if (state.get().phase === 'onboard') await createPhrase(keepSignIn !== undefined);

@@ -8,8 +8,8 @@ export const avatarKey = createStore<string | null>(null);
 /** Grows with every sign-in. Requests that were refused before may then be sent again. */
 export const signInCount = createStore(0);
 /**
- * Whether a sign-out still has to reach the accounts site. Until then, the site would take the next user
- * for the last one. The entry isn't erased with the wallet. Null until it has been read.
+ * Whether a sign-out still has to reach the accounts site. Until then, the next user would be signed in
+ * there as the former one. The entry isn't erased with the wallet. Null until it has been read.
  */
 export const isLogoutDue = createStore<boolean | null>(null);
 

@@ -3,7 +3,7 @@ import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
 import { TYPE } from '../ui/typography.ts';
 
-/** The exact text to be signed. */
+/** A block of raw text that the user can select. */
 export function RawText({ text }: { readonly text: string }) {
   const styles = useStyles(makeStyles);
   return (

@@ -331,7 +331,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       ...call(LIFI, write('startBridgeTokensViaThorSwap', transfer(OWN), [STRANGER, '', 0n])),
       ...{ isUnasked: true },
     } as ApprovalSubject,
-    // The texts touch, so nobody vouches for the recipient.
+    // The texts touch, so there is no sentence about the recipient between them.
     ['Unknown transactionThe app does not know this function', 'You pay', '5 USDC', BLIND],
   ],
   [

@@ -36,7 +36,7 @@ export function useReview(req: ApprovalRequest): Review {
   useEffect(() => {
     let isCurrent = true;
     const decode = async () => {
-      // If this fails, the view from the request's own bytes stays.
+      // If `explainTx` fails, the view from the request's own bytes stays.
       const deal = readDeal(req);
       const [tokens, view, isHidden] = await Promise.all([
         describeTokens(deal),

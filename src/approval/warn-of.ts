@@ -88,8 +88,8 @@ function warnOfGains(
 }
 
 /**
- * Warns if a page sells an unknown token, which may only call itself USDC. In the app's own exchange the
- * user picks the token himself.
+ * Warns if a page sells an unknown token, because anybody can name a token "USDC". In the app's own
+ * exchange the user picks the token himself, so there is no such warning.
  */
 const warnOfWorth = ({ gets }: Deal): readonly TxWarning[] =>
   gets.some(

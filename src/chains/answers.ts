@@ -20,7 +20,7 @@ export function isRefusedByHost(answer: unknown): boolean {
   return words.some((text) => typeof text === 'string' && tellsOfLimit(text));
 }
 
-/** Throws if a host refused a payment because of a rate limit, so that the next host is asked. */
+/** Throws if a host refused a request because of a rate limit, so that the next host is asked. */
 export function notLimited(answer: unknown): unknown {
   if (isRefusedByHost(answer)) throw new Error('the host has had enough');
   return answer;

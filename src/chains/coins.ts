@@ -19,8 +19,8 @@ export type Coin = {
 };
 
 /**
- * All lists use this order. For the EVM family, this is Ethereum's coin; other EVM chains have
- * their own.
+ * Lists of coins have the order of these rows. The row `evm` is Ethereum's coin; other EVM chains aren't in
+ * this table.
  */
 // biome-ignore format: a table reads best with one row per line
 export const COINS: Readonly<Record<Family, Coin>> = {

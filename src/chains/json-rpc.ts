@@ -9,7 +9,7 @@ type Call = {
   readonly params: readonly unknown[];
 };
 
-/** A JSON-RPC 2.0 read outside EVM. The first host with a valid answer counts. */
+/** Reads from a chain outside EVM by JSON-RPC 2.0. The first host with a valid answer counts. */
 export async function readRpc(call: Call): Promise<unknown> {
   return resultOf(await fetchJson({ ...describe(call), retries: 1, isAnswer: isReadAnswer }));
 }
@@ -33,8 +33,8 @@ const isAnswer = (value: unknown): boolean =>
   isRecord(value) && (isRecord(value.error) ? !isRefusedByHost(value) : 'result' in value);
 
 /**
- * The node doesn't have the block, or has pruned the account states after it. Another node may still have
- * them.
+ * Errors of a node that lacks a block, or has pruned the account states after it. Another node may still
+ * have them.
  */
 const LACKS_BLOCK = /UnknownBlock|already discarded/i;
 

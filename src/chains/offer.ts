@@ -24,8 +24,8 @@ export async function offer<T>(
 }
 
 /**
- * Refusals that are doubtful, because another host may have passed the transaction on. The value tells who
- * was asked.
+ * Refusals that are doubtful, because another host may have passed the transaction on. The value tells
+ * whether only some hosts were asked, or all.
  */
 const doubted = new WeakMap<object, 'by some' | 'by all'>();
 

@@ -50,7 +50,10 @@ export type ChatGroup = {
 export type Untold = {
   /** The recipient; all members if absent. The user's own key stands for his other phones. */
   readonly to?: string;
-  /** The new member to announce. With the user's own key, the recipient is sent messages that he missed. */
+  /**
+   * The new member to announce. If this is the user's own key, the note isn't an announcement: the
+   * recipient is sent messages of the user that he missed.
+   */
   readonly about?: string;
   /** When this phone learned of it. */
   readonly at: number;

@@ -20,7 +20,7 @@ export const getChatState = store.get;
 export const subscribeChat = store.subscribe;
 export const useChat = (): ChatState => useSyncExternalStore(subscribeChat, getChatState);
 
-/** For the store's own files. The caller keeps the conversations within their limits. */
+/** Only for files that implement the store. They keep the conversations within their limits. */
 export const replaceChat = store.set;
 
 /** Sets the owner of the chats. True if it is a new one: the chats of the former owner are deleted then. */

@@ -23,7 +23,7 @@ const [ann, bob, cyd, dan, eve] = [1, 2, 3, 4, 5].map(testKey) as [
   string,
 ];
 const held = () => getChatState().groups['g:g1'];
-/** The new member of whom all others have to be told. */
+/** The new member who still has to be announced to all others. */
 const newcomerOf = (group = held()) => group?.untold?.find(({ to }) => to === undefined)?.about;
 /** The people who have to be told that the group is full. */
 const misledOf = (group = held()) =>

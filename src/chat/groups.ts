@@ -34,8 +34,8 @@ export function canBeCreator(creator: string, id: string): boolean {
 
 /**
  * Creates a group on this phone. The other members learn of it with the first message. Null if the input is
- * invalid. The same function is used for joining: the name isn't dated then, not even if the creator joins
- * his own group on a new phone.
+ * invalid. When the user joins a group, `isNew` is false and `namedAt` stays empty, even if he is its
+ * creator and has a new phone.
  */
 export function createGroup(
   id: string,

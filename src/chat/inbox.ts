@@ -22,7 +22,10 @@ const ID_LENGTH = 16;
 const IDS_ON_PAGE = 250;
 const MAX_PAGES = 120;
 const DAY_SEC = 86_400;
-/** Relays are asked for less than three weeks back, except at the first time. */
+/**
+ * Known seconds are kept for this many days before the relay's cursor. Only the first search goes further
+ * back.
+ */
 const REACH_DAYS = 20;
 const MOST_DAYS = 120;
 const EMPTY: Inbox = { cursors: {}, pages: new Map(), seconds: new Map() };
@@ -105,7 +108,7 @@ export function markSecond(url: string, second: number, isKnown: boolean): void 
   inbox.set({ ...getInbox(), seconds: isNewDay ? withoutOldDays(seconds, url) : seconds });
 }
 
-/** Keeps only the days around today: strangers can send wraps with any date. */
+/** Keeps a limited number of days, those nearest to today, because strangers can send wraps with any date. */
 function withoutOldDays(seconds: Inbox['seconds'], url: string): Inbox['seconds'] {
   const [today, oldest] = [dayOf(nowSec()), dayOf(getRelayCursor(url)) - REACH_DAYS];
   const distanceOf = (name: string) => Math.abs(Number.parseInt(name, 10) - today);

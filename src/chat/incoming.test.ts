@@ -74,7 +74,7 @@ test('a message that had waited is sorted by date, but below the seen ones; a li
 });
 
 test('the messages of one sender stay in his order, in whatever order they arrive', () => {
-  // His clock is ahead, and some of his messages had waited on a relay.
+  // The sender's clock is ahead, and some of his messages had waited on a relay.
   const write = (text: string, hadWaited = false) =>
     testWrap(ann, text, { at: NOW_SEC + 100 + Number(text), hadWaited });
   for (const text of ['1', '2', '3', '5']) appendIncoming([write(text)]);
@@ -196,7 +196,7 @@ test('a member who floods a group pushes out only his own messages', () => {
   const texts = getChatState().convs['g:g']?.map((message) => contentOf(message).text);
   expect(texts?.slice(0, 52)).toEqual([...ofAnn, 'mine', 'x 56']);
   expect(texts).toHaveLength(200);
-  // The user has written less than Bob, so the group has room for any older message of his.
+  // The user has written less than Bob, so the group has room for the user's older messages.
   expect(isPushedOut(getChatState(), 'g:g', 5)).toBe(false);
 });
 

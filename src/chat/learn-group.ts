@@ -70,7 +70,7 @@ function takeName(group: ChatGroup, { sender, name, namedAt }: Told): ChatGroup 
 /** Adds members while there is room. In a full group, the creator's newest list decides. */
 function takeMembers(group: ChatGroup, told: Told, owner: string): ChatGroup {
   const { creator, decidedAt = 0 } = group;
-  // On a new phone of the creator, the lists that he sent before decide, as they do for all other members.
+  // On a new phone of the creator, the member lists from his old phone count as they do for other members.
   const isOwn = owner === creator && told.sentAt >= group.createdAt;
   const isLastWord = told.sender === creator && told.sentAt >= decidedAt;
   const all = addMembers(group, told);

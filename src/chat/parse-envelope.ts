@@ -174,7 +174,7 @@ const handedOver = { f: needs(isKey), s: needs(integer(1, 10_000_000)), y: needs
 const session = { i: needs(isShortId) };
 const readSdp = reader<RtcSdp>({ ...session, x: needs(text(8, 7000)) });
 
-/** The variants of each kind. */
+/** The variants of each kind of envelope. */
 const FORMS: Readonly<Record<ChatEnvelope['t'], readonly Reader<ChatEnvelope>[]>> = {
   msg: [reader<ReplyEnvelope>({ q: quote, x: needs(text(1, 4000)) })],
   react: [

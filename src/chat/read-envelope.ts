@@ -17,7 +17,7 @@ export type Content = {
   readonly sharedId?: string;
 };
 
-/** The labels, already translated. */
+/** The translated labels for contents without text, such as "Photo". */
 export type PreviewLabels = {
   readonly packet: string;
   readonly claimed: string;

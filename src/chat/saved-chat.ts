@@ -106,8 +106,8 @@ const splitList = remember((list: Messages) => {
 });
 
 /**
- * True for one message in sixteen, and for every photo, so that it isn't rewritten with the messages after
- * it.
+ * Whether a chunk ends with this message. That is so for one message in sixteen, and for every photo, so
+ * that the photo isn't written again with the messages after it.
  */
 const endsChunk = ({ wrapId, text }: ChatMessage): boolean =>
   wrapId.endsWith('0') || text.length > 4000;
@@ -162,8 +162,8 @@ function readGroup(saved: unknown, owner: unknown): [ConversationKey, ChatGroup]
 }
 
 /**
- * Converts the three records of earlier versions: the user's own change, the newest member, and the people
- * who were refused.
+ * Earlier versions stored these notes in three fields: the user's own change, the newest member, and the
+ * people who were refused.
  */
 function listUntold(
   { untold, changedAt, misled }: Readonly<Record<string, unknown>>,

@@ -58,8 +58,8 @@ export async function sendGroupMessage(
 }
 
 /**
- * If the last date is further ahead than this, the clock was wrong and has been corrected, so that date is
- * ignored.
+ * If the user's last message is dated further ahead than this, the phone's clock was wrong then. The date
+ * is ignored.
  */
 const MOST_AHEAD_SEC = 86_400;
 /** The dates of messages that are being signed and aren't filed yet. */

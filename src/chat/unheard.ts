@@ -28,8 +28,8 @@ export function listUnheard(
 }
 
 /**
- * Builds the copy of a message for a new member. It carries the current list of members: the original list
- * would remove him from the group.
+ * Builds the copy of a message for a new member. It carries the current list of members, because the new
+ * member isn't on the original list.
  */
 export function repeatMessage(group: ChatGroup, message: ChatMessage): string {
   const { x, id } = readCarrier(message) ?? { x: '' };
@@ -37,8 +37,8 @@ export function repeatMessage(group: ChatGroup, message: ChatMessage): string {
 }
 
 /**
- * Whether the person needs a copy. Messages without an id are left out, because the recipient couldn't
- * recognise duplicates. So are notes about joining, which are sent anyway.
+ * Whether the person needs a copy. Messages without an id aren't copied, because the recipient couldn't
+ * recognise duplicates. Neither are notes about joining: they are sent anyway.
  */
 function isNewTo(person: string, message: ChatMessage): boolean {
   const carrier = readCarrier(message);

@@ -26,8 +26,8 @@ export function noteUntold(old: ChatGroup, group: ChatGroup, told: Told, owner: 
 }
 
 /**
- * Removes notes that were told. Notes that were added meanwhile stay. `left` replaces a note that was told
- * only in part.
+ * Removes notes that were sent. Notes that were added meanwhile stay. `left` replaces a note of which only
+ * a part was sent.
  */
 export function noteTold(id: string, told: Notes, left?: Untold): void {
   const group = getChatState().groups[groupKey(id)];
@@ -37,8 +37,8 @@ export function noteTold(id: string, told: Notes, left?: Untold): void {
 }
 
 /**
- * Records a new member if the message didn't list all members: he may not know some of them, and they may
- * not know him.
+ * Records a new member who has to be announced. If the message didn't list all members, he may not know
+ * some of them, and they may not know him.
  */
 function noteNewcomer(
   notes: Notes,
@@ -86,8 +86,8 @@ function listMistaken(group: ChatGroup, told: Told): readonly string[] {
 }
 
 /**
- * Records new members who missed messages of the user: he wrote them after the member joined, but before
- * this phone knew of him.
+ * Records new members who missed messages of the user, because he wrote them before this phone knew that
+ * these members had joined.
  */
 function noteOwnWords(notes: Notes, old: ChatGroup, group: ChatGroup, owner: string): Notes {
   const dateIn = ({ members, joinedAt }: ChatGroup, member: string) =>

@@ -42,7 +42,10 @@ export function recordNetSuccess(): void {
 }
 
 const silences = createStore(0);
-/** Called when a service is silent. Asking other services then shows whether the network is gone. */
+/**
+ * Listeners are called when a service is silent. They test other services to see whether the network is
+ * gone.
+ */
 export const subscribeSilence = silences.subscribe;
 
 /** All hosts of one service are silent. The cause may be the service or the network. */
@@ -51,7 +54,8 @@ export const reportSilence = (): void => silences.set(silences.get() + 1);
 onNetworkLoss(reportSilence);
 
 /**
- * For the HTTP layer: all hosts of a call have failed. One alone may be down, two are hardly down together.
+ * The HTTP layer calls this when all hosts of a call have failed. A single host may be down, but several
+ * are hardly down at the same time.
  */
 export function recordSweepFailure(hostCount: number, wasAnswered: boolean): void {
   if (hostCount < 2 || wasAnswered) return;

@@ -48,7 +48,8 @@ export function installGlobalDiag(): void {
 async function writeRing(): Promise<void> {
   isWritePending = false;
   await completeRing();
-  // An empty ring means that the user has cleared the log meanwhile, which deleted the stored entry.
+  // An empty ring means that the log was cleared meanwhile. Writing it would bring back an entry that was
+  // deleted with the wallet.
   if (isComplete && ring.length > 0) await store(JSON.stringify(ring));
 }
 

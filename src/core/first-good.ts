@@ -7,7 +7,7 @@ const SILENCE_MS = 2000;
  */
 export function firstGood<T>(
   sources: readonly (() => Promise<T>)[],
-  /** Called with the index of each source whose answer is no longer needed. */
+  /** Called with the index of each source that fails or is silent for too long. */
   onLeft: (index: number) => void = () => {},
 ): Promise<T> {
   let next = 0;

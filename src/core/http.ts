@@ -19,7 +19,7 @@ export type FetchOptions = {
   readonly backoffMs?: number;
   /** If above 0, requests to the same host run one at a time and start at least this far apart. */
   readonly minSpacingMs?: number;
-  /** How long a host is asked last after a failure, in ms. */
+  /** After a failure, the host is asked after all others for this time. */
   readonly cooldownMs?: number;
   /** Ask all hosts at the same time and take the first good answer. */
   readonly raceHosts?: boolean;
@@ -32,8 +32,8 @@ export type FetchOptions = {
   /** Treat an empty 2xx answer as a success without a value. */
   readonly emptyAsUndefined?: boolean;
   /**
-   * The request only tests the network. When the host is silent, other waiting requests don't go to a
-   * second host.
+   * The request only tests whether the phone is online. Without an answer it doesn't call `reportSilence`,
+   * which would start another test.
    */
   readonly isProbe?: boolean;
 };
@@ -70,9 +70,9 @@ type Outcome<T> =
 const EXCERPT_LENGTH = 120;
 const LONGEST_RETRY_AFTER_MS = 30_000;
 
-/** Until when each host is asked last, in ms. */
+/** By host: the time in ms until which it is asked after all others. */
 const coolingUntil = new Map<string, number>();
-/** The spaced requests of each host, with the newest one as the tail. */
+/** By host: its requests with `minSpacingMs`. The tail is the newest one. */
 const queues = new Map<string, { tail: Promise<unknown>; readonly takeTurn: Pace }>();
 
 /**
@@ -207,7 +207,7 @@ export function inOrder(hosts: readonly string[]): readonly string[] {
 export const askLast = (host: string, forMs: number): void =>
   void coolingUntil.set(host, Date.now() + forMs);
 
-/** Runs a request with the first of these hosts asked last, to get a second opinion from another host. */
+/** Runs a request that asks the first of these hosts last, to get a second opinion from another host. */
 export async function withOtherFirst<T>(
   hosts: readonly string[],
   ask: () => Promise<T>,

@@ -81,13 +81,15 @@ export type TradeFlow<Order, Quote> = {
    * meant for the better one.
    */
   confirm(): Promise<void>;
-  /** Returns from the review to the unchanged form. False if no review is open. */
+  /**
+   * Returns from the review to the unchanged form. False if no review is open, or if it is being confirmed.
+   */
   leaveReview(): boolean;
-  /** Ends the review when the user changes the form or has seen the outcome. */
+  /** Returns to the form when the user has changed it or has seen the outcome. Ignored during a review. */
   edit(): void;
 };
 
-/** A token approval before the trade failed, so that there is nothing to trade. */
+/** Thrown if the token approval that a trade needs has failed. */
 export class ApproveFailed extends ExchangeError {}
 
 const MOST_REFRESHES = 2;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { feeNoteFor } from '../wallet/assets.ts';
 
-/** The highest current price of this much gas, with its unit; null while it is unknown. */
+/** The highest network fee for this gas limit, with its unit; null while it is unknown. */
 export function useFeeNote(chainId: number, gas: string | undefined): string | null {
   const [note, setNote] = useState<{ readonly gas: string; readonly text: string | null } | null>(
     null,

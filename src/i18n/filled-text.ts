@@ -10,8 +10,8 @@ type Form = {
 };
 
 /**
- * The least number of letters outside placeholders. A text like "{symbol} on {chain}" would match any
- * sentence.
+ * Texts with fewer characters outside their placeholders aren't recognised: "{symbol} on {chain}" would match
+ * many other sentences.
  */
 const LEAST_OWN = 10;
 /** Longer texts are not error messages, and matching them would take too long. */

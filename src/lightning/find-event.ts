@@ -15,7 +15,10 @@ export function findEvent(
 ): Promise<'found' | 'none' | 'unknown'> {
   if (settings.socialRelays.length === 0) return Promise.resolve('unknown');
   return new Promise((resolve) => {
-    /** Checks of received events. They may take longer than the relays' end of stored events (EOSE). */
+    /**
+     * The running checks of received events. A check may end after the relays have reported the end of
+     * stored events (EOSE).
+     */
     const checks: Promise<void>[] = [];
     let asked = settings.socialRelays.length;
     let mayHide = false;

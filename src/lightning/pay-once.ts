@@ -126,10 +126,7 @@ async function lookUp(
   return fate;
 }
 
-/**
- * "unpaid" only counts if no other payer was asked, and if every request to pay must have arrived by
- * then.
- */
+/** "unpaid" counts only if no other payer was asked, and if no request to pay can still arrive. */
 async function askPayer(payer: Payer, invoice: SentInvoice): Promise<PaymentFate> {
   const fate = await payer.findPayment(invoice.paymentHash);
   if (fate.kind !== 'unpaid') return fate;

@@ -4,7 +4,7 @@ import { isHops, MESH_TTL_MAX } from './payment-strings.ts';
 
 /** How far and how long a payment from the mesh may still travel. */
 type Hops = {
-  /** Hop limit: how many phones may still pass the payment on, this one included. */
+  /** Hop limit on arrival. If it is 1, this phone doesn't pass the payment on. */
   readonly ttl: number;
   readonly exp: number;
 };

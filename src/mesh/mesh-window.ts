@@ -21,14 +21,14 @@ const SCAN_MS = 5000;
 const CONNECT_MS = 10_000;
 const SHORTEST_ADVERTISED = 600;
 /**
- * The pause after a failure. The user can read the reason, and a phone that keeps breaking off can't keep
- * this one busy.
+ * The pause after a failure. The user can read the reason, and a phone whose connections keep breaking can't
+ * keep this one busy.
  */
 const REST_MS = 3000;
 
 /**
- * Exchanges with one phone after another. Each time this phone first advertises, then also scans. Rejects
- * if this phone can't advertise at all.
+ * Exchanges payments and messages with one phone after another. Each time this phone first advertises, then
+ * also scans. Rejects if this phone can't advertise at all.
  */
 export async function runMeshWindow(
   phone: DaduNearby,

@@ -29,11 +29,11 @@ let exchangeCount = 0;
 export const planNextExchange = (): readonly string[] =>
   planMeshExchange(Date.now(), exchangeCount);
 
-/** Exchanges with a phone that has connected to this one. Rejects if the link fails. */
+/** Exchanges texts with a phone that has connected to this one. Rejects if the link fails. */
 export const exchangeAsServer = (phone: DaduNearby, sessionId: string): Promise<void> =>
   exchange(sessionId, { ...phone, receive: phone.exchangeInBatch });
 
-/** Exchanges with a phone that this one has connected to. */
+/** Exchanges texts with a phone that this one has connected to. Rejects if the link fails. */
 export const exchangeAsClient = (phone: DaduNearby, sessionId: string): Promise<void> =>
   exchange(sessionId, {
     receive: phone.receiveBatch,

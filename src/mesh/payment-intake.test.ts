@@ -18,7 +18,7 @@ function forge(output: string): SignedPacket {
 test('a stranger nearby can’t lock the user’s coins with a forged payment', async () => {
   expect(intakePayment(forge('aa'))).toBe('added');
   hydrateRelay(relayToJson());
-  // The user accepted this payment in person. It may come from the user's other phone.
+  // The user accepted this payment in person. It may come from his own other phone, so its coins are locked.
   addRelayPacket(forge('bb'));
   await readCarried(readPacket);
   expect([...usedUpBy('bitcoin:bc1q')]).toEqual([expect.stringContaining('bb'.repeat(32))]);

@@ -6,11 +6,11 @@ import { canCarry } from '../outbox/hand-off/hand-offs.ts';
 import type { SignedPacket } from '../outbox/hand-off/packet.ts';
 import { addRelayPacket, type RelayEntry } from '../outbox/relay/relay-queue.ts';
 
-/** For this time a payment isn't accepted again after it was delivered or given up. */
+/** For this time after its arrival a payment isn't accepted again, even if it was delivered or given up. */
 const REST_MS = 60 * 60_000;
 const MOST_REMEMBERED = 100;
 
-/** The payments that came over the mesh since the app started, unchanged, the oldest first. */
+/** The latest payments that came over the mesh since the app started, the oldest first. */
 let taken: readonly RelayEntry[] = [];
 
 /** Accepts a payment for delivery. "skipped" means that it is known already or that there is no room. */

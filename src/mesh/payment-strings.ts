@@ -6,7 +6,7 @@ import { looksLikePacket } from '../outbox/hand-off/packet.ts';
 export type MeshPaymentString = {
   /** Version 1 is a payment. Messages have the same form with version 2. */
   readonly v: 1;
-  /** Hop limit: how many phones may still pass the payment on, this one included. */
+  /** Hop limit. A phone that receives a payment with the limit 1 doesn't pass it on. */
   readonly ttl: number;
   readonly id: string;
   /** The expiry in ms. Later no phone accepts the payment. */
@@ -24,8 +24,8 @@ const MAX_STRING = 5200;
 const MAX_PACKET = 4600;
 
 /**
- * Wraps a packet for the mesh. It expires with the packet, or after a day if the packet has no later
- * expiry.
+ * Wraps a packet for the mesh. The text expires with the packet, or after a day if the packet has no expiry
+ * or has already expired.
  */
 export function meshStringFor(
   pkt: string,

@@ -39,8 +39,8 @@ export const SignInNotice = ({ onSignIn }: Props) => (
 type SharedKeysProps = Props & { readonly coins: readonly string[] };
 
 /**
- * Shown while the service still derives addresses of a coin that the user has removed. He must confirm the
- * end with 2FA.
+ * Shown while the service still derives addresses of a coin that the user has removed. To stop that, he
+ * must confirm with 2FA.
  */
 function SharedKeys({ coins, onSignIn }: SharedKeysProps) {
   const [actions] = useState(createPayActions);

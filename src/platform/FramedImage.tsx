@@ -51,10 +51,10 @@ function Picture(props: Props) {
   );
 }
 
-/** A busy phone needs less than this to start a frame. */
+/** A frame that is silent for this time has failed. Even on a busy phone, a frame starts sooner. */
 const SILENCE_MS = 10_000;
 
-/** For a picture that the app can't check first: a sandboxed frame runs in a process of its own. */
+/** Shows a picture that the app can't check first, in a sandboxed frame with a process of its own. */
 function ApartPicture({ uri, fit, onError }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: listens once, even if `onError` changes

@@ -3,9 +3,12 @@ import { createStore } from '../core/store.ts';
 /** "inactive" means that the system shows something over the app, such as a dialog. */
 type AppState = 'active' | 'background' | 'inactive';
 
-/** After this time the user counts as gone, even if he was expected back. */
+/**
+ * If the user doesn't return from a system screen, such as the photo picker, within this time, he has left
+ * the app.
+ */
 export const ERRAND_MS = 120_000;
-/** The system may return the result of an errand shortly before it shows the app again. */
+/** A system screen may return its result, such as a photo, shortly before the app is shown again. */
 const RETURN_MS = 2000;
 
 const hasPage = typeof document !== 'undefined';
@@ -23,8 +26,8 @@ export const subscribeAppState = state.subscribe;
 if (hasPage) document.addEventListener('visibilitychange', () => state.set(fromPage()));
 
 /**
- * True while the user is expected back from an errand. After a phone has slept, this may be true for too
- * long.
+ * True while the user is in a system screen that the app has opened. After a phone has slept, this may be
+ * true for too long.
  */
 export const isOnErrand = (): boolean => errandTimer !== undefined;
 
@@ -53,7 +56,7 @@ function expectBack(limitMs: number): void {
   }, limitMs);
 }
 
-/** For system screens that this layer simulates, and for tests. */
+/** Sets the state for system screens that this layer simulates, and for tests. */
 export function reportAppState(next: AppState): void {
   state.set(next);
 }

@@ -1,7 +1,7 @@
 /** Returns true if it has handled the press. */
 export type BackHandler = () => boolean;
 
-/** The number of presses that work in a row without a touch in between. */
+/** The number of back presses that work in a row without a touch in between. */
 const STEPS = 12;
 
 const handlers: BackHandler[] = [];

@@ -11,9 +11,9 @@ const loadedBy = globalThis.navigator?.serviceWorker?.controller;
 
 /**
  * Keeps all files of the build on the device with a service worker, as an installed phone app has them. A
- * newer build waits until the app's next start and then replaces the old one completely. Only the running
- * app may call this, because the switch deletes the old files. `mayReplace` is false while another window
- * is starting with the old files.
+ * newer build waits until the app's next start and then replaces the old one completely. Only the window
+ * that runs the app may call this, because the switch deletes the old files. `mayReplace` is false while
+ * another window is starting with the old files.
  */
 export async function prepareInstalledFiles(mayReplace: boolean): Promise<void> {
   if (!import.meta.env.PROD) return;
@@ -21,7 +21,7 @@ export async function prepareInstalledFiles(mayReplace: boolean): Promise<void> 
     const { serviceWorker } = navigator;
     const asked = serviceWorker.getRegistration();
     const current = await withLimit(asked, ASK_LIMIT_MS, 'installed files: no answer');
-    // While this window waited to become the running app, another one may have switched to the new build.
+    // While this window waited for its turn to run the app, another one may have switched to the new build.
     const isOutdated = loadedBy && serviceWorker.controller !== loadedBy;
     const canSwitch = mayReplace && current?.waiting && serviceWorker.controller;
     if (isOutdated) await restart();

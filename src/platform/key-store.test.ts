@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { createKeyStore } from './key-store.ts';
 import { memoryTable, type Table } from './storage/table.ts';
 
-/** A table that fails or waits where a test says so, and tells what reached it. */
+/** A table whose writes fail or wait as `fault` decides. `log` lists the writes that weren't refused. */
 function faultyTable(fault: (change: string) => Promise<void> | void): Table & { log: string[] } {
   const inner = memoryTable();
   const log: string[] = [];

@@ -179,12 +179,12 @@ export function createKeyStore(
 
 let hearSetAside: (service: string) => void = () => {};
 
-/** Sets the handler that is called for each service with an entry that was set aside. */
+/** Sets the handler that is called with the service id when a damaged text was found and set aside. */
 export function setAsideHandler(handler: (service: string) => void): void {
   hearSetAside = handler;
 }
 
-/** Longer than a window needs to reload itself when another window takes over. */
+/** When another window takes over the app, this one normally reloads by itself within this time. */
 const REFUSED_RELOAD_MS = 3000;
 
 /**

@@ -7,7 +7,7 @@ import { httpRequest, reachable } from './http.ts';
  * stay below it.
  */
 export const MOST_PIXELS = 64_000_000;
-/** In characters. */
+/** The maximum length of an SVG file, in characters. */
 const LONGEST_DRAWING = 200_000;
 /** The number of loaded pictures that are kept for screens that open again. */
 const MOST_KEPT = 100;

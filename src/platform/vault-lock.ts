@@ -19,7 +19,7 @@ export type LockConfig = {
   readonly isStandIn?: boolean;
   readonly pinSet: boolean;
   readonly patternSet: boolean;
-  /** True if a copy of the key in version 1 exists. */
+  /** True if the stored vault has version 1: it isn't sealed with the biometric. */
   readonly v1Present: boolean;
   /** 0 if no PIN is set. */
   readonly pinLength: number;

@@ -183,7 +183,7 @@ const readReaction = (saved: unknown): StoredReaction | null =>
   isRecord(saved) && isText(saved.e) && isNumber(saved.a) ? { e: saved.e, a: saved.a } : null;
 
 function readZap(saved: unknown): StoredZap | null {
-  // Older versions of the app stored only the amount.
+  // Older versions of the app stored only the amount of a zap.
   if (isNumber(saved)) return { m: saved };
   if (!isRecord(saved) || !isNumber(saved.m)) return null;
   return { m: saved.m, ...(isText(saved.s) && { s: saved.s }) };

@@ -106,12 +106,18 @@ export type SocialState = {
   readonly profiles: ReadonlyMap<string, StoredProfile>;
   readonly relayLists: ReadonlyMap<string, StoredRelayList>;
   readonly follows: readonly string[];
-  /** The user's published follow list and profile, with all the content that the app itself doesn't use. */
+  /**
+   * The user's follow list and profile as they were published, with content that the app itself doesn't
+   * use.
+   */
   readonly followTags: readonly Tag[];
   readonly profileText: string | null;
   /** The date of the user's newest known follow list. */
   readonly followsAt: number;
-  /** Versions that relays have, while a newer one waits to be sent. They are restored if it is refused. */
+  /**
+   * The follow lists, profiles and reactions that relays have, while the user's newer ones wait to be sent.
+   * If a newer one is refused, the earlier one is restored.
+   */
   readonly heldVersions: ReadonlyMap<string, OwnVersion>;
   /** By note id and by the key of the person who reacted. */
   readonly reactions: ReadonlyMap<string, ReadonlyMap<string, StoredReaction>>;

@@ -5,7 +5,7 @@ import { toast } from './toast.tsx';
 
 export const useOnline = (): boolean => useSyncExternalStore(subscribeConnectivity, isOnline);
 
-/** Call this instead of an action that needs the network. */
+/** Tells the user that an action needs the network. Call it instead of the action while offline. */
 export const tellOffline = (): void => toast(t('This needs an internet connection.'), 'error');
 
 /** The style of a control that can't be used now. Pressing it shows the reason. */

@@ -184,8 +184,8 @@ function followTakenOff(): void {
   for (const rowKey of Object.keys(getTakenOff())) {
     const place = listPlaces().find((each) => each.rowKey === rowKey);
     const { stale, pending } = (place && balanceAt(place)) ?? {};
-    // The chain's balance, because the displayed one lacks a pending payment's highest possible fee. The part
-    // of the fee that isn't spent comes back, and would look like new money.
+    // The chain's balance, because the highest possible fee of a payment was subtracted from the displayed
+    // one. The unspent part of the fee comes back, and would look like new money.
     const balance = place && readingAt(place)?.balance;
     if (balance && !stale && !pending) lowerTakenOff(rowKey, balance);
   }

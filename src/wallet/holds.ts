@@ -41,7 +41,7 @@ export const getEtrHolds = holds.get;
 export const setEtrHolds = holds.set;
 
 export function useEtrHolds(): readonly EtransferHold[] {
-  // Signed payments matter, too: the balance is already without them.
+  // Also renders again when a payment is signed, because its transfer then reserves nothing any more.
   useSyncExternalStore(subscribeLeaving, getLeaving);
   return useSyncExternalStore(holds.subscribe, holds.get);
 }

@@ -164,8 +164,8 @@ const EXCHANGES: Readonly<Record<number, Exchange>> = {
 export const exchangeOn = (chainId: number): Exchange | null => EXCHANGES[chainId] ?? null;
 
 /**
- * On every chain with 0x, tokens can also be allowed to Permit2, which moves them on the strength of
- * signatures.
+ * The Permit2 contract, on every chain with 0x. Once it has a token allowance, it moves tokens when the
+ * user signs a permission.
  */
 const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 

@@ -44,7 +44,7 @@ function createLastGood() {
       if (kept.length < balances.get().size) balances.set(new Map(kept));
     },
 
-    /** Loads saved balances. Balances that were read in this run are newer and stay. */
+    /** Loads saved balances, unless newer ones have already been read in this run. */
     hydrate(text: string | null): void {
       const saved = parseJson(text);
       if (!Array.isArray(saved) || balances.get().size > 0) return;

@@ -17,7 +17,7 @@ export type Leaving = {
   /** When the payment landed, in ms. */
   readonly landedAt?: number;
   readonly purpose?: string;
-  /** The payment was given up, so it is subtracted from no balance unless it lands all the same. */
+  /** The payment was given up. It isn't subtracted from the balance, unless it lands all the same. */
   readonly isLeft?: true;
 };
 

@@ -61,7 +61,7 @@ const DOLLARS = ['USDC', 'USDT', 'DAI', 'USDC.E', 'USDE', 'PYUSD'];
 const FRESH_MS = 60_000;
 const NO_PRICES: PriceTable = {};
 
-/** Older prices are marked as last known, unless a request is running. */
+/** Prices older than this are marked as last known if the latest request failed. */
 const OLD_MS = 10 * 60_000;
 
 /** By currency code, so that switching back shows the known prices at once. */

@@ -181,7 +181,7 @@ export function registryShowsAsset(
   );
 }
 
-/** The whole catalogue is compared with the list whenever balances are read. */
+/** Cached, because the whole catalogue is compared with the list whenever balances are read. */
 const indexWallets = remember((wallets: readonly WalletEntry[]) => ({
   families: new Set(wallets.map(({ coinId }) => familyOfCoin(coinId))),
   coins: new Set(wallets.flatMap(({ coinId, chainId }) => [coinId, `${coinId} ${chainId}`])),

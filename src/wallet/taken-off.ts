@@ -26,7 +26,7 @@ export function isTakenOff(rowKey: string, balance: string): boolean {
   return before !== undefined && BigInt(balance) <= BigInt(before);
 }
 
-/** Money that arrives after a balance has fallen counts from the lower balance. */
+/** After the user has spent money, the lower balance counts, so that new money brings the row back. */
 export function lowerTakenOff(rowKey: string, balance: string): void {
   const before = getTakenOff()[rowKey];
   if (before !== undefined && BigInt(balance) < BigInt(before)) takeOffRow(rowKey, balance);

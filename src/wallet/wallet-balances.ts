@@ -46,7 +46,7 @@ const UNKNOWN: ShownBalance = { balance: null, stale: false };
 /** The balances of all wallets in the list. */
 const state = createStore(EMPTY);
 let current: Input | null = null;
-/** The current wallets by id, each with a name for its coin and address. */
+/** By wallet id: the wallet's `identify` text, which shows whether the wallet has changed. */
 let listed: ReadonlyMap<string, string> = new Map();
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 /** Prevents a second automatic retry before all balances are there. */
@@ -226,7 +226,10 @@ async function readWallets(wallets: readonly WalletEntry[], refresh: Refresh): P
   await readOthers(wallets, refresh);
 }
 
-/** Reads all other wallets. Wallets with the same coin and address share one read. */
+/**
+ * Reads the wallets that aren't at a default address. Wallets with the same coin and address share one
+ * read.
+ */
 async function readOthers(wallets: readonly WalletEntry[], refresh: Refresh): Promise<void> {
   const { accounts = {} } = current ?? {};
   const groups = new Map<string, WalletEntry[]>();
@@ -308,7 +311,7 @@ function retryOnce(): void {
   hasRetried = isMissing;
 }
 
-/** Reads the default addresses of these wallets, and of everything else that has a row. */
+/** Reads the balances at the default addresses, for these wallets and for all other assets with a row. */
 function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {
   const coins = wallets.flatMap((wallet) => assetForWallet(wallet, getSendAssets()) ?? []);
   return readOwnAgain(new Set([...coins, ...getHeld().shown].map(({ key }) => key)));

@@ -142,7 +142,7 @@ export function createTransfers(evm: Evm) {
       if (transfer.wrongTries >= MOST_TRIES) transfer.status = 'locked';
     },
 
-    /** Accepts a payment only if it is on the chain. */
+    /** Accepts a payment only if the chain knows it and it pays exactly this transfer. */
     takePayment(transfer: Transfer, hash: string): void {
       if (transfer.hash === hash) return;
       if (!isPaidBy(transfer, hash) || transfers.some((other) => other.hash === hash)) {

@@ -183,8 +183,8 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
   }
 
   /**
-   * Locks the wallet with an entry that is already stored. The old seal is released last, so that the
-   * phrase on the disk is never without a seal.
+   * Locks the wallet with an entry that is already stored. The biometric seal is released last, so that the
+   * phrase on the disk is always protected.
    */
   async function activate(kind: SoftKind, seal: Setup['seal']): Promise<void> {
     if (seal === 'added') await addSeal();

@@ -47,7 +47,7 @@ export function UnlockPanel({ api }: Props) {
               onPress={() => setPinChosen(false)}
             />
           )}
-          {/* The plain unlock button has its own spinner, and a system dialog covers the screen. */}
+          {/* Not for the plain unlock button, which has its own spinner, or under a system dialog. */}
           {busy && !api.prompting && cfg?.method !== 'none' && <LateSpinner />}
           {err && (
             <Text accessibilityRole="alert" style={[styles.note, styles.error]}>

@@ -107,7 +107,7 @@ export function useUnlock(
     };
   }, [lock, onVaultReset]);
 
-  /** Runs one attempt at a time. Null means that the entry was wrong. */
+  /** Runs one attempt at a time. `open` returns null if the entry was wrong. */
   async function run(start: Attempt, open: () => Promise<SessionToken | null>): Promise<void> {
     if (isRunning.current) return;
     isRunning.current = true;

@@ -10,7 +10,7 @@ type Props = {
   /** The user's own EVM address. The pay service may send money there. */
   readonly address: string;
   readonly sessionToken: SessionToken;
-  /** A new number restarts the app. */
+  /** A new number loads the web app anew. */
   readonly reloadKey: number;
   /** Called by the back button when the web app has no page to go back to. */
   readonly onBack: () => void;

@@ -24,7 +24,7 @@ type Props = {
   readonly sessionToken: SessionToken;
   /** The chain on which every page starts, in hex. */
   readonly chainIdHex: string;
-  /** The address that the pay service's page gets. */
+  /** The user's EVM address. Only the pay service's page gets it. */
   readonly daduEvmAddress?: string | undefined;
   readonly ref?: Ref<WebViewHostHandle>;
 };
@@ -74,7 +74,7 @@ export function WebViewHost({ url, sessionToken, chainIdHex, daduEvmAddress, ref
         scriptBeforeContent={buildPageStart({ chainIdHex, nonce, scheme, daduEvmAddress })}
         shouldLoad={shouldLoad}
         onLoadStart={() => setHasFailed(false)}
-        // A slow page can come after it was given up.
+        // A slow page can still load after the error was shown.
         onNavigation={() => setHasFailed(false)}
         onProgress={setProgress}
         onLoadFailure={() => setHasFailed(true)}

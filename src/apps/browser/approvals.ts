@@ -9,8 +9,8 @@ export type Ask = (subject: ApprovalSubject) => Promise<boolean>;
 /** Limits the length of a page's address, which could otherwise push the amount off the screen. */
 const LONGEST_ORIGIN = 120;
 /**
- * A pause between two sheets. A sheet blocks the back button, so a page that asks again and again could
- * otherwise trap the user.
+ * The pause after a rejected sheet. A sheet blocks the back button, so a page that asks again and again
+ * could otherwise trap the user.
  */
 const REST_MS = 2000;
 /** The limit of waiting requests. More would only wear the user out or fill the memory. */

@@ -183,7 +183,7 @@ test('the user is asked again if the fee has more than doubled or the nonce was 
   const { result } = await send(page);
   expect(sheets).toHaveLength(4);
   expect(sent()).toMatchObject([{ ...readSheet().shown, hash: result }]);
-  // The network's fee format has replaced the page's.
+  // The first sheet shows the page's own fee, the second one the network's.
   const [first, second] = sheets.map((sheet) => readSheet(sheet).feeSource);
   expect(first).toContain('wei/gas');
   expect(second).toBeUndefined();

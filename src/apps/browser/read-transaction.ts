@@ -19,7 +19,7 @@ type AskedFee = {
   readonly maxPriorityFeePerGas: string | null;
 };
 
-/** Throws if a field is ambiguous. Unknown fields are ignored. */
+/** Throws if a field is invalid or ambiguous, or if there is no recipient. Unknown fields are ignored. */
 export function readAskedTransaction(input: unknown, chainId: number): AskedTransaction {
   const tx = fieldsOf(input);
   const quantity = (name: string) =>

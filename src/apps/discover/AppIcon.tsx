@@ -14,7 +14,7 @@ type Props = {
   readonly size?: number;
 };
 
-/** Icons of apps that are built into this one as screens. */
+/** The icons of features that are screens of this app, not web pages. */
 const GLYPHS: Readonly<Record<string, ComponentType<IconProps>>> = {
   chat: ChatBubble,
   feed: SquareGlyph,

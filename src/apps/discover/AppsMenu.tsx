@@ -32,7 +32,10 @@ export type MenuProps = {
 type Entry = MenuSection['entries'][number];
 type FeatureEntry = Extract<Entry, { type: 'feature' }>;
 
-/** These two sections have a heading of their own. */
+/**
+ * These sections don't show their name: the features need no heading, and the wallet's apps have
+ * `AppsCaption`.
+ */
 const WITHOUT_CAPTION: readonly string[] = ['Features', 'Wallet'];
 
 /** The menu of all features and web apps that this deployment has. */

@@ -100,7 +100,7 @@ function NoteRow({ note, onPress }: NoteProps) {
   );
 }
 
-/** The height of an author and two lines of text. A shorter note gets the same height. */
+/** The height of the author's name with two lines of text. A shorter note gets the same height. */
 const WORDS_HEIGHT = TYPE.bodyEmphasis.lineHeight + 2 + 2 * TYPE.secondary.lineHeight;
 
 const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeTokens) =>
@@ -116,7 +116,7 @@ const makeStyles = ({ text, muted, goldText, lineGold, pill, space }: ThemeToken
       borderColor: lineGold,
       borderRadius: pill,
     },
-    // The same width as the badge above.
+    // As wide as the badge of the row "Public notes", so that all texts begin at the same place.
     face: { width: 40, alignItems: 'center' },
     main: { flex: 1, gap: 2, minHeight: WORDS_HEIGHT, justifyContent: 'center' },
     blank: { height: WORDS_HEIGHT + 2 * space.md, justifyContent: 'center' },

@@ -58,7 +58,7 @@ export function Listings({ market, onRead }: ListingsProps) {
             <GroupedList inset={INSET}>
               {found.slice(0, MOST_LISTINGS).map((item, at) => (
                 <MarketRow
-                  // biome-ignore lint/suspicious/noArrayIndexKey: an id may stand there twice
+                  // biome-ignore lint/suspicious/noArrayIndexKey: two products may have the same id
                   key={`${item.id} ${at}`}
                   icon={<Storefront size={20} />}
                   title={item.title}
@@ -87,7 +87,7 @@ export function Services({ services, onPush }: ServicesProps) {
       <GroupedList inset={INSET}>
         {services.slice(0, MOST_SERVICES).map(({ id, contact, price, currency, ...item }, at) => (
           <MarketRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: an id may stand there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: two services may have the same id
             key={`${id} ${at}`}
             icon={<MailSend size={20} />}
             title={item.title}
@@ -128,7 +128,7 @@ export function Merchants({ directory }: { readonly directory: readonly TellerEn
         <GroupedList inset={INSET}>
           {directory.slice(0, MOST_MERCHANTS).map(({ handle, name, online, ...place }, at) => (
             <MarketRow
-              // biome-ignore lint/suspicious/noArrayIndexKey: a handle may stand there twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: two merchants may have the same handle
               key={`${handle} ${at}`}
               icon={<Storefront size={20} color={online ? green : undefined} />}
               isOnline={online}

@@ -4,8 +4,9 @@ import type { CheckoutManifest } from './manifest.ts';
 import { assetForPayCode } from './pay-asset.ts';
 
 /**
- * Whether the user has sent the whole amount since he read the payment link, in ms. An earlier payment may
- * have been for another order, because some merchants use one address for all of them.
+ * Whether the user has paid the whole amount since `readAt`, when the app loaded the payment link (in ms).
+ * An earlier payment may have been for another order, because some merchants use one address for all of
+ * them.
  */
 export function isPaidSince(
   readAt: number,

@@ -48,7 +48,7 @@ export const fetchServices = (): Promise<readonly ServiceItem[]> =>
 export const fetchDirectory = (): Promise<readonly TellerEntry[]> =>
   fetchList(settings.mapOrigin, '/api.php?fn=directory', parseDirectory);
 
-/** After a failure the list is empty. */
+/** Loads a list. It is empty if the request fails. */
 async function fetchList<Item>(
   host: string,
   path: string,

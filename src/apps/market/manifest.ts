@@ -11,7 +11,7 @@ export type CheckoutManifest = {
   readonly amount: string;
   /** The service's asset code in lower case, such as "eth" or "usdc_base". */
   readonly assetCode: string;
-  /** The service's own names; may be empty. */
+  /** The service's own names for the network and the currency; may be empty. */
   readonly network: string;
   readonly currency: string;
   readonly payTo: string;

@@ -35,7 +35,7 @@ test('a refresh that fails leaves the list as it was', async () => {
   let isUp = true;
   replaceHttpClient(async (url) => {
     const isMap = String(url).includes('directory');
-    // The map answers last, so that the other answers have been used by then.
+    // The merchants' list answers last, so that the other answers have been used by then.
     if (isMap) await pause(50);
     if (!isUp && !isMap) return Response.json({ error: 'Too many requests' });
     const item = { id: '1', title: 'Tea', price: 5, currency: 'usdc_base', contact: 'a@b.example' };

@@ -23,7 +23,7 @@ type Market = {
   readonly manifest: CheckoutManifest | null;
   /** When the manifest arrived, in ms. */
   readonly readAt: number;
-  /** The request for the link that is being loaded. */
+  /** Identifies the newest request for a payment link; null if none is running. */
   readonly reading: object | null;
   /** Null before the first answer. */
   readonly catalog: readonly CatalogItem[] | null;
@@ -56,8 +56,8 @@ export function useMarket(route: object) {
   const change = (next: Partial<Market>) => state.set({ ...state.get(), ...next });
 
   /**
-   * Loads the lists. A failed list is empty and is loaded again; a filled one only at the user's request, and
-   * it stays if that fails.
+   * Loads the lists that are still empty, for example after a failure. If `isForced`, it loads the others
+   * again, too. They keep their entries if that fails.
    */
   function load(isForced = false): void {
     async function fill<Name extends ListName>(name: Name, fetch: () => Promise<Lists[Name]>) {
@@ -79,7 +79,7 @@ export function useMarket(route: object) {
   }, []);
 
   const reconnects = useReconnects();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what failed is read again with the network
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads missing lists when the network is back
   useEffect(() => load(), [state, reconnects]);
 
   useEffect(() => {
@@ -88,7 +88,10 @@ export function useMarket(route: object) {
     return () => clearTimeout(timer);
   }, [isRefreshing]);
 
-  /** Only the newest request counts. The answer to an earlier one would make the user pay somebody else. */
+  /**
+   * Only the newest request counts. With the answer to an earlier one, the user could pay the wrong
+   * merchant.
+   */
   async function read(text: string): Promise<void> {
     const isLink = normalizeCheckoutUrl(text) !== null;
     const reading = isLink ? {} : null;

@@ -38,7 +38,7 @@ export const ALGORAND_NODES: ChainHosts = {
   usualGap: 20,
 };
 
-/** An unopened account has the same fields with empty values. */
+/** Also works for an account that isn't open yet: its amount is 0. */
 export async function getAlgoAccount(address: string): Promise<AlgoAccount> {
   const account = fieldsOf(
     await read({

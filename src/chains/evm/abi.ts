@@ -1,7 +1,7 @@
 import { asciiBytes, bytesToHex } from '../../core/bytes.ts';
 import { keccak256 } from '../../core/digest/keccak256.ts';
 
-/** A whole number. Large amounts are texts, because they don't fit into a number. */
+/** A whole number. Large amounts are texts or bigints, because a JavaScript number would round them. */
 export type IntegerInput = string | number | bigint;
 
 export type AbiArgument =
@@ -66,7 +66,7 @@ export function appendPermit2Signature(calldata: string, signature: string): str
   return calldata + toWord((digits.length / 2).toString(16)) + digits;
 }
 
-/** Removes the type of the domain, because the signer adds it itself and refuses duplicates. */
+/** Removes the type "EIP712Domain", because the signer adds it itself and refuses duplicates. */
 export function stripEip712DomainForSigning<T>(
   types: Readonly<Record<string, T>>,
 ): Record<string, T> {

@@ -8,7 +8,10 @@ type Answer = { readonly result: unknown } | { readonly error: unknown };
 const TXID = 'ab'.repeat(32);
 const HASH = `0x${TXID}`;
 
-/** Sets the answers by method with last parameter, and by node. Null means no answer. */
+/**
+ * Sets the nodes' answers. `call` is the method and its last parameter. Null means that the node doesn't
+ * answer.
+ */
 function answer(give: (call: string, node: number) => Answer | null): void {
   replaceHttpClient(async (url, init) => {
     const { method, params } = JSON.parse(String(init?.body));

@@ -40,8 +40,7 @@ const USED =
 function readAnswer(reason: string): Answer {
   if (KNOWN.test(reason)) return { kind: 'taken' };
   if (USED.test(reason)) return { kind: 'used', reason };
-  // Nodes and gateways also report time-outs and internal errors this way. The transaction may have been
-  // passed on.
+  // A time-out or an internal error isn't a refusal: the node may have passed the transaction on.
   const isBreakdown = /timed?[ -]?out|deadline exceeded|internal (server |json-rpc )?error/i;
   return isBreakdown.test(reason) ? { kind: 'unanswered' } : { kind: 'refused', reason };
 }
@@ -56,7 +55,7 @@ type Sender = { readonly from: string; readonly nonce: bigint };
  */
 type Witness = {
   /**
-   * "refuses": the node doesn't answer such questions. "silent": no answer, so the node may know the
+   * "refuses": the node doesn't support this request. "silent": no answer, so the node may know the
    * transaction.
    */
   readonly kind: 'unknown' | 'refuses' | 'silent';

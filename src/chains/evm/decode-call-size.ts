@@ -25,7 +25,7 @@ export function checkSize(parameters: readonly AbiParameter[], digits: string): 
     for (const type of types) {
       const size = fixedSize(type);
       if (size === null) checkLong(type, start + readNumber(at));
-      // Values without a size could be repeated endlessly.
+      // An empty list or struct has the size 0, and could be repeated endlessly.
       else take(Math.max(size, WORD));
       at += size ?? WORD;
     }

@@ -7,7 +7,7 @@ import { callEach, type EvmCall, findNodesInStep, isThrottled, REVERTED, RpcErro
 const PLAIN_TRANSFER_GAS = '0x5208';
 /** The time limit for each node. */
 const LIMIT_MS = 4000;
-/** A node that is a block behind has usually caught up by then. */
+/** The wait before the second attempt. A node that is a block behind has usually caught up by then. */
 const SECOND_TRY_MS = 4000;
 /** For this long, a node that didn't answer is asked last, also for the fee and the nonce. */
 const SILENT_MS = 60_000;

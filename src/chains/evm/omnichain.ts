@@ -33,7 +33,7 @@ export const OFT_EIDS: Readonly<Record<number, number | null>> = {
   534352: 30214,
 } satisfies Record<EvmChainId, number | null>;
 
-/** Chains on which the maker's token itself can travel over LayerZero. */
+/** Chains on which the contract of the maker's token can itself send the token over LayerZero. */
 const TOKEN_CHAINS = [10, 56, 143, 146, 5000, 9745, 42161, 43114, 59144, 80094];
 const ADAPTER_CHAIN = 1;
 
@@ -46,8 +46,8 @@ export const REVIV_OFT_ADDRESSES: Readonly<Record<number, string>> = Object.from
 );
 
 /**
- * On this chain an adapter contract takes the token from its owner, who must approve it. Elsewhere the
- * token sends itself.
+ * On this chain an adapter contract takes the token from its owner, who must approve it. On other chains
+ * the token's own contract sends it.
  */
 export const OFT_APPROVAL_REQUIRED = (chainId: number): boolean => chainId === ADAPTER_CHAIN;
 

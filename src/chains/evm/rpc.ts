@@ -186,7 +186,10 @@ export const getTokenBalance = (
   owner: string,
 ): Promise<string | null> => orNull(readTokenBalance(chainId, token, owner));
 
-/** The amount that the spender may still take from the owner. Null and "0" mean the same as for a balance. */
+/**
+ * The amount that the spender may still take from the owner; null if it is unknown, "0" if there is no such
+ * contract.
+ */
 export const getTokenAllowance = (
   chainId: number,
   token: string,
@@ -289,7 +292,7 @@ const isAnswer = (
 ): value is { readonly error?: unknown; readonly result?: unknown } =>
   isRecord(value) && (Boolean(value.error) || 'result' in value);
 
-/** The code for "limit exceeded" (EIP-1474). On other chains it may mean that a node is behind. */
+/** The code for "limit exceeded" (EIP-1474). Outside EVM the same code may mean that a node is behind. */
 const LIMIT_EXCEEDED = -32005;
 
 /** True for a rate limit. It says nothing about the chain, so another host may answer. */

@@ -73,7 +73,7 @@ async function getDotHeight(hosts = settings.polkadotRpc): Promise<number> {
   throw new Error('DOT: no block number');
 }
 
-/** The highest possible nonce, for fee estimates. The fee grows with the length of the transaction. */
+/** A nonce that takes four bytes, for fee estimates. The fee grows with the length of the transaction. */
 const LONGEST_NONCE = 2n ** 30n - 1n;
 
 /** The highest fee of a transfer. The estimate needs no valid signature, only one of the right length. */
@@ -101,7 +101,7 @@ export const submitDotExtrinsic = (
 type Block = { readonly height: number; readonly hash: string };
 
 /**
- * The state of a search for the block of a transfer. It is one of the blocks after `before`, up to `after`.
+ * The state of a search for a transfer. The transfer is in one of the blocks after `before`, up to `after`.
  */
 type Search = {
   /** The newest block that is known to be older than the transfer. */

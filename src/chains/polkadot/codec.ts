@@ -17,7 +17,7 @@ export type DotTransfer = DotConstants & {
   readonly nonce: bigint;
 };
 
-/** The fields that the transaction contains. The constants are only signed. */
+/** The fields that the transaction contains. The constants are signed, but not sent. */
 type Told = Omit<DotTransfer, keyof DotConstants>;
 
 /** The state of an account. */
@@ -53,7 +53,7 @@ export const dotSigningPayload = (transfer: DotTransfer): Uint8Array =>
     uintBytesLowFirst(transfer.specVersion, 4),
     uintBytesLowFirst(transfer.transactionVersion, 4),
     transfer.genesisHash,
-    // The transaction is valid from this block on, which is the first one.
+    // The transaction never expires, so it refers to the chain's first block.
     transfer.genesisHash,
     NONE,
   );

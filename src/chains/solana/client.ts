@@ -85,8 +85,8 @@ export const getNonceAccounts = (
   readAccounts(addresses, { offset: 0, length: SOL_NONCE_SPACE }, readNonceAccount, hosts);
 
 /**
- * The position of a token's extensions. They follow after 165 bytes in a common format, and one byte for
- * the type.
+ * The position of the extensions in a token's data: after 165 bytes with a fixed layout, and one byte for
+ * the account type.
  */
 const RULES = { offset: 166, length: 10_000 };
 

@@ -16,7 +16,10 @@ export const ONE: SolScale = 10n ** 12n;
 
 export const toShown = (held: bigint, scale: SolScale): bigint => (held * scale) / ONE;
 
-/** Rounded up, so that the recipient never sees less than was promised. */
+/**
+ * The raw amount for a shown one. It is rounded up, so that the recipient never sees less than was
+ * promised.
+ */
 export const toHeld = (shown: bigint, scale: SolScale): bigint =>
   (shown * ONE + scale - 1n) / scale;
 

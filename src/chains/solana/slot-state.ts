@@ -14,9 +14,9 @@ export type SolNonceSlot = {
 
 export type SolChainState = {
   readonly slots: readonly SolNonceSlot[];
-  /** The deposit for an open slot; null if it is unknown. */
+  /** The deposit for one nonce account; null if it is unknown. */
   readonly rentLamports: number | null;
-  /** True if the user wants such slots. Then used ones are refilled. */
+  /** True once the user has opened a nonce account. The app then replaces used ones by itself. */
   readonly optIn: boolean;
   readonly at: number;
 };

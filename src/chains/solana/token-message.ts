@@ -44,7 +44,6 @@ export function buildSplTransferMessage(transfer: SplTransfer): Uint8Array<Array
   const named = instructions.flatMap(({ program, accounts }) => [program, ...accounts]);
   return writeSolMessage({
     payer: owner,
-    // Sorted by character codes.
     writable: [source, destination].sort(),
     readOnly: named.sort(),
     recentBlockhash: transfer.recentBlockhash,

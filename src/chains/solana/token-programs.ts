@@ -16,10 +16,7 @@ const programs = new Map<string, string>([
   ),
 ]);
 
-/**
- * The programs of at most 100 tokens, and of all others that are known already. Only unknown ones are
- * requested.
- */
+/** Finds the programs of at most 100 tokens. The result also has all tokens that were looked up before. */
 export async function findTokenPrograms(mints: readonly string[]): Promise<TokenPrograms> {
   const unknown = [...new Set(mints)].filter((mint) => !programs.has(mint));
   const accounts = await getSolAccounts(unknown);

@@ -52,8 +52,8 @@ async function readHeader(name: string, hosts = settings.tezosApi): Promise<Tezo
 }
 
 /**
- * The fallback is longer than in any protocol version. If it were too short, a valid payment would count as
- * expired.
+ * The lifetime of an operation in blocks, if the node doesn't tell it. It is longer than in any protocol
+ * version: if it were too short, a valid payment would count as expired.
  */
 const LONGEST_TTL = 1000;
 
@@ -129,8 +129,7 @@ async function readAccount(address: string): Promise<TezosAccountInfo> {
     readBlock('head', `${contract}/balance`),
     readBlock('head', `${contract}/counter`),
   ]);
-  // Requested last. Otherwise a new block in between could combine a new counter with a public key that is
-  // still unknown.
+  // Requested last: if the first payment is mined in between, the counter must not be newer than the key.
   const key = await readBlock('head', `${contract}/manager_key`);
   if (key !== null && typeof key !== 'string') throw new Error('no word of the key');
   return {

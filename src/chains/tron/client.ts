@@ -314,10 +314,7 @@ const post = (path: string, body: Readonly<Record<string, unknown>>) => ({
   body: JSON.stringify({ ...body, visible: true }),
 });
 
-/**
- * For new transactions an answer with `Error` counts, because it is the reason why the payment is
- * impossible.
- */
+/** For a new transaction, an answer with `Error` is valid, too: it tells why the payment is impossible. */
 const isBuilt = (answer: unknown): boolean => isRecord(answer) && !isRefusedByHost(answer);
 
 /** Nodes and gateways report their own errors with status 200. */

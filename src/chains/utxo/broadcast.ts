@@ -53,5 +53,5 @@ function readRefusal(error: unknown): string | null {
   return typeof reason === 'string' ? reason : error.body.trim();
 }
 
-/** With any other status, the request never reached the node. */
+/** The HTTP statuses with which explorers pass on a refusal by their node. */
 const REFUSED = [400, 409, 422];

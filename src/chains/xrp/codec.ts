@@ -26,7 +26,7 @@ export const serializePayment = (payment: XrpPayment): Uint8Array => serialize(p
 export const serializeSignedPayment = (payment: XrpPayment, derHex: string): Uint8Array =>
   serialize(payment, derHex);
 
-/** The fields are sorted by their type and number, with which each begins. */
+/** Each field begins with its type and number, and the fields are sorted by them. */
 const serialize = (payment: XrpPayment, derHex: string | null): Uint8Array =>
   concatBytes(
     Uint8Array.of(0x12, 0, 0),

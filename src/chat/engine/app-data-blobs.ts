@@ -17,7 +17,7 @@ export type ContactsBlob = {
 export type ReadAtBlob = { readonly v: 1; readonly readAt: Readonly<Record<string, number>> };
 
 const MAX_TEXT = 64;
-/** The longest text that relays accept after it was encrypted. */
+/** The longest text, measured before encryption, that relays accept. */
 const LONGEST_TEXT_BYTES = 40_960;
 
 export function contactsBlobFrom({ contacts, tombstones = {} }: ContactsState): ContactsBlob {

@@ -29,8 +29,8 @@ type Subject = {
   /** The text for empty data. It is never published, because a relay may have hidden newer data from us. */
   readonly emptyText: string;
   /**
-   * Merges another phone's data. Returns that data as the text that we would publish, or null if it is
-   * unreadable.
+   * Merges another phone's data. Returns that data in the form in which this phone would publish it, or
+   * null if it is unreadable.
    */
   readonly merge: (text: string) => string | null;
 };
@@ -84,8 +84,8 @@ const SUBJECTS: ReadonlyMap<string, Subject> = new Map([
 
 /**
  * Synchronizes contacts and read marks between all phones with the same recovery phrase. It connects to the
- * relay for short windows of time, reads the other phones' changes and publishes its own. A change of the
- * contacts opens a window at once, so that a new contact isn't lost with this phone.
+ * relay only for a short time (a "window"), reads the other phones' changes and publishes its own. It
+ * connects at once when the contacts change, so that a new contact isn't lost with this phone.
  */
 export class AppDataSync {
   private crypto: ChatCrypto | null = null;
@@ -99,7 +99,7 @@ export class AppDataSync {
   private former: readonly RelayClient[] = [];
   private hasReadFormer = false;
   private lastCycleAt = 0;
-  /** The last window was incomplete: the wallet was locked, or the relay wasn't reachable. */
+  /** The last connection ended too early: the wallet was locked, or the relay wasn't reachable. */
   private wasCutShort = false;
   private reading: Reading = startReading();
   private publishing: Promise<void> | null = null;
@@ -177,7 +177,7 @@ export class AppDataSync {
     ]);
   }
 
-  /** Former relays are only read. */
+  /** Connects to a relay that the app no longer uses. Data there is only read. */
   private createFormer(url: string): RelayClient {
     const readings: Promise<string | null>[] = [];
     const relay: RelayClient = new RelayClient(url, {
@@ -288,7 +288,8 @@ export class AppDataSync {
     await null;
     while (this.isStale) {
       this.isStale = false;
-      // Nothing can be signed while the wallet is locked. The changes are then published in the next window.
+      // Nothing can be signed while the wallet is locked. The changes are then published at the next
+      // connection.
       await this.publishAll().catch(() => {
         this.wasCutShort = true;
       });

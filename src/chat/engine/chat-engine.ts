@@ -36,7 +36,7 @@ type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
 
 const POLL_MS = 1_800_000;
 const DAY_MS = 86_400_000;
-/** How long a message waits for the disk. A full or slow disk must not block it. */
+/** How long a message waits until it is stored. It is then sent anyway: the disk may be full or slow. */
 const LONGEST_SAVING_MS = 2000;
 
 /** Connects the messenger to the relays: received messages are filed, and the owner's messages are sent. */
@@ -131,7 +131,7 @@ export class ChatEngine {
       meshOutbox.reset();
       clearEventQueue();
       if (this.inboxKey !== ownKey) this.opener.clear();
-      // The relays were asked only for wraps since the former owner's cursor.
+      // Subscribe again: the relays were asked only for wraps since the former owner's cursor.
       this.inboxKey = null;
     }
     await this.refile(crypto);

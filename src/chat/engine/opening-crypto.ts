@@ -45,7 +45,7 @@ export function createOpeningCrypto(crypto: ChatCrypto): OpeningCrypto {
       shared.set(peerKey, known);
       return known;
     },
-    // A signer whose session was just being replaced also answers false.
+    // The signer also answers false while its session is being replaced, so it is asked a second time.
     verify: async (...signed) => (await crypto.verify(...signed)) || crypto.verify(...signed),
   };
 }

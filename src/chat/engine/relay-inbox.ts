@@ -164,16 +164,14 @@ export class RelayInbox {
   }
 
   /**
-   * Requests old wraps a second time, when no new message can get such an old date any more. The search
-   * skips known seconds, so it misses a message that reached the relay after its second was marked as
-   * known.
+   * Requests old wraps a second time. A search skips known seconds, so it misses a message that reached the
+   * relay after its second was marked as known. This only covers dates that are too old for new messages.
    */
   private async repeat(known: readonly number[], at: number): Promise<void> {
     const { relay, isItsDay } = this.options;
     const name = repeatOf(relay.url);
     const last = getRelayCursor(name);
-    // Each relay has its day. If it didn't answer then, or the phone was off, it is read after a week at
-    // the latest.
+    // Each day, another relay is asked for its old wraps. A relay that missed its day is asked after a week.
     if (!isLongAgo(last, isItsDay() ? DAY_SEC : WEEK_SEC)) return;
     const end = at - OVERLAP_SEC;
     let next = isAhead(last) ? 0 : last - OVERLAP_SEC;

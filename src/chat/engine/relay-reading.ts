@@ -59,7 +59,7 @@ export class RelayReading {
     let mostTaken = 0;
     while (left.length > 0) {
       await paceOfRequests(REQUEST_GAP_MS);
-      // While the wallet is locked, opened wraps make no room, so this can wait for long.
+      // While the wallet is locked, no waiting wrap is opened, so there may be no room for a long time.
       await this.options.given.whenRoom();
       if (this.isStopped) return false;
       const asked = left.slice(0, FILTERS_AT_ONCE[size]);

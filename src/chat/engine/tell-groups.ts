@@ -30,12 +30,18 @@ import { noteTold } from '../untold.ts';
  * for it may arrive.
  */
 const CREATOR_WAIT_SEC = 5;
-/** The other members wait longer, each for a different time, and announce him only if nobody else has. */
+/**
+ * The other members wait longer, each for a different time, and announce the member only if nobody else
+ * has.
+ */
 const OTHERS_WAIT_SEC = 10;
 const OTHERS_SPREAD_SEC = 51;
 /** How long a change of the group waits, because the user may still be typing the new name. */
 const CHANGE_WAIT_SEC = 10;
-/** How long a repeated message waits until two relays have accepted the previous one. */
+/**
+ * After a relay has accepted a message, the next repeated one waits at most this long for a second relay to
+ * accept it.
+ */
 const COPY_WAIT_MS = 10_000;
 const RETRY_MS = 60_000;
 const DAY_MS = 86_400_000;

@@ -119,8 +119,8 @@ export function createRtc(context: RtcContext) {
     else if (envelope.t === 'rtc-ice') void takeAddress(peer, envelope);
     else if (session?.id === envelope.i) {
       if (envelope.t === 'rtc-answer') void takeAnswer(peer, session, envelope);
-      // A bye is ignored if the channel is open, because a channel reports its own end: the bye may come
-      // from another phone of the peer. It is also ignored before this phone has answered. The answer then
+      // A bye is ignored while the channel is open: it may come from another phone of the peer, and the
+      // channel reports its own end. It is also ignored until this phone has answered, because the answer
       // makes the peer call again.
       else if (session.state !== 'open' && session.timer) end(peer, session, false);
     } else if (envelope.t === 'rtc-answer' && offered.get(peer)?.includes(envelope.i)) {

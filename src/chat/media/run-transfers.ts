@@ -64,7 +64,7 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   });
   /**
    * Files that were queued on a peer's request, by peer and name. Each is queued only once, because it
-   * stays there until it has arrived.
+   * stays in the queue until the peer has received it.
    */
   const given = new Set<string>();
   const transfer = createTransfer({

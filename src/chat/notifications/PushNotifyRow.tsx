@@ -9,8 +9,8 @@ import { turnPushOff, turnPushOn, useIsUnheard } from './push.ts';
 import { getPushState, subscribePush } from './push-state.ts';
 
 /**
- * This is a store outside the component, because the push gateway may be slow and the user may leave the
- * screen meanwhile.
+ * True while notifications are being switched on. It is stored outside the component, because the push
+ * gateway may be slow and the user may leave the screen meanwhile.
  */
 const isTurningOn = createStore(false);
 

@@ -23,7 +23,9 @@ export async function sendDraft(crypto: ChatCrypto, key: ConversationKey): Promi
   settle(await sendContent(crypto, key, content));
 }
 
-/** Stores a message and hands it to the relays. Tells the user if he is offline or it failed. */
+/**
+ * Stores a message and hands it to the relays. Tells the user if it can't be signed, or waits for a relay.
+ */
 export async function sendContent(
   crypto: ChatCrypto,
   key: ConversationKey,

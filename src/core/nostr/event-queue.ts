@@ -122,8 +122,8 @@ export function hydrateEventQueue(parts: ReadonlyMap<string, string>): void {
         .map((entry) => (isDeletion(entry.event) ? entry : { ...entry, takenAt: Date.now() })),
     ),
   });
-  // The storage regards the state right after this call as stored. Events that were queued before it must
-  // be added later, so that they are written.
+  // The storage regards the state right after this call as stored. Events that were queued before the call
+  // are added later, so that they are written, too.
   if (early.size > 0) queueMicrotask(() => setWaiting(new Map([...getEventQueue(), ...early])));
 }
 

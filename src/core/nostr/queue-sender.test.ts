@@ -95,7 +95,7 @@ test.each(['nobody', 'one relay'])(
     await sender.takeReady(first);
     if (by === 'one relay') sender.takeAnswer(first, EVENT.id, true);
     sender.takeBack([EVENT.id]);
-    // The answer to an event that was sent before may come late.
+    // The relay's answer may arrive only after the user has taken the event back.
     sender.takeAnswer(first, EVENT.id, by === 'one relay');
     await sender.takeReady(away);
     await vi.advanceTimersByTimeAsync(3_600_000);

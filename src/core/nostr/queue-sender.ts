@@ -19,13 +19,13 @@ type QueueSenderOptions = {
    */
   readonly isTooOld?: (entry: QueuedEvent) => boolean;
   /**
-   * Renews the events that are too old, and those that every relay refused or some relay refused for their
-   * date.
+   * Renews events that are too old, that were refused by all their relays, or that a relay refused because
+   * of their date.
    */
   readonly renew?: (refused: ReadonlySet<string>) => Promise<void>;
 };
 
-/** How often a relay was sent an event, and when last, in ms. */
+/** How often an event was sent to a relay, and the time of the last attempt in ms. */
 type Offers = { readonly count: number; readonly lastAt: number };
 
 const FIRST_PAUSE_MS = 60_000;

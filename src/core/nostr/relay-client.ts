@@ -68,7 +68,7 @@ export class RelayClient {
   private status: RelayStatus = 'idle';
   /** Still false while `onStatus` reports the open socket, so that subscriptions are sent before events. */
   private canSend = false;
-  /** Reconnects scheduled since the socket last opened. */
+  /** The number of failures that sets the backoff before the next reconnect. */
   private attempts = 0;
   /** How many sockets in a row were dropped because the relay didn't answer. */
   private silences = 0;
@@ -160,8 +160,8 @@ export class RelayClient {
   }
 
   /**
-   * Until the socket opens, the event waits in memory only. False if the event was sent already and still
-   * waits for its OK.
+   * Sends the event, or keeps it in memory until the socket opens. False if the event still waits for its
+   * OK from an earlier call.
    */
   publish(event: NostrEvent): boolean {
     if (this.pendingOkIds.has(event.id)) return false;
@@ -383,7 +383,7 @@ export class RelayClient {
     this.answerTimer ??= setTimeout(() => {
       this.answerTimer = undefined;
       const unsent = this.ws?.bufferedAmount ?? 0;
-      // The large message is still being sent over a slow network.
+      // A large message is still being sent over a slow network.
       if (unsent > 0 && unsent < unsentBefore) return this.expectAnswer(limitMs);
       this.attempts = Math.max(this.attempts, this.silences);
       this.silences += 1;

@@ -3,10 +3,10 @@ import { createStore } from '../store.ts';
 import { useWebViewSlot } from './slots.ts';
 
 /**
- * Who is signed in on the maker's sites, by the accounts site's last answer. "own": the app's user.
- * "unknown": another person may have signed in on a page that was shown, so no request is made in the
- * user's name until the site was asked again. "nobody": the app has no user. Null: the stored value hasn't
- * been read yet.
+ * Who is signed in on the maker's sites, according to the last answer of the accounts site. "own": the
+ * app's user. "unknown": another person may have signed in on a page that was shown, so no request is made
+ * in the user's name until the site was asked again. "nobody": the app has no user. Null: the stored value
+ * hasn't been read yet.
  */
 const siteUser = createStore<'own' | 'unknown' | 'nobody' | null>(null);
 /** How many of the maker's pages are open now. */

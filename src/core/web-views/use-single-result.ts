@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 type Options<Result> = {
   /** The time limit from now on; null while the time doesn't count yet. */
   readonly limitMs: number | null;
-  /** The result after the time limit. */
+  /** Passed on if no other result comes within the time limit. */
   readonly late: Result;
 };
 

@@ -120,7 +120,7 @@ function Note({ children }: { readonly children: string }) {
 
 type LinkProps = {
   readonly title: string;
-  /** The title is used by default. */
+  /** The label for screen readers, by default the title. */
   readonly label?: string;
   readonly url: string;
 };

@@ -82,7 +82,7 @@ test('a burn is stored before its broadcast, removed if the broadcast fails, and
 
 test('a burn is not broadcast if the phone cannot store its hash', async () => {
   let looks = 0;
-  // The storage is full except for the payment itself, whose two checks pass.
+  // The storage is full from the third check on, so that the payment is stored, but not the burn's hash.
   Object.defineProperty(disk, 'isFull', { get: () => ++looks > 2 });
   const before = chain(137).transactions.length;
   expect(await burn()).toMatchObject({ reason: expect.stringContaining('could not note') });

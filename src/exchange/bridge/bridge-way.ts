@@ -33,7 +33,7 @@ export const bridgeWay: TradeWay<BridgeOrder, BridgeQuote> = {
   async trade({ order, quote, purpose }, dialog) {
     if (order.engine === 'canonical') return sendCanonical(order, purpose, dialog);
     if (order.engine === 'oft') return sendOft(order, purpose, dialog);
-    // A one-to-one transfer has no quote that could be refreshed.
+    // Only LI.FI orders are left here, and they always have a quote.
     return quote === ONE_TO_ONE ? null : sendLifi(order, quote, purpose, dialog);
   },
 };

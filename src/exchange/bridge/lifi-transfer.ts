@@ -83,7 +83,7 @@ export function readGuarantee(order: LifiOrder, quote: LifiQuote) {
   return {
     /** The least that arrives, in base units. Null if only LI.FI names a minimum. */
     leastBase: least === null ? null : String(least),
-    /** Translated sentences about the recipient, as far as the app can't check him. */
+    /** Translated warnings about a recipient that the app can't check. */
     doubts: doubtsAbout(deal),
   };
 }

@@ -6,7 +6,7 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 
 type Answer = { readonly request: string; readonly tokens: readonly SendAsset[] | null };
 
-/** The tokens that can arrive on a chain; null while the list is loading. */
+/** The tokens that can arrive on a chain; null until the list has loaded. */
 export function useChainTokens(chainId: number) {
   const [tries, setTries] = useState(0);
   const [answer, setAnswer] = useState<Answer | null>(null);

@@ -46,7 +46,7 @@ async function tryCall({ asset, from, tx }: ExchangeCall): Promise<string> {
     const gas = await estimateCall(asset.chainId, { from, ...tx });
     return tx.gas ?? gas;
   } catch (error) {
-    // Only a revert speaks against a quoted gas limit.
+    // If the estimate fails for any other reason than a revert, the quoted gas limit is used.
     if (!tx.gas || isRevert(error)) throw error;
     return tx.gas;
   }

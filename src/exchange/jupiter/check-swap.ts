@@ -70,7 +70,7 @@ export async function checkSwap(
   }
 }
 
-/** Checked first, because a lack of SOL for fees would otherwise look like a changed price. */
+/** Called after a failed simulation, to tell a lack of SOL for fees from a changed price. */
 async function canPayCosts({ address, inputMint, sellAmount }: SwapTerms): Promise<boolean> {
   const [wallet] = await getSolAccounts([address]);
   const sold = inputMint === WRAPPED_SOL_MINT ? sellAmount : 0n;

@@ -15,7 +15,7 @@ export type VendingQuote = {
 
 const UNAVAILABLE = en('Vending quote unavailable');
 
-/** `amount` is decimal text. */
+/** `amount` is in whole units, as text. */
 export async function fetchVendingQuote(
   payToken: string,
   amount: string,

@@ -8,7 +8,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { QuotedCall } from '../proxy/quoted.ts';
 
-/** The transaction exactly as it will be signed, for experts. */
+/** The transaction's raw fields, shortened, for experts. */
 export function RawCall({ call }: { readonly call: QuotedCall }) {
   const styles = useStyles(makeStyles);
   const [isOpen, setIsOpen] = useState(false);

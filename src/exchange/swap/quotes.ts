@@ -63,7 +63,7 @@ export type SolanaTrade = {
   readonly feeAccount: string | null;
 };
 
-/** The quote has no valid Permit2 data for exactly the sold tokens. */
+/** Thrown if a quote lacks valid Permit2 data for exactly the sold tokens. */
 export class NoPermit extends Error {
   override readonly name = 'NoPermit';
 }
@@ -85,8 +85,8 @@ const WHOLE_BPS = 10_000;
 const MOST_FEES_BPS = 200;
 
 /**
- * A minimum far below the estimate would let others take the difference. Only slippage and fees may lie
- * between.
+ * A minimum far below the estimate invites a sandwich attack, which takes the difference. Only slippage and
+ * fees may lie between the two.
  */
 function isMinimumTooLow({ buyAmount, minBuyAmount }: Trade, slippageBps: number): boolean {
   const leastShareBps = WHOLE_BPS - slippageBps - MOST_FEES_BPS;
@@ -246,7 +246,7 @@ const readZerox = (quote: Awaited<ReturnType<typeof fetchFirmQuote>>, { config }
   };
 };
 
-/** Asks for the fee only if there is an account that can receive it. */
+/** Builds the terms of a quote. The fee is included only if there is an account that can receive it. */
 async function jupiterOrder({ sell, buy, sellAmount, config }: SwapOrder) {
   const [inputMint, outputMint] = [toMint(sell), toMint(buy)];
   const scaleOf = await findSolScales([inputMint, outputMint]);

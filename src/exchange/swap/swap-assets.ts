@@ -54,8 +54,8 @@ export async function findPartner(sell: SendAsset): Promise<SendAsset | null> {
 }
 
 /**
- * Choosing the asset of the other side reverses the swap. An asset to sell on another chain brings an asset
- * to buy on that chain, if the catalogue has one.
+ * Choosing the asset of the other side reverses the swap. If the new asset to sell is on another chain, the
+ * asset to buy is replaced by one on that chain, if the catalogue has one.
  */
 export function pickAsset(pair: Pair, side: keyof Pair, asset: SendAsset): Pair {
   const other = side === 'sell' ? 'buy' : 'sell';

@@ -26,7 +26,7 @@ type Refusal = {
 const CALL_TIMEOUT_MS = 15_000;
 const EXCERPT_LENGTH = 120;
 const NOT_A_NODE = en('Whoever answers there is no Lightning node.');
-/** Messages with which nodes refuse a macaroon. Their HTTP status is that of an internal error. */
+/** Messages with which nodes refuse a macaroon. Their HTTP status is 500, as for an internal error. */
 const DENIED = /^(permission denied|verification failed|cannot get macaroon|expected 1 macaroon)/;
 const INTERRUPTED: readonly number[] = [408, 499, 502, 503, 504];
 

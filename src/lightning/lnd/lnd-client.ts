@@ -178,7 +178,7 @@ type Forms<T> = {
   readonly second: () => Promise<T>;
 };
 
-/** For each node, the calls that it only accepts in their second form. */
+/** For each node, the calls whose first form it refuses. They are then sent in the second form only. */
 const secondForms = new WeakMap<LndNode, Set<string>>();
 
 /** Tries both forms of a call, because versions of LND differ. */

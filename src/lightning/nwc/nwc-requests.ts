@@ -43,7 +43,7 @@ type Call = {
   isOver: boolean;
 };
 
-/** The preferred scheme first. */
+/** The encryption schemes, the preferred one first. */
 const SCHEMES: readonly Scheme[] = ['nip44_v2', 'nip04'];
 const NWC_INFO_KIND = 13_194;
 const NWC_REQUEST_KIND = 23_194;

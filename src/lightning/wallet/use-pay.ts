@@ -118,5 +118,5 @@ export async function findExpiry(
   return aheadSec === null ? nowSec() + expirySec : expiresAtSec - aheadSec;
 }
 
-/** One per cent, but at least one satoshi. */
+/** The highest fee for a payment: one per cent, but at least one satoshi. */
 const feeLimitSat = (msat: number): number => Math.max(1, Math.ceil(msat / 100_000));

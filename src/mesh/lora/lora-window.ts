@@ -48,10 +48,12 @@ export const NO_COUNTS: LoraCounts = {
   ...{ added: 0, chat: 0, pings: 0 },
 };
 
-/** Counts on across windows, so that texts without a turn in one window get their turn in the next. */
+/**
+ * Keeps counting from one window to the next, so that texts that weren't sent in one get their turn later.
+ */
 let turnCount = 0;
 
-/** Sends and receives through a node until the window closes or the connection is lost. */
+/** Exchanges texts through a node until the window (ten minutes at most) closes or the connection is lost. */
 export async function runLoraWindow(options: LoraWindowOptions): Promise<void> {
   const { link, channelIndex, leftMs, onCounts } = options;
   const readTexts = createLoraReceiver(options);

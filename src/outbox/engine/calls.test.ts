@@ -93,7 +93,7 @@ test('an outdated call that the network loses is not sent again, and its nonce i
   expect(app.getOutbox()).toMatchObject([{ lastError: expect.stringContaining('make a new one') }]);
   expect(isThere()).toBe(false);
 
-  // A node that still had the call brings it back, and it lands. So the app must not have called it failed.
+  // A node that still has the call broadcasts it, and it lands. The app must not have called it failed.
   chain().accept(lost);
   await passTime(10 * 60_000);
   expect(isEmpty()).toBe(true);

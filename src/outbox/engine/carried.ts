@@ -18,7 +18,7 @@ export async function readCarried(readPacket: ReadPacket): Promise<void> {
   const unread = packets.filter(({ raw }) => !contents.has(raw));
   await Promise.all(
     unread.map(async (packet) => {
-      // If the code that reads it can't be loaded, a packet stays unread.
+      // A packet stays unread if the code that reads it can't be loaded.
       const content = await readPacket(packet).catch(() => undefined);
       if (content !== undefined) contents.set(packet.raw, content);
     }),

@@ -224,7 +224,7 @@ function setAside(id = ''): () => void {
 }
 
 /**
- * Waits until the transaction is stored and its caller knows it. Throws if the payment isn't wanted any
+ * Waits until the transaction is stored and `onSigned` has finished. Throws if the payment isn't wanted any
  * more.
  */
 async function store(

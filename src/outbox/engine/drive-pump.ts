@@ -9,8 +9,8 @@ import { type PumpOptions, pumpSendOutbox, subscribePump } from './pump.ts';
 import { openPaySession } from './session.ts';
 
 /**
- * The pause after a failure. A node that was down for a moment must not block the queue until the user
- * returns.
+ * A chain is tried again this long after a failure. Otherwise its queue could wait until the user returns
+ * to the app.
  */
 const REST_MS = 60_000;
 /**
@@ -20,8 +20,9 @@ const REST_MS = 60_000;
 const FIRST_REST_MS = 3000;
 
 /**
- * Allows payments until the returned function is called, and sends the queue, each chain for itself. After
- * a temporary failure a chain rests for a while, or until the user queues another payment for it.
+ * Allows payments until the returned function is called, and sends the queued ones. Chains don't wait for
+ * each other. After a temporary failure a chain rests for a while, or until the user queues another payment
+ * for it.
  */
 export function driveOutboxPump(
   { walletCore, ...session }: ExecContext,
@@ -38,7 +39,8 @@ export function driveOutboxPump(
   let stopFollowing = () => {};
 
   /**
-   * Starts asynchronously, after the code that reported the change. Each step starts the next chain's step.
+   * Sends the next payment of one chain, after the code that reported the change has finished.
+   * `subscribePump` then calls this again for the other chains.
    */
   async function pump(): Promise<void> {
     await null;

@@ -32,7 +32,10 @@ export function enqueueHard(draft: OutboxDraft, signed: HardSendFields): HardEnt
   return entry;
 }
 
-/** Null also if another payment uses the same nonce or output. */
+/**
+ * The outbox entry for a signed hand-off. Null if it can't be queued, or if another payment uses the same
+ * nonce or output.
+ */
 export function makeHardEntry(draft: OutboxDraft, signed: HardSendFields): HardEntry | null {
   if (!canTake(draft) || !isSigned(signed)) return null;
   const isSameBytes = (entry: OutboxEntry) => entry.kind === 'hard' && entry.raw === signed.raw;

@@ -19,9 +19,9 @@ export type OutboxStatus = 'queued' | 'sending' | 'parked' | Delay;
 
 /**
  * The status of a payment that the outbox doesn't show. "paying": an online form waits for the result.
- * "sent": the network has the payment, which is followed until it has landed. "dropped": it was given up
- * but may still land, and its purpose has to know that. "settled": it has ended, and is kept for a while
- * because its nonce, id and purpose are used up.
+ * "sent": the network has the payment, which is followed until it has landed. "dropped": it was discarded
+ * or replaced, but may still land. "settled": it has ended, and is kept for a while because its nonce, id
+ * and purpose are used up.
  */
 export type QuietStatus = 'paying' | 'sent' | 'dropped' | 'settled';
 
@@ -136,7 +136,7 @@ export function isCallDraft(value: unknown): value is OutboxDraft {
   );
 }
 
-/** Whether the fields are there that a signed payment can't do without. */
+/** Whether the required fields of a signed payment are there. */
 export const isSigned = ({ raw, txid, frozenFee }: Record<string, unknown>): boolean =>
   typeof raw === 'string' &&
   /^([0-9a-f]{2}){20,4096}$/.test(raw) &&

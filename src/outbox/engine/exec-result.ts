@@ -77,7 +77,7 @@ export const fail = (kind: FailureKind, error: string): ExecResult => ({ ok: fal
 export const failWith = (error: unknown): ExecResult =>
   fail(error instanceof PaymentRefusal ? FAILURES[error.kind] : 'transient', wordsOf(error));
 
-/** Why a chain couldn't be read. Only a node's own words are searched for a reason. */
+/** Turns an error while reading a chain into a refusal. Only an error from the node itself gives a reason. */
 export function readRefusal(error: unknown): PaymentRefusal {
   if (error instanceof PaymentRefusal) return error;
   if (error instanceof RpcError) {
@@ -91,7 +91,7 @@ export function readRefusal(error: unknown): PaymentRefusal {
 export const nodeRefusal = (reason: string, kind: RefusalKind): PaymentRefusal =>
   new PaymentRefusal(saysTooLittle(reason) ? 'funds' : kind, reason);
 
-/** The wallet core's refusal. Only the wallet core knows whether it is locked. */
+/** Turns an error of the wallet core into a refusal. The error's text tells whether the wallet is locked. */
 export const vaultRefusal = (error: unknown): PaymentRefusal =>
   classifyError(error, 'sign') === 'transient'
     ? new PaymentRefusal('later', LOCKED_MEANWHILE, error)

@@ -69,7 +69,7 @@ export async function executeIntent(
   }
 }
 
-/** `check` runs before a transaction is broadcast that the network doesn't have yet. */
+/** Broadcasts a signed transaction unless the network already has it. `check` runs before the broadcast. */
 export async function broadcastSignedPacket(
   packet: SignedTransaction,
   check: () => Promise<void> = async () => {},
@@ -112,7 +112,7 @@ export async function broadcastSignedPacket(
     }
     return answer.reason ? fail('transient', answer.reason) : failWith(error);
   }
-  // No transaction has used its nonce: some chains give the same answer for a transaction above a nonce gap.
+  // The nonce is free after all: some chains call it used if the transaction is above a nonce gap.
   const reason = answer.kind === 'used' ? ABOVE_GAP : answer.reason;
   return fail('transient', reason ?? UNANSWERED_TEXT);
 }

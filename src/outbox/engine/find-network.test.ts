@@ -26,7 +26,7 @@ test('a single dead host is asked once, not again and again', async () => {
   replaceHttpClient(async (url) => {
     asked += 1;
     const isDead = url.includes('evm-1-1');
-    // By then the other hosts have answered.
+    // The dead host fails only after the others have answered.
     await new Promise((resolve) => setTimeout(resolve, isDead ? 10 : 0));
     if (isDead) throw new TypeError('Failed to fetch');
     return new Response('{}');

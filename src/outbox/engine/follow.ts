@@ -31,8 +31,8 @@ const LONGEST_GAP_MS = 10 * 60_000;
 const NEWS_AFTER_MS = [0, 5000, 20_000, 120_000];
 
 /**
- * Looks up every signed payment, less and less often, until it is settled. A payment that the user sees as
- * sent is broadcast again if the network has lost it. A payment that waits for the user is only looked up.
+ * Looks up every signed payment, less and less often, until it is settled. A payment is broadcast again if
+ * the network has lost it or never answered. A payment that waits for the user is only looked up.
  */
 export function followPayments(): () => void {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
@@ -103,7 +103,7 @@ export function followPayments(): () => void {
   };
 }
 
-/** Leaves out payments that are being sent at this moment. */
+/** True for signed payments whose end is open, unless they are queued or being sent. */
 const isFollowed = (payment: Payment): boolean =>
   (isWithNetwork(payment) || ['parked', 'dropped'].includes(payment.status)) &&
   openSignatures(payment).length > 0;

@@ -16,7 +16,7 @@ export const SECOND_LOOK_MS = 20_000;
 /** Nodes of some chains remember a transaction hardly longer than this. */
 const MEMORY_MS = 4 * 60 * 60_000;
 
-/** For each payment: when it was last certain that it can land, and since when it has looked dead. */
+/** By payment id: when the payment was last seen alive, and since when it has looked dead. */
 const openAt = new Map<string, number>();
 const deadSince = new Map<string, number>();
 /** For each payment: how many answers in a row didn't tell its state. */
@@ -62,7 +62,7 @@ function doubtDeath(payment: Payment, fate: 'dead' | 'expired'): Sight['fate'] {
   // The phone may have slept for a day between the first lookup and the second one.
   if (!isSure && isOld(payment)) return 'forgotten';
   const now = Date.now();
-  // If the clock was set back, the payment would otherwise stay doubtful for that long.
+  // If the clock was set back, the payment would stay doubtful until the clock reaches the stored time.
   const since = Math.min(deadSince.get(payment.id) ?? now, now);
   deadSince.set(payment.id, since);
   return now - since < SECOND_LOOK_MS ? 'doubtful' : fate;
@@ -73,7 +73,10 @@ function isOld(payment: Payment): boolean {
   return isLongAgo(openAt.get(payment.id) ?? signedAt);
 }
 
-/** Whether nodes may have forgotten that time. Also true for a future time: the clock was set back. */
+/**
+ * Whether nodes may have forgotten a transaction of that time. True for a future time, too: the clock was
+ * set back.
+ */
 export const isLongAgo = (at: number, now = Date.now()): boolean => Math.abs(now - at) > MEMORY_MS;
 
 async function lookAtAll(payment: Payment): Promise<Sight> {

@@ -19,7 +19,7 @@ export const discardQueuedFrom = (wallet: WalletEntry): void => discardQueued(qu
  * Many payments belong to no row, because the forms also pay in coins that the list doesn't show.
  */
 function isMadeFrom(payment: OutboxEntry, wallet: WalletEntry): boolean {
-  // E-transfers, swaps and web pages pay from the account itself.
+  // E-transfers, swaps and web pages pay from the account, not from a row of the list.
   if (payment.kind === 'intent' && (payment.purpose || payment.isCall)) return false;
   const { asset, derivationPath } = payment;
   if (assetForWallet(wallet, getSendAssets())?.key !== asset.key) return false;

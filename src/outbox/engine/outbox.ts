@@ -24,7 +24,7 @@ subscribePayments(tellBalances);
 
 const tombstones = createStore<readonly OutboxTombstone[]>([]);
 
-/** The newest comes first. */
+/** The signed hand-offs that the user has discarded, the newest first. */
 export const getTombstones = tombstones.get;
 
 let shownOf: readonly Payment[] = [];
@@ -116,7 +116,7 @@ export function markSending(id: string): void {
   );
 }
 
-/** After a temporary failure. */
+/** Queues the payment again after a temporary failure. */
 export function markQueued(id: string, lastError: string): void {
   changePayment(id, (entry) => {
     if (entry.status !== 'sending') return entry;
@@ -125,7 +125,7 @@ export function markQueued(id: string, lastError: string): void {
   });
 }
 
-/** After a failed connection, which doesn't count as an attempt. */
+/** Queues the payment again after a failed connection, which doesn't count as an attempt. */
 export function markUntried(id: string): void {
   changePayment(id, (entry) =>
     entry.status === 'sending' ? { ...entry, status: 'queued' } : entry,
@@ -147,8 +147,9 @@ function park(id: string, lastError: string, isUnanswered?: true): void {
 }
 
 /**
- * The network has the payment. If it is signed, it is followed until it has landed, and the user sees delays.
- * A payment that looked lost is followed again, because the node that took it may be behind.
+ * Called when the network has the payment. A signed payment is followed until it has landed, and the user
+ * sees delays. A payment that looked lost is followed again: it may still be lost, if the node that took it
+ * is behind.
  */
 export function completeIntent(id: string, delay?: Delay): void {
   changePayment(id, (entry) => {

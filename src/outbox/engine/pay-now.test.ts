@@ -115,7 +115,7 @@ test("payments made at the same time get consecutive nonces, even if nodes don't
   const draft = (amountBase: string) => draftTo(to, { amountBase });
   await hurry(Promise.all([app.payNow(draft('1')), app.payNow(draft('2'))]));
   await passTime(60_000);
-  // High enough to replace the other payments.
+  // The new fee is high enough to replace the other payments.
   chain().raiseFees(1.5);
   expect(await pay({}, '3')).toMatchObject({ kind: 'sent' });
   chain().isMining = true;

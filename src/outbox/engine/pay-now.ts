@@ -59,7 +59,7 @@ export const payNow: PayNow = async (draft, options = {}) => {
         throw new PaymentRefusal('invalid', GONE);
       return kept ?? payment;
     },
-    // A replaced payment keeps its age, because a higher fee doesn't renew its price.
+    // With a higher fee the payment keeps its `queuedAt`, because the price of a contract call isn't renewed.
     changes: raisesFeeOf ? changes : { ...changes, queuedAt },
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,

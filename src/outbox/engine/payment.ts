@@ -3,7 +3,7 @@ import type { Hard, Intent, OutboxDraft, OutboxStatus, QuietStatus } from './ent
 import type { SigningTurn } from './signing-lock.ts';
 
 /**
- * Every payment that isn't settled, and settled ones for a while.
+ * A payment that was queued or signed. Settled payments are kept for a while.
  *
  * The way of a payment: a form pays at once (`payNow`) or queues the payment (`enqueueIntent`), and the pump
  * takes it from the queue (`executeIntent`). Both call `deliver`, which looks up earlier transactions, signs,
@@ -140,7 +140,7 @@ export type PayOptions = {
   readonly purpose?: string;
   /** For contract calls, whose amount may be "0". A retry never pays the amount to the contract. */
   readonly sign?: PaymentFamily['sign'];
-  /** When the call's price was made. The call may have waited for the user since. */
+  /** When the price of the call was quoted. The user may have approved the call later. */
   readonly pricedAt?: number;
   /** The name of a contract call in the outbox, such as "Swap {symbol}". */
   readonly title?: string;

@@ -30,10 +30,10 @@ export type PumpOptions = {
 /** The chains on which a payment is being sent. */
 const stepping = createStore<ReadonlySet<string>>(new Set());
 
-/** Payments whose last attempt failed temporarily. The chain's other payments come first before a retry. */
+/** Payments whose last attempt failed temporarily. They are tried again after the other payments. */
 const passedOver = new Set<string>();
 
-/** Calls the listener when a step begins or ends, because changes meanwhile may have left work. */
+/** Calls the listener before and after each attempt to send, because another payment may be due by then. */
 export const subscribePump = stepping.subscribe;
 
 /** Tries to deliver the next payment of a chain that isn't busy. Never rejects. */

@@ -12,7 +12,7 @@ export type RefusalKind =
   | 'refused'
   /** No node could be reached. */
   | 'unreached'
-  /** Nodes answered, but not the question. */
+  /** Nodes answered, but without the requested data. */
   | 'busy'
   /** The wallet is locked, or another payment has to go first. */
   | 'later'

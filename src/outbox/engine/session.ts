@@ -3,7 +3,7 @@ import type { OpenContext } from './exec-result.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { WALLET_LOCKED } from './trouble-texts.ts';
 
-/** The wallet is open a moment before its engines have started. */
+/** How long a payment waits for `openPaySession`, which is called soon after the wallet is unlocked. */
 const OPENING_LIMIT_MS = 10_000;
 const GLANCE_MS = 50;
 

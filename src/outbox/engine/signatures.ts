@@ -130,7 +130,7 @@ export function endPayment(id: string, end: End, txid: string): void {
   if (!now || (isDead(end) && openSignatures(now).at(-1)?.txid !== txid)) return;
   const decisive = signaturesOf(now).find((signed) => signed.txid === txid);
   if (decisive) {
-    // Hand-offs are signed from the last known state of the account.
+    // Updates the stored state of the account, from which hand-offs are signed.
     passUsed(now, decisive.slots);
     if (!isDead(end)) passNumbers(now, decisive.slots);
   }

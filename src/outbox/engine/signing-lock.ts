@@ -1,6 +1,9 @@
 declare const held: unique symbol;
 
-/** Proves that its holder has the signing lock. Functions that use an account's next nonce ask for it. */
+/**
+ * Proves that its holder has the signing lock. Functions that use an account's next nonce take it as a
+ * parameter.
+ */
 export type SigningTurn = { readonly [held]: true };
 
 type Job<T> = (turn: SigningTurn) => T | Promise<T>;

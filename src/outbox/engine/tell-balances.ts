@@ -30,7 +30,7 @@ async function hasArrived(id: string): Promise<boolean | null> {
     const { fate } = await lookFor(payment);
     const coin = utxoCoinFor(payment.family);
     if (!coin || fate === 'missing') return ['landed', 'failed'].includes(fate);
-    // These explorers subtract a waiting payment as soon as they no longer list the outputs that it spends.
+    // Explorers of UTXO coins subtract a waiting payment once they no longer list the outputs that it spends.
     const listed = await coin.getUtxos(payment.fromAddress);
     const spent = new Set(openSignatures(payment).flatMap(({ slots }) => slots));
     return !listed.some(({ txid, vout }) => spent.has(`${txid}:${vout}`));

@@ -34,9 +34,9 @@ export const draftTo = (to: string, changes: Partial<OutboxDraft> = {}): OutboxD
 });
 
 type AppOptions = {
-  /** The keychain's content: only what the app has waited for. */
+  /** The keychain. The app's data gets there only when the app waits until it is saved. */
   readonly disk: { outbox: string | null; isFull?: boolean; isStuck?: boolean };
-  /** Counts the app's steps that reach the outside. From 0 on nothing happens any more. */
+  /** How many more requests, signatures and writes the app can make. At 0 it counts as killed. */
   readonly stepsLeft?: () => number;
   /** Sends the app's requests. */
   readonly request?: HttpClient;

@@ -26,8 +26,8 @@ export type AccountCoin = Pick<CoinFacts, 'placeholder' | 'mostFee' | 'warnOfUnk
 };
 
 /**
- * One asset in the account at this address. Without `path` its key is at the family's default path. Null if
- * the family has no such accounts. Every call returns a new object.
+ * One asset of the account at this address. Without `path` the account's key is at the family's default
+ * path. Null if the family has no such accounts. Every call returns a new object.
  */
 export function accountCoinFor(
   asset: SendAsset,

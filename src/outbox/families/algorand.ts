@@ -68,7 +68,7 @@ export const algorandFamily = createAccountPayments({
     if (message.includes('already in ledger')) return 'taken';
     // The transaction may have landed before it expired.
     if (message.includes('txn dead')) return 'used';
-    // After any other error, such as a full pool, another node may still take the transaction.
+    // Only these errors are final. After others, such as a full pool, another node may take the transaction.
     return /overspend|below min/.test(message) ? 'refused' : 'unanswered';
   },
 

@@ -1,7 +1,7 @@
 import { en } from '../../core/text.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
 
-/** Loads a module that reads transactions. If it can't be loaded, that says nothing about the transaction. */
+/** Loads a module that reads transactions. A failure is "later", because the transaction may be valid. */
 export async function loadCode<File>(load: () => Promise<File>): Promise<File> {
   try {
     return await load();

@@ -34,8 +34,8 @@ const EVM_FRIEND = '0x00000000000000000000000000000000000f0f0f';
 type LedgerName = 'xrp' | 'tron' | 'algorand' | 'tezos' | 'polkadot';
 
 /**
- * The possible faults of a ledger's first server. `lies` are wrong answers about fees, by a word of the
- * request.
+ * The possible faults of a ledger's first server. `lies` are wrong answers about fees, each for requests
+ * that contain a certain word.
  */
 function ledgerRow(
   name: LedgerName,
@@ -273,7 +273,7 @@ describe.each(ROWS)('the first server of $family', (row) => {
     const asset = nativeAssetForFamily(family) as SendAsset;
     draft = { asset, fromAddress: address, to: row.friend, amountBase: String(amount) };
     before = received(world.services);
-    // By now the findings about the servers from the test before have expired.
+    // By now the app no longer avoids the servers that failed in the test before.
     await passTime(60_000);
   }, LOADING_LIMIT_MS);
   afterEach(() => {

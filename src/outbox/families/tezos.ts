@@ -26,15 +26,16 @@ import { en } from '../../core/text.ts';
 import type { Signed } from '../engine/payment.ts';
 import { createAccountPayments, type Payment } from './account-payments.ts';
 
-/** In mutez, for each step of an operation. */
+/** The fee for each step of an operation, in mutez. */
 export const STEP_FEE = 600;
-/** In mutez. An account that delegates can't be emptied. */
+/** The amount that has to stay in the account, in mutez. An account that delegates can't be emptied. */
 export const LEAST_REST = 1n;
 /** The chain's charge for opening an account, in mutez. */
 const NEW_ACCOUNT_FEE = 64_250n;
 
 /**
- * The nonces are the counters of the operation's steps. `own` is the level of the block that it refers to.
+ * The nonces are the counters of the operation's steps. `own` is the level of the block that the operation
+ * refers to.
  */
 export const tezosFamily = createAccountPayments({
   family: 'tezos',

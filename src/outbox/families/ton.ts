@@ -27,7 +27,7 @@ import { cautionMemo, warnOfMemo } from './cautions.ts';
 const VALID_SEC = 60;
 /** A message with less time left is signed again. */
 const TIME_TO_SEND_SEC = 20;
-/** In nanotons. The first payment also deploys the wallet's contract. */
+/** The fee of the first payment, in nanotons. It also deploys the wallet's contract. */
 const FIRST_FEE = 30_000_000n;
 /** Shards of the chain may be behind by this much. */
 const LAG_SEC = 15;

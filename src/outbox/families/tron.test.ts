@@ -79,7 +79,7 @@ test('the whole balance can be sent', async () => {
   expect(ledger.account(coin.address).balance).toBe(0n);
 });
 
-/** Fields that a node may write in place of those that the app asked for. */
+/** The fields that a dishonest node changes in the transaction that it builds. */
 type Fields = Record<string, unknown>;
 const other = (changes: Fields) => (record: TronRecord) => ({
   ...record,

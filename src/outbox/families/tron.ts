@@ -35,7 +35,7 @@ import { readTokenSender } from './tron-usdt.ts';
 /** The bandwidth points that a transfer uses, and its cost in sun when no free points are left. */
 const TRANSFER_POINTS = 300n;
 const TRANSFER_FEE = 300_000n;
-/** In sun. The network opens the recipient's account, and free points don't pay for that. */
+/** The charge for opening the recipient's account, in sun. Free bandwidth points don't cover it. */
 const NEW_ACCOUNT_FEE = 1_100_000n;
 /** The most that a token transfer may burn, in sun. */
 const TOKEN_FEE_LIMIT = 100_000_000n;

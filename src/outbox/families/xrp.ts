@@ -60,7 +60,7 @@ export const xrpFamily = createAccountPayments({
 
   judge({ code }) {
     if (code === 'tefPAST_SEQ') return 'used';
-    // After any other error another server, or a later ledger, may still take it.
+    // Only "tem" codes are final. After others, another server or a later ledger may still take the payment.
     return code.startsWith('tem') ? 'refused' : 'unanswered';
   },
 

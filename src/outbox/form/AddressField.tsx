@@ -7,7 +7,7 @@ import { FieldPill } from './FieldPill.tsx';
 export type AddressFieldProps = {
   readonly value: string;
   readonly onChange: (text: string) => void;
-  /** Opens the scanner. Without it there is no button for it. */
+  /** Opens the scanner. Without this function there is no scan button. */
   readonly onScan?: () => void;
   readonly label?: string;
   readonly placeholder?: string;

@@ -2,7 +2,7 @@ import { isSameAddress } from '../../chains/same-address.ts';
 import type { Payment } from '../engine/payment.ts';
 import { signaturesOf } from '../engine/signatures.ts';
 
-/** A parked payment waits for the user, not for the network. */
+/** Parked payments are left out, because they wait for the user, not for the network. */
 const QUEUED: readonly Payment['status'][] = ['queued', 'sending'];
 
 /**

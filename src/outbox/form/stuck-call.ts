@@ -59,7 +59,7 @@ export async function cancelForeign(entry: OutboxEntry): Promise<ReadyPayment> {
   const nonce = firstFree(BigInt(String(count)), usedUpBy(signerKey(entry)));
   const [own = '0'] = openSignatures(entry).at(-1)?.slots ?? [];
   if (nonce > BigInt(own)) throw new PaymentRefusal('later', OTHER_WAITS);
-  // Nodes don't tell the transaction's price. Blocks would take it if it were above the base fee.
+  // Nodes don't tell the price of this transaction. It is at most the base fee, as no block takes it.
   const most = toHexValue(baseFeeOf(fee));
   const price =
     'gasPrice' in fee ? { gasPrice: most } : { maxFeePerGas: most, maxPriorityFeePerGas: most };

@@ -39,7 +39,10 @@ const GWEI_DECIMALS = 9;
 
 export const parseGwei = (gwei: string): string => parseAmountInput(gwei, GWEI_DECIMALS);
 
-/** In gwei. Half of the typed fee is really paid, as a tip, so a zero too many would be expensive. */
+/**
+ * The highest fee that the user can type, in gwei. Half of it is really paid, as a tip, so a zero too many
+ * would be expensive.
+ */
 export function highestColdFee(chainId: number): string {
   const tenfold = 10n * BigInt(parseGwei(coldFeeGwei(chainId)));
   const highest = tenfold < FEE_UNIT_CEILING_WEI ? tenfold : FEE_UNIT_CEILING_WEI;

@@ -25,7 +25,7 @@ import type { HandOffFamily } from './hand-off-family.ts';
 
 const COIN_GAS = 21_000n;
 const TOKEN_GAS = 120_000n;
-/** For chains that also charge a transaction's data as gas. Unused gas isn't charged. */
+/** The gas limit on chains that also charge a transaction's data as gas. Unused gas isn't charged. */
 const DATA_GAS = 1_000_000n;
 
 export const evmHandOff: HandOffFamily = {

@@ -16,8 +16,8 @@ export type HandOffFamily = {
   /** Why this payment can't be signed, in English. Default: the balance is too low. */
   readonly refusal?: (from: string, amountBase: string) => string | null;
   /**
-   * The most that can be sent from this balance at that fee, in base units; null if unknown. A payment that
-   * merely waits for the network won't need more for its fee.
+   * The most that can be sent from this balance with the fee of a hand-off, in base units; null if unknown.
+   * It also holds for a queued payment, whose fee won't be higher.
    */
   readonly most: (asset: SendAsset, from: string, balance: bigint) => bigint | null;
   /** Another reason why the payment wouldn't land with this balance, translated. */

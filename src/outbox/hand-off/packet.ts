@@ -63,7 +63,7 @@ export function validatePacket(value: unknown): SignedPacket | null {
 
 /** The packet as text. Throws if it is too long for a QR code. */
 export function encodePacket(packet: SignedPacket): string {
-  // Links and Bluetooth carry 8 bits of each character.
+  // Links and Bluetooth carry only 8 bits of each character, so other characters are escaped.
   const json = JSON.stringify(packet).replace(
     /[^\0-\x7f]/g,
     (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,

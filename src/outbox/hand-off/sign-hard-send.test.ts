@@ -122,7 +122,7 @@ test('a wrongly typed nonce blocks nothing once the right one is typed', async (
   const [, second] = getOutbox();
   if (second?.kind === 'hard') endPayment(second.id, 'landed', second.txid);
   vi.setSystemTime(Date.now() + 5 * 60_000);
-  // A new wallet's form stores the same typed state again.
+  // The form stores the typed nonce again, although a payment has used it by now.
   setEvmState(1, FROM, STATE);
   expect(await nonceOfNext('3')).toBe(8);
 });

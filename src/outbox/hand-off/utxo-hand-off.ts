@@ -15,7 +15,7 @@ import { findSigner } from '../families/find-signer.ts';
 import { checkAmount } from '../families/utxo/utxo-payments.ts';
 import type { HandOffFamily } from './hand-off-family.ts';
 
-/** Fees may rise until the payment is delivered. */
+/** A hand-off pays this many times today's fee, because fees may rise until it is delivered. */
 const FEE_FACTOR = 3;
 /** A transaction with more inputs doesn't fit into a QR code. */
 const MOST_INPUTS = 4;

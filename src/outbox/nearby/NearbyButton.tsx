@@ -12,7 +12,7 @@ type Props = {
 
 type Access = 'ready' | 'to-allow' | 'none';
 
-/** Renders nothing if the phone can't exchange with phones nearby. */
+/** Renders nothing if the phone can't exchange payments with phones nearby. */
 export function NearbyButton({ title, allowTitle, requestPerms, onOpen }: Props) {
   const access = useNearbyAccess();
   if (access === 'none') return null;

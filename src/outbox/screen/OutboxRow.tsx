@@ -57,8 +57,8 @@ const ACTIONS: Record<OutboxEntry['kind'], Record<OutboxStatus, readonly Action[
 };
 
 /**
- * The buttons for a payment. Only "Discard" is left if another try is impossible: the payment has ended, a
- * contract call is out of date, or the record is damaged.
+ * The buttons for a payment. Only "Discard" is left if another try is impossible: a hand-off or a contract
+ * call has ended, a call is out of date, or the record is damaged.
  */
 function actionsOf(entry: OutboxEntry): readonly Action[] {
   const { kind, status, end } = entry;

@@ -19,8 +19,8 @@ import { RelayRow } from './RelayRow.tsx';
 import { RelaySheet } from './RelaySheet.tsx';
 
 /**
- * Open the screens in which phones exchange relayed payments. A function is absent if its radio isn't
- * available.
+ * Functions that open the screens in which phones exchange relayed payments. A function is absent if its
+ * radio isn't available.
  */
 export type MeshDoors = {
   readonly onOpenMesh?: (() => void) | undefined;

@@ -165,7 +165,7 @@ const makeStyles = ({ muted, red, space }: ThemeTokens) =>
   StyleSheet.create({
     lost: { marginBottom: space.md },
     caption: { ...TYPE.caption, color: muted, textAlign: 'center' },
-    /** Only invisible, so that the content below doesn't move while the service is asked. */
+    /** Hidden, but still laid out, so that the content below doesn't move while the service is asked. */
     unseen: { opacity: 0 },
     busy: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
     push: { marginTop: space.md },

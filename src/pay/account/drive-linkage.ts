@@ -34,7 +34,10 @@ export function driveLinkage({ user, ask }: Options): () => void {
   let isOver = false;
   let isPaused = false;
   let isResyncDue = false;
-  /** The stored state must be read again first: the user may have withdrawn all wallets on another phone. */
+  /**
+   * The service's list must be read before the next withdrawal: another phone may have withdrawn all
+   * wallets.
+   */
   let isOutdated = true;
   /**
    * Entries whose last request failed. All others go first, because the service may refuse these for ever.
@@ -129,7 +132,7 @@ export function driveLinkage({ user, ask }: Options): () => void {
 
   const ends = [
     subscribeUnlinkQueue(goOn),
-    // After the user has confirmed an action with 2FA, the service may accept these requests too.
+    // If the user has just confirmed an action with 2FA, the service may now accept the queued requests too.
     subscribePayLinkage(goOn),
     knownBackup.subscribe(() => void run()),
     user.subscribe(goOn),

@@ -1,7 +1,7 @@
 /**
  * Asks the pay service, from its own page, alternately for the user's balance and for his published
- * wallets. The first requests follow quickly, because a new page's session may not be ready yet. Later
- * there are three a minute. One turn can consist of several requests.
+ * wallets. A turn can consist of several requests. The first turns follow quickly, because a new page's
+ * session may not be ready yet. Later there are three a minute.
  */
 (() => {
   const { origin, turns, nonce } = given;

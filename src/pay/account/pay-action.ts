@@ -13,7 +13,7 @@ export type PayRequest = (body: string) => Promise<string>;
 
 export type StepUp = {
   readonly url: string;
-  /** The service has refused the request even after a first confirmation. The page is then shown at once. */
+  /** The service asks for a second confirmation during the same action. Its page is then shown at once. */
   readonly isSecond: boolean;
   readonly end: (outcome: StepUpOutcome) => void;
 };

@@ -63,7 +63,7 @@ export function forgetPayCredit(): void {
   if (getPayCreditState().status !== 'loading') change({ ...NOTHING, status: 'idle', key: null });
 }
 
-/** Takes the answer to one load. */
+/** Stores the answer to the load with this number. */
 export function recordPayCredit(attempt: number, ok: boolean, text: string): void {
   if (attempt !== getPayCreditState().attempt) return;
   const answer = ok ? readResponse(text) : null;
@@ -71,7 +71,7 @@ export function recordPayCredit(attempt: number, ok: boolean, text: string): voi
   giveUp(ok ? 'server' : isSignedOut(text) ? 'auth' : 'network');
 }
 
-/** Takes an answer that the hidden page got: the balance, or the wallets that the service holds. */
+/** Stores an answer that the hidden page got: the balance, or the wallets that the service holds. */
 export function recordLivePayCredit(text: string): void {
   const response = readResponse(text);
   if (!response) {

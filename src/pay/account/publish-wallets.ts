@@ -58,14 +58,14 @@ async function publish(request: PayRequest, onlyCoins?: readonly string[]): Prom
 
 async function withdraw(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   const removed = getOwnUnlinks().filter(({ phase }) => phase === 'unlink');
-  // These include addresses from the user's other phones, and from an earlier recovery phrase of this phone.
+  // The service may also hold addresses of the user's other phones, or of an earlier recovery phrase.
   const held = onlyCoins
     ? []
     : readHeldWallets(parseJson(await request(buildGetDaduWalletsBody())));
   const items = [...registryPushList(getWalletRegistry().wallets), ...removed, ...held];
   const { body, includedCoins } = buildRegistryPush(items, 'unlink-dadu-wallet', onlyCoins);
   await request(body);
-  // Otherwise the queue would later publish the coin's next address in place of a removed wallet.
+  // Entries that stayed in the queue would later publish the coin's next address.
   for (const entry of getOwnUnlinks()) {
     if (includedCoins.includes(entry.coinId)) completeUnlink(entry);
   }
@@ -94,8 +94,8 @@ function markAddresses(items: readonly RegistryPushItem[], isThere: boolean): vo
 }
 
 /**
- * Reads which wallets the service holds. An empty answer is ignored, and so is one that another change has
- * overtaken.
+ * Reads which wallets the service holds. The answer is ignored if it is empty, or if the stored state has
+ * changed since the request.
  */
 export async function readBack(): Promise<void> {
   const before = getPayLinkage();

@@ -32,15 +32,15 @@ export function hydrateUnlinkQueue(text: string | null): void {
 }
 
 /**
- * Called when the user removes a wallet, so that the pay service sends no more money there. The entry waits
- * in the queue until it is known what the service holds.
+ * Called when the user removes a wallet, so that the pay service sends no more money there. The request
+ * waits in a queue until it is known what the service holds.
  */
 export function withdrawWallet(wallet: WalletEntry): void {
   if (!isPayable(wallet) || !settings.payOrigin) return;
   enqueueUnlink(wallet.coinId, wallet.address);
   const hasOther = ownWalletsOf(wallet.coinId).some(({ id }) => id !== wallet.id);
-  // With the coin's last wallet its shared key goes too. Otherwise the service would derive addresses that
-  // the user no longer sees.
+  // When the coin's last wallet is removed, its shared key must be withdrawn too. Otherwise the service
+  // would derive addresses that the user no longer sees.
   if (!hasOther) markKeyLeaving(wallet.coinId, true);
 }
 

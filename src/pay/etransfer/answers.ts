@@ -16,7 +16,7 @@ export type EtransferCompletion = {
   readonly destination: string;
   /** Proves that the claimer knew the code; empty for a transfer without a code. */
   readonly claim_mac: string;
-  /** With "swap" the destination must be in lower case. */
+  /** If this is "swap", the transfer is paid only to an address in lower case. */
   readonly claim_variant: string;
   readonly symbol: string;
   readonly recipient_email: string;

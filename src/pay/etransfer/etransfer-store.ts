@@ -121,7 +121,7 @@ export const recordSent = (store: EtransferStore, ref: string, hash: string): Et
   sent: { ...store.sent, [ref]: hash },
 });
 
-/** Drops all records that are older than 30 days. */
+/** Drops all records that are more than 30 days older than `now`. */
 export function pruneStore(
   { intents, sent, unpaid, claims, orders }: EtransferStore,
   now: number,

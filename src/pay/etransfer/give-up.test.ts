@@ -124,7 +124,8 @@ test.each<[string, Reaction, string]>([
       await passTime(15 * 60_000);
       seen.push([held() === 0n, status()]);
     }
-    // A discarded payment holds no money. An overtaken one waits for the user, who may send it again.
+    // A discarded payment holds no money. A payment whose nonce was taken waits for the user, who may send
+    // it again.
     expect(seen).toEqual([
       [first === 'discarded' || reaction === 'answer', 'awaiting_release'],
       [true, 'cancelled'],

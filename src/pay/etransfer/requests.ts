@@ -11,14 +11,14 @@ export type EtransferOrder = {
   /** "1h", "24h", "7d" or "30d"; a week by default. */
   readonly expiry?: string;
   readonly memo?: string;
-  /** The security code. Without it the recipient can't see the transfer. */
+  /** An optional security code, which the recipient must enter to see the transfer. */
   readonly passphrase?: string;
   /**
    * "intent": sent by e-mail and claimed with a code. "code": sent in a chat and claimed with a code.
    * "direct": paid at once.
    */
   readonly mode?: 'intent' | 'code' | 'direct';
-  /** Only for "direct". */
+  /** The recipient's address, only for the mode "direct". */
   readonly destination?: string;
   /** The claim token of a transfer with a claim code. The code itself is never sent to the service. */
   readonly token?: string;

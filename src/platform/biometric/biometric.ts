@@ -20,7 +20,7 @@ export type Biometric = {
   isEnrolled(): Promise<boolean>;
   /** Opens the system's screen for enrolling a biometric. */
   enroll(): Promise<void>;
-  /** Asks for the biometric as well. Null if the user refuses. */
+  /** The user must confirm this with the biometric, too. Null if he refuses. */
   createKey(reason: string): Promise<NewBiometricKey | null>;
   readKey(id: string, reason: string): Promise<BiometricAnswer>;
   /** False for a key that anybody with the device can get, because a button stands in for the biometric. */

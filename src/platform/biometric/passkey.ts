@@ -88,7 +88,7 @@ export async function removePasskey(id: string): Promise<void> {
   });
 }
 
-/** A new question cancels an open one. Null if the user refuses. */
+/** Shows the browser's passkey dialog, and closes an earlier one. Null if the user refuses. */
 async function ask(
   open: (signal: AbortSignal) => Promise<Credential | null>,
 ): Promise<PublicKeyCredential | null> {

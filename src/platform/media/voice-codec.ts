@@ -30,7 +30,7 @@ const LONGEST_FRAME = 61;
 
 /** 8.85 kbit/s, the mode in which all phones record. */
 const USUAL_MODE = 1;
-/** 6.6 kbit/s. A clip of this length would otherwise be too large for a message. */
+/** 6.6 kbit/s, for clips that would be too large for a message in the usual mode. */
 const SMALL_MODE = 0;
 const SMALL_FROM_FRAMES = 800;
 const SMALL_UP_TO_FRAMES = 1100;
@@ -57,7 +57,7 @@ export function createEncoder(library: Library): VoiceEncoder {
 
   function encodeFrame(): void {
     length = 0;
-    // The clip's length isn't known yet, so both modes are encoded until the small one can't fit any more.
+    // The clip's length isn't known yet, so both modes are encoded until it is too long for the small mode.
     const clips = usual.frames.length < SMALL_UP_TO_FRAMES ? [usual, small] : [usual];
     for (const { mode, encoder, frames } of clips) {
       new Int16Array(library.memory.buffer, speech, FRAME_SAMPLES).set(frame);

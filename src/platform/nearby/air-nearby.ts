@@ -28,7 +28,10 @@ export function createNearby(open: (path: string) => WebSocket): DaduNearby {
   let scan: Line | null = null;
   let found: { readonly id: string; readonly ad: Ad } | null = null;
 
-  /** Starts a session. A running hand-off blocks it, but a mesh session is ended for it. */
+  /**
+   * Starts a session and ends a running mesh session. Throws while a hand-off (one batch to one phone) is
+   * running.
+   */
   function meet(path: string, mode: Mode): Line {
     if (meeting?.line.isOpen && meeting.mode === HAND_OFF) throw new NearbyError('busy');
     meeting?.line.close();
@@ -109,7 +112,7 @@ export function createNearby(open: (path: string) => WebSocket): DaduNearby {
         if (typeof mtu !== 'number') throw new NearbyError('link_lost');
         return { mtu };
       } catch (error) {
-        // The search has ended, so a late connection must be closed.
+        // Nobody waits for a phone any more, so a late connection must be closed.
         line.close();
         throw error;
       }

@@ -2,14 +2,17 @@ import { settings } from '../../settings.ts';
 import { openWebSocket } from '../http.ts';
 import { askAir, createNearby } from './air-nearby.ts';
 
-/** Bluetooth LE between two phones with this app. Failed calls reject, usually with a `NearbyError`. */
+/**
+ * Bluetooth LE between two phones with this app. Data is sent in batches of short texts (frames). Failed
+ * calls reject, usually with a `NearbyError`.
+ */
 export type DaduNearby = {
   getState(): Promise<NearbyState>;
   openBluetoothSettings(): Promise<void>;
 
   /** Advertises one batch to nearby phones until one connects or the session ends. */
   startAdvertise(count: number, chars: number): Promise<Session>;
-  /** Advertises as a mesh phone, which can send several batches and also receives some. */
+  /** Advertises a mesh exchange, in which both phones can send several batches. */
   startMeshAdvertise(count: number, chars: number): Promise<Session>;
   /** Waits for another phone to connect. */
   holderAwaitSession(ms: number): Promise<{ readonly mtu: number }>;
@@ -25,7 +28,7 @@ export type DaduNearby = {
 
   /** Searches for a phone that hands a batch over. */
   scanForCourier(ms: number): Promise<Courier>;
-  /** Searches for a mesh phone. */
+  /** Searches for a phone that advertises a mesh exchange. */
   scanForMesh(ms: number): Promise<Courier>;
   /** Connects to the phone that the last scan has found. */
   connectCourier(ms: number): Promise<Session>;
@@ -54,7 +57,7 @@ export type BluetoothPermission = 'advertise' | 'scan' | 'connect';
 
 const openAir = (path: string) => openWebSocket(settings.nearbyAir + path);
 
-/** Null if the phone can't do this. */
+/** Null if the phone can't connect to nearby phones. */
 export const nearby: DaduNearby | null = settings.nearbyAir ? createNearby(openAir) : null;
 
 if (!nearby) console.warn('DaduNearby native module not linked (expected in JS-only dev).');

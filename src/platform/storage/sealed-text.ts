@@ -1,6 +1,9 @@
 import type { Table } from './table.ts';
 
-/** An encrypted text. It opens only with the key of its level and under its own name. */
+/**
+ * An encrypted text. It can only be decrypted with the key of its level, and with the name under which it
+ * was stored.
+ */
 export type SealedText = {
   readonly level: Level;
   readonly iv: Uint8Array<ArrayBuffer>;

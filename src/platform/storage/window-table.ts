@@ -56,7 +56,7 @@ export function openWindowTable(name: string, onRefused: () => void): WindowTabl
     return !isTaken;
   }
 
-  /** After a failure the next write asks for the number again. */
+  /** If the number can't be read, the next write tries again. */
   function keepNumber(number: Promise<number>): Promise<number> {
     ownNumber = number;
     number.catch(() => {

@@ -96,7 +96,7 @@ export function createEntries({ records, clock, chooseCost, wipe }: Options) {
       return passed?.kind === kind && clock() < passed.untilMs ? passed : null;
     },
 
-    /** False after another opening has used the check, or after the wallet was locked. */
+    /** True until the check is used to open the wallet, or the wallet is locked. */
     isWaiting: (check: PassedCheck): boolean => passed === check,
 
     /** Makes a random key for a new PIN or pattern, and seals it with the entry. */

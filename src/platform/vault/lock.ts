@@ -11,7 +11,7 @@ import type { VaultParts } from './vault.ts';
 
 type Setting = Partial<Pick<LockConfig, 'method' | 'autoLockSec' | 'wipeAfterFails'>>;
 
-/** Shorter than the lock screen's own limit. Nobody would use a session that opens after it. */
+/** A biometric confirm that takes longer opens no session. The lock screen itself gives up a second later. */
 const CONFIRM_LIMIT_MS = 19_000;
 const SEAL_REASON = en('Seal your wallet behind your biometric');
 const TOO_MANY = en('Too many attempts. Try again in {seconds}s.');

@@ -220,7 +220,7 @@ describe('a change of the lock', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
-  /** A window that hangs: what it has read is outdated when it continues. */
+  /** Opens the wallet in a window that reads slowly, so that it continues with outdated data. */
   async function openLate(phone: ReturnType<typeof createPhone>): Promise<Vault> {
     const get = async (key: string) => {
       const found = await phone.disk.get(key);

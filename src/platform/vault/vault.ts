@@ -115,7 +115,7 @@ function createParts({
     const wasOpen = sessions.current() !== null;
     sessions.end();
     entries.forget();
-    // Not in the middle of a change.
+    // Waits until a running change has ended.
     if (wasOpen) void inTurn(async () => onSessionEnd());
   }
 

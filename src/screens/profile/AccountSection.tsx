@@ -12,7 +12,7 @@ import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { avatarUrl } from './avatar-url.ts';
 
-/** A link to one of the maker's pages. */
+/** A link to a website of the app's maker. */
 export type AppLink = { readonly host: string; readonly open: () => void };
 
 type Props = {

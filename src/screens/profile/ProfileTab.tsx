@@ -73,7 +73,7 @@ export function ProfileTab({
   const { scheme } = useTheme();
   const { bg, gold } = useT();
   const { ssoEmail, onSignIn } = account;
-  /** The link to one of the maker's pages; null if this deployment doesn't have it. */
+  /** The link to a website of the app's maker; null if this deployment doesn't have it. */
   function wayTo(key: string): AppLink | null {
     const app = appByKey(key);
     return app && canOpen(app) ? { host: hostOf(app.url), open: () => onOpenApp(app) } : null;

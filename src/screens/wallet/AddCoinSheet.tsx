@@ -182,7 +182,7 @@ const makeStyles = (tokens: ThemeTokens) =>
       borderTopWidth: 1,
       borderColor: tokens.line,
     },
-    // Outside the scrolling part, because the pressed row may be far away from the forms.
+    // The error is below the scrolling part, so that the user sees it wherever the pressed row is.
     problem: {
       ...TYPE.secondary,
       color: tokens.red,

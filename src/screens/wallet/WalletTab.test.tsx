@@ -26,7 +26,7 @@ const token = { label: null, coinId: 'usdc-eth', address: '', chainId: 8453 };
 const USDC = '833589fcd6edb6e08f4c7c32d4f71b54bda02913';
 const unknown = { label: null, coinId: 'gold-coin', address: 'somewhere' };
 
-/** The balance of an Ethereum address in wei, and of the token; null while the phone is offline. */
+/** The balance that simulated nodes report for ether and the token; null while the phone is offline. */
 let coins: string | null;
 
 function answer(url: string, body: unknown): unknown {

@@ -101,7 +101,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
 
 const REFRESH_LIMIT_MS = 10_000;
 
-/** Refreshes everything. Hosts that don't answer in time finish in the background. */
+/** Refreshes everything. Requests that take too long continue in the background. */
 async function refreshAll(accounts: AccountMap): Promise<void> {
   invalidatePayCredit();
   const { wallets } = getWalletRegistry();

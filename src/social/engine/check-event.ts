@@ -8,9 +8,9 @@ const ZAP_REQUEST_KIND = 9734;
 const MOST_REMEMBERED = 5000;
 
 /**
- * Creates the signature check for events from relays. It returns null for an event with a bad signature, and
- * removes claims that nobody signed from the others. Checked ids are remembered, because several relays and
- * subscriptions deliver the same event.
+ * Creates the signature check for events from relays. It returns null for an event with a bad signature.
+ * From a valid one, it removes a reposted note or a zap's sender if their own signature is missing or
+ * wrong. Checked ids are remembered, because several relays and subscriptions deliver the same event.
  */
 export function createEventCheck(verify: Verify) {
   const signed = new Set<string>();

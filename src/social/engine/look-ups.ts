@@ -87,7 +87,7 @@ export class LookUps {
     for (const relay of this.getRelays()) relay.subscribeNamed('thread', filters);
   }
 
-  /** Requests replies to the replies, because some name only the note that they answer. */
+  /** Requests the replies to each reply, because some apps name only the answered note, not the thread. */
   private extendThread(): void {
     const [root] = this.threadIds;
     const found = [...getSocialState().notes.values()].filter((note) => root && note.root === root);

@@ -1,6 +1,6 @@
 /** The time limit for relays to send the user's own events. */
 const LIMIT_MS = 10_000;
-/** The time limit for the other relays after the first one has sent them. */
+/** The time limit for the other relays after the first one has sent the user's own events. */
 const OTHERS_LIMIT_MS = 3000;
 
 /**

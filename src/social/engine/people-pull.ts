@@ -48,7 +48,8 @@ export class PeoplePull {
   }
 
   /**
-   * Forgets the answers for all other people, so that their profiles are requested anew when they reappear.
+   * Forgets the answers for everybody except these people. If others reappear, their profiles are requested
+   * anew.
    */
   forgetOthers(keys: ReadonlySet<string>): void {
     for (const key of this.answered) if (!keys.has(key)) this.answered.delete(key);
@@ -61,7 +62,7 @@ export class PeoplePull {
     this.end();
   }
 
-  /** Resolves everything that waits for the answer. */
+  /** Resolves the promises of `askAnew`. */
   end(): void {
     for (const go of this.waiting) go();
     this.waiting = [];

@@ -87,7 +87,7 @@ export class SocialEngine {
   private isForeground = true;
   /** The date of the event that this phone signed last, in seconds. */
   private lastAt = 0;
-  /** Events whose rate limit the user was already told about. */
+  /** The ids of events for which the user was already told about a relay's rate limit. */
   private toldLimits: readonly string[] = [];
   /** By event id: the relays that have refused the event for good. */
   private readonly refusals = new Map<string, Set<string>>();
@@ -280,7 +280,7 @@ export class SocialEngine {
     return this.publishFollows(isLong ? [added, ...others] : [...others, added]);
   }
 
-  /** Sets the owner first, because the user may press a button before the opened wallet has done so. */
+  /** Sets the owner first: after an unlock, the user may press a button before `adoptOwner` has finished. */
   private async isOwnPastKnown(): Promise<boolean> {
     await this.adoptOwner();
     return this.reader.isOwnPastKnown();
@@ -377,11 +377,12 @@ export class SocialEngine {
     if (!relays.every((url) => refusals.has(url))) return;
     this.refusals.delete(id);
     if (event.kind === DELETE_KIND) return void this.takeKeptNote(event, reason);
-    // The relay may already have a newer list from another phone, which counts.
+    // "replaced" means that the relay has a newer version, from another phone. The app requests that one.
     const isReplaced = reason.startsWith('replaced');
     if (isReplaced || takeBack(event, reason)) this.reader.askOwnPast(firstETag(event));
     if (!isReplaced) this.hooks.onRefused?.(event, reason);
-    // The event stays queued until the refusal is stored. If the app is killed now, it asks the relays again.
+    // A refused note stays queued until the refusal is stored. If the app is killed before, it sends the
+    // note again.
     if (event.kind === NOTE_KIND) setTimeout(() => this.sender.takeBack([id]), MARK_STORED_MS);
     else this.sender.takeBack([id]);
   }

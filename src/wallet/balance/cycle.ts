@@ -46,8 +46,8 @@ type Round = {
 export const IDLE: Progress = { loading: false, refreshing: false, fetchedAt: null };
 
 /**
- * Keeps a store fresh while screens use it. Only one round of reads runs at a time, and a new one starts at
- * the earliest 30 s after the last. A different input cancels the running round.
+ * Keeps a store fresh while screens use it. Only one round of reads runs at a time. `ensure` starts a new
+ * one only if the last one ended at least 30 s ago. A different input cancels the running round.
  */
 export function createReadCycle<Input, State extends Progress>(options: Options<Input, State>) {
   const { store, keyOf, begin, isEmpty, standIn, read, ended, isUrgent } = options;
@@ -137,7 +137,7 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
       if (fetchedAt === null || msSince(fetchedAt) >= FRESH_MS) startAgain();
     },
 
-    /** Resolves when the running round has ended. It never rejects. */
+    /** Starts a round unless one is running, and resolves when it has ended. It never rejects. */
     refresh(input: Input): Promise<void> {
       if (!take(input)) return Promise.resolve();
       if (!round) report({ refreshing: true });

@@ -74,7 +74,7 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
   return (
     <GlassCard style={styles.card}>
       <TextField
-        // Brings the form into view, which would open below the edge of a small screen.
+        // On a small screen the form opens below the edge. The focus scrolls it into view.
         autoFocus
         value={name}
         onChange={setName}

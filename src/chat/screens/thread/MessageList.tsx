@@ -84,8 +84,8 @@ export const MessageList = memo((props: Props) => {
 });
 
 /**
- * How many messages of two lines fit on the screen between the app's bars. If they are shorter, more are
- * drawn at once.
+ * The number of messages that are drawn at first: as many as fill the screen if each has two lines. If they
+ * are shorter, more follow at once.
  */
 const countOnScreen = () => Math.max(6, Math.ceil((getScreenSize().height - 230) / 72));
 

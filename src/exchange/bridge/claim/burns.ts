@@ -12,7 +12,7 @@ export type Burn = {
   /** The address that receives the tokens. */
   readonly address: string;
   readonly amountBase: string;
-  /** True for a withdrawal from Base, which is paid out after a week. Other burns are on Polygon. */
+  /** True for a withdrawal from Base, which can be claimed after a week. Other burns are on Polygon. */
   readonly isFromBase?: boolean;
   /** When the payment was first signed, in ms. Older versions of the app didn't store this. */
   readonly at?: number;

@@ -6,7 +6,7 @@ const FIRST_PAUSE_MS = 60_000;
 const LONGEST_PAUSE_MS = 5 * 60_000;
 const PATIENCE_MS = 90 * 60_000;
 
-/** Requests the proof of a burn again and again until it is ready. Null before the first answer. */
+/** Requests the proof of a burn until it is ready, for at most 90 minutes. Null before the first answer. */
 export function useExitProof(hashes: readonly string[]): PosExitProbe | null {
   const name = hashes.join();
   const [answer, setAnswer] = useState<{ name: string; probe: PosExitProbe } | null>(null);

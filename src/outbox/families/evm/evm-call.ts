@@ -32,11 +32,11 @@ export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
   readonly nonce?: string;
 };
 
-/** Recounts give the nodes time to tell each other of a new payment. */
+/** The nonce is read again at most this often, so that nodes can tell each other of new payments. */
 const MOST_RECOUNTS = 2;
 const RECOUNT_AFTER_MS = 4000;
 
-/** Stored with a signature, beside its bytes. */
+/** The sender and the price of a transaction, stored beside its bytes. */
 type Note = { readonly from: string } & EvmPrice;
 
 /** Signs any call. Every payment on an EVM chain goes through here. */
@@ -163,7 +163,7 @@ async function priceCall(chainId: number, from: string, call: EvmCall): Promise<
   return { gas, ...fee };
 }
 
-/** Whether blocks would take the old price today. A quote allows for a base fee that doubles. */
+/** Whether the old price covers today's base fee and tip. A quote allows for twice the base fee. */
 function isStillEnough(old: EvmPrice | null, quote: EvmPrice): boolean {
   if (!old || BigInt(old.gas) < BigInt(quote.gas)) return false;
   const needed = 'gasPrice' in quote ? feeUnitOf(quote) : (feeUnitOf(quote) + tipOf(quote)) / 2n;

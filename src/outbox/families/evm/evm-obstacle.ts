@@ -62,7 +62,7 @@ export async function findObstacle(
   const since = Math.min(waitingSince.get(signed.txid) ?? now, now);
   waitingSince.set(signed.txid, since);
   if (now - since <= PATIENCE_MS) return null;
-  // By now all nodes should have every transaction, so the lowest count is the true one.
+  // By now all nodes should have every transaction, so the lowest nonce that they report is the true one.
   return (await hasGapBelow(chainId, sender, counts[0] ?? nonce)) ? 'gap' : 'behind';
 }
 

@@ -44,7 +44,8 @@ const REFUSED_BY_CONTRACT = en(
 );
 
 /**
- * Throws if a contract would refuse the coins: on the chain the payment would fail and still cost the fee.
+ * The payment's gas limit. Throws if a contract would refuse the coins: the payment would fail on the chain
+ * and still cost the fee.
  */
 export async function readGas(chainId: number, payment: EvmPayment): Promise<string> {
   try {

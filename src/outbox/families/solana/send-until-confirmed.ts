@@ -16,7 +16,7 @@ const ROUND_MS = 2000;
  */
 const QUICK_ROUNDS = 6;
 const LOOKS_IN_QUICK_ROUND = 4;
-/** Well before the transaction expires. Afterwards the outbox keeps following the payment. */
+/** This time ends well before the transaction expires. Afterwards the outbox keeps following the payment. */
 const LIMIT_MS = 30_000;
 
 const TAKEN_BY_NOBODY = 'taken by nobody';

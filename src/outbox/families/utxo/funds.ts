@@ -48,7 +48,7 @@ export async function readFunds(
     (utxo) => !listed.has(outpointKey(utxo)) && own.some(({ txid }) => txid === utxo.txid),
   );
   const isFree = (utxo: Utxo) => !used.has(outpointKey(utxo));
-  // A payment that the network doesn't have yet reserves its outputs as well.
+  // The sender's open payments, also those that the network doesn't have yet. Their change may still come.
   const open = getPayments()
     .filter(({ fromAddress }) => fromAddress === address)
     .flatMap(openSignatures)

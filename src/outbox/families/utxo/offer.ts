@@ -6,7 +6,7 @@ import { whenFree } from '../../../chains/utxo/when-free.ts';
 import { en } from '../../../core/text.ts';
 import type { Answer, Signed } from '../../engine/payment.ts';
 
-/** Per byte. A correctly signed payment never costs more. */
+/** The highest fee per byte. A correctly signed payment never costs more. */
 const HIGHEST_FEE_RATE = 3_000_000n;
 const WRONG_AMOUNT = en(
   'An amount was entered wrong when this payment was signed. It has to be signed again.',
@@ -39,7 +39,10 @@ async function broadcast(coin: UtxoCoin, { txid, raw }: Signed): Promise<Answer>
   }
 }
 
-/** A transaction that was signed offline may spend outputs that a user has mistyped. */
+/**
+ * The user may have mistyped the amounts of the outputs that an offline transaction spends, so its fee is
+ * checked first.
+ */
 async function offerTyped(coin: UtxoCoin, signed: Signed): Promise<Answer> {
   const isFair = await isPaidFairly(coin, signed).catch(() => null);
   if (isFair === null) return { kind: 'unanswered' };
@@ -59,7 +62,7 @@ async function isPaidFairly({ findValue }: UtxoCoin, { raw }: Signed): Promise<b
   return fee <= HIGHEST_FEE_RATE * BigInt(raw.length / 2);
 }
 
-/** After a refusal no node has the transaction, unless its outputs are spent, by itself or by another one. */
+/** After a refusal no node has the transaction. But if its outputs are spent, it may have spent them. */
 function readAnswer({ code, message: reason }: LedgerError): Answer {
   if (/already in (block ?chain|utxo set)|txn-already|already exists/i.test(reason)) {
     return { kind: 'taken' };

@@ -77,7 +77,7 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
   };
 }
 
-/** The wallet core takes amounts as numbers. */
+/** Throws if the amount is too large for a JavaScript number, which the wallet core takes. */
 export function checkAmount(amountBase: string): void {
   if (BigInt(amountBase) < BigInt(Number.MAX_SAFE_INTEGER)) return;
   const reason = en('Amount exceeds the safe integer limit for this rail.');
@@ -163,14 +163,14 @@ async function signAnew(
   return {
     txid,
     raw: rawHex,
-    // Outputs of earlier signatures stay in use, such as the change of a lost payment, which can't come back.
+    // Includes the outputs that earlier signatures spend, so that no other payment uses them.
     slots: [...new Set([...utxos.map(outpointKey), ...earlier.flatMap(({ slots }) => slots)])],
     own: JSON.stringify(own),
     feeBase: String(feeBase),
   };
 }
 
-/** The parents of a transaction that no node has, and that the app doesn't send again by itself. */
+/** The lost parents of this transaction: no node has them, and the app doesn't send them again by itself. */
 async function findLost(coin: UtxoCoin, signed: Signed): Promise<readonly Before[]> {
   const open = getPayments()
     .filter(({ status }) => status !== 'parked' && status !== 'dropped')
@@ -268,7 +268,7 @@ async function lookAlone(
   const fates = await Promise.all([...spenders].map((spender) => find(coin, spender)));
   if (spenders.has(txid)) return 'waiting';
   if (fates.includes('landed')) return 'dead';
-  // A new payment would double-spend that one.
+  // Another waiting transaction spends these outputs. A new payment would double-spend them.
   throw new PaymentRefusal('later', OTHER_WAITS);
 }
 

@@ -57,7 +57,7 @@ const CASES: readonly Case[] = [
     friend: 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe',
     fee: '0.00003 XRP',
     states: xrpStates,
-    // By then servers no longer remember whether another phone has delivered it.
+    // After that time servers no longer know whether another phone has delivered the payment.
     limit: { ms: 30 * DAY_MS, text: 'no longer knows this payment' },
   },
   {
@@ -152,7 +152,8 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     await passTime(3000);
     expect(received()).toEqual(['11000000', '12000000']);
 
-    // The payer is online again, finds the payments, and goes offline before sending any request.
+    // The payer's phone finds that both payments have landed. It signs the next one without reading the
+    // account again.
     endings.push(driveOutboxPump(session));
     await waitUntil(() => getOutbox().length === 0);
     await passTime(3 * MINUTE_MS);
@@ -218,7 +219,7 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     test('a wallet that was never online pays with the nonce that the user typed', async () => {
       expect([states.type(from, '0'), states.type(from, '7')]).toEqual([false, true]);
       await signAndScan('10000000');
-      // The user types the number again, and the payment with the wrong number blocks nothing.
+      // The user corrects the nonce. The payment with the wrong nonce must not block the next one.
       expect(states.type(from, String(ledger().account(from).next))).toBe(true);
       await signAndScan('11000000');
       endings.push(driveOutboxPump(session));

@@ -58,7 +58,7 @@ export async function findShare(
     phase.kind === 'card' && !passedOver.has(token);
   const isUnseen = ({ token, phase }: Opened): boolean =>
     phase.kind === 'dead' && isTooOften(phase.text) && !passedOver.has(token);
-  // Shares that the user has, or may have, come first. With another one he would get two.
+  // A share that the user has, or may have, comes first. Otherwise he could get a second one.
   const found =
     seen.find((share) => isOwnClaim(share, address)) ??
     seen.find(({ token }) => claimed.has(token)) ??

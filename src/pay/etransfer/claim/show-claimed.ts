@@ -52,7 +52,8 @@ export function followOwnClaims(address: string): () => void {
   async function look(claim: ClaimNote): Promise<void> {
     const answer = await doorPost(claim.token, { action: 'status' }).catch(() => null);
     if (!answer?.success || ['card', 'waiting'].includes(phaseOf(answer.response).kind)) return;
-    // The transfer may also have gone to another address, or have ended unpaid.
+    // `showClaimed` checks the address and the balance, because the transfer may have gone to another
+    // address or have ended unpaid.
     await showClaimed(answer.response, address);
     // The record is kept until the gift's conversation was told.
     if (!claim.untold) forgetClaim(claim);

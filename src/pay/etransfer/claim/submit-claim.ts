@@ -26,7 +26,7 @@ export async function submitClaim(
   const answer = await doorPost(token, { action: 'submit', ...claim });
   if (answer.success) return answer;
   const seen = await doorPost(token, { action: 'status' });
-  // An earlier try may have succeeded, and another share would be the user's second one.
+  // The first try may have succeeded. If this counted as a refusal, the user could claim a second share.
   if (wasTried && isTooOften(seen.response.error)) throw new Error('nobody can tell');
   const isOwn = goesToUser(token, seen.response.destination, address);
   return seen.success && isClaimed(seen.response) && isOwn ? seen : answer;

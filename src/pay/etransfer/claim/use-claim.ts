@@ -107,7 +107,7 @@ export function useClaim(target: ClaimTarget, address: string, sessionToken: Ses
     setToken(opened.token);
     setCode(formatCode(opened.code));
     setPhase(opened.phase);
-    // The app may have been closed right after the claim. Without this note the sender doesn't know of it.
+    // The app may have been closed right after the claim, before it told the conversation.
     if (isOwnClaim(opened, address)) tellChat(opened.token);
   }
 

@@ -45,7 +45,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         : null;
     const phones = () => (second ? [sender, second] : [sender]);
     const statusOf = ({ token }: Sent) => services.etransfers.find(token)?.status ?? '';
-    /** Another phone can't reissue a transfer that its maker may have paid. */
+    /** Once a phone has tried to pay a transfer, no other phone can reissue it. */
     const maySendOn = (phone: Sender, transfer: Sent) =>
       ['open', 'code_mismatch'].includes(statusOf(transfer)) ||
       (statusOf(transfer) === 'insufficient' && phone.hasMade(transfer.token));

@@ -112,7 +112,7 @@ export const claimTokenFor = ({ completion }: DrainPlanItem): string =>
 
 /**
  * Pays a transfer, stores the hash and reports it to the pay service. It rejects with a text for the user
- * if nothing was sent. If money is missing, the pay service tells the recipient.
+ * if nothing was sent. If the balance is too low, it reports that, and the service tells the recipient.
  */
 export const release = (
   { ref, token, draft }: Release,

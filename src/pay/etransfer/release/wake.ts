@@ -66,7 +66,7 @@ export function runEtransferWake(options: Options): () => void {
     if (polling || !address || user.get() === null || isListShown()) return;
     const own = new AbortController();
     polling = own;
-    // After a failure the claims are checked again when the app is opened.
+    // After a failure the next poll checks the claims again.
     await pollAndRelease(address, { pay, ask, signal: own.signal }).catch(() => {});
     if (polling !== own) return;
     polling = null;

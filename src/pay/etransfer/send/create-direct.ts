@@ -68,9 +68,7 @@ export async function recallOrders(
   ask: (body: string) => Promise<PayReply>,
   take: (transfer: Pick<DirectTransfer, 'token' | 'ref'>) => void,
 ): Promise<void> {
-  /**
-   * Skips an order that is being repeated now, because the new transfer could be mistaken for the old one.
-   */
+  /** Whether the same order is being repeated now. The new transfer could be mistaken for the old one. */
   const isUnderWay = (note: DirectNote) => [...underWay].some((other) => isSameOrder(note, other));
   const waiting = () =>
     getEtransferStore().orders.filter((note) => !isUnderWay(note) && isForUser(note.account));

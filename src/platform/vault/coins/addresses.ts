@@ -41,7 +41,7 @@ export function polkadotAddress(publicKey: Uint8Array): string {
   return base58.encode(concatBytes(payload, checksum));
 }
 
-/** Flag 0 says Ed25519. */
+/** The first hashed byte, 0, stands for an Ed25519 key. */
 export const suiAddress = (publicKey: Uint8Array) =>
   `0x${bytesToHex(blake2b(concatBytes(Uint8Array.of(0), publicKey), { dkLen: 32 }))}`;
 

@@ -13,7 +13,7 @@ type Props = {
   readonly onDone: () => void;
 };
 
-/** Shows the QR code for the new phone. After scanning it, the new phone shows the same digits. */
+/** Shows a QR code for the new phone, and digits that the new phone shows too after scanning the code. */
 export function ShowStep({ pairPayload, pairCode, onDone }: Props) {
   const styles = useStyles(makeStyles);
   return (

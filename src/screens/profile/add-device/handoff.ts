@@ -24,7 +24,7 @@ export type Pairing =
       readonly pairCode: string;
     };
 
-/** The parts of the phone that the hand-off uses. Without a vault lock it always fails. */
+/** The parts of the phone that the hand-off uses. Without `lock` the hand-off always fails. */
 type HandoffParts = {
   readonly core: DaduWalletCore | null;
   readonly lock: DaduVaultLock | null;

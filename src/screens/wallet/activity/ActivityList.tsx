@@ -92,6 +92,6 @@ const makeStyles = ({ line, space }: ThemeTokens) =>
     card: { overflow: 'hidden' },
     slot: { minHeight: LOWEST_ROW_PX, overflow: 'hidden' },
     line: { height: 1, marginLeft: 60, backgroundColor: line },
-    // Transparent instead of absent, so that the last row is as high as the others.
+    // The last row's line is transparent instead of absent, so that all rows have the same height.
     end: { backgroundColor: 'transparent' },
   });

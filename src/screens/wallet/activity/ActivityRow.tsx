@@ -83,7 +83,7 @@ const makeStyles = ({ text, muted, green, red, goldDim, space }: ThemeTokens) =>
     row: { flexGrow: 1 },
     pressed: { backgroundColor: goldDim },
     failed: { color: red },
-    // May extend into the row's padding: only the names determine the row's height.
+    // The amounts may extend into the row's padding: only the names determine the row's height.
     amounts: {
       ...FLAT,
       flexShrink: 1,

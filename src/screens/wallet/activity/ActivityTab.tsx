@@ -85,7 +85,9 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
 const isUnavailable = ({ isLoading, failedChains }: ActivityState): boolean =>
   !isLoading && failedChains.length >= EVM_CHAIN_IDS.length;
 
-/** The first chains are the likeliest, so an empty list needn't wait for the others. */
+/**
+ * After this many chains without a payment, the list counts as empty. The likeliest chains are read first.
+ */
 const FIRST_CHAINS = 3;
 
 const isEarly = ({ loadedAt, awaitedChains }: ActivityState): boolean =>

@@ -53,7 +53,7 @@ function ExplainedCall({ view }: { readonly view: TxView }) {
   );
 }
 
-/** More than fits three lines. A value can be as long as the whole call. */
+/** How many characters of a long value are shown at each end. A value can be as long as the whole call. */
 const MOST_CHARACTERS = 50;
 
 function describeValue({ value, isAddress, children }: TxArg): string {

@@ -52,7 +52,7 @@ export function symbolOf(item: TokenItem): string {
 export const findKnown = ({ chainId, contractAddress }: TokenItem) =>
   KNOWN_TOKENS[chainId]?.[contractAddress];
 
-/** Whether the entry is a real receipt. Unknown tokens don't count, because most of them are bait. */
+/** Whether the user received coins or a known token. Unknown tokens are mostly spam. */
 export const isIncome = (item: ActivityItem): boolean =>
   item.direction === 'in' && (item.kind === 'native' || findKnown(item) !== undefined);
 

@@ -17,8 +17,8 @@ type Props = {
 };
 
 /**
- * Lets the user select the chains on which a token is added, without those where it has a row. The token's
- * main chain is preselected.
+ * Lets the user select the chains on which a token is added. Chains where it already has a row are disabled,
+ * and the token's main chain is preselected.
  */
 export function TokenChainCard({ choice, onAdd, onClose }: Props) {
   const styles = useStyles(makeStyles);

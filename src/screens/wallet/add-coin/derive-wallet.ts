@@ -13,7 +13,7 @@ const MOST_TRIES = 12;
 
 /**
  * Adds the coin's next account of the recovery phrase. False if all accounts that were tried are already in
- * the list. A watched address has no path, so it is recognised only after the account has been derived.
+ * the list. A watched address has no derivation path, so only deriving the account shows that it is listed.
  */
 export async function addDerivedWallet(
   core: Deriver,

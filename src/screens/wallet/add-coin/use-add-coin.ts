@@ -66,7 +66,7 @@ export function useAddCoin({ sessionToken, onClose, onAdded }: AddCoinOptions) {
 
   function finish(coinIds: readonly string[]): void {
     for (const coinId of coinIds) onAdded?.(coinId);
-    // The new row may be outside the visible part of the list, or only a second address in an old row.
+    // Without a toast, the user may miss the new wallet: it can be off the screen or inside an existing row.
     const added = getWalletRegistry().wallets.at(-1);
     if (added) toast(t('{symbol} added to your wallets.', walletRowDisplay(added)), 'ok');
     // The user may have closed the sheet meanwhile, or even opened it again.

@@ -18,10 +18,7 @@ type Props = {
 const PANELS = Object.keys(COIN_PANELS) as readonly Exclude<CoinTab, 'receive'>[];
 /** With more tabs than this, they stand in rows of three. */
 const MOST_IN_A_ROW = 4;
-/**
- * Together the tabs of a row have at least this width and grow from there, so that a long word gets more
- * room.
- */
+/** Tabs of equal width fill only this much of a row, which leaves room for a tab with a long word. */
 const FILLED_PERCENT = 85;
 
 /** The tabs with the actions for the asset. */
@@ -65,7 +62,10 @@ export function CoinTabs({ asset, selected, onSelect }: Props) {
 const PADDING = 3;
 const TAB_HEIGHT = 38;
 const ROW_GAP = 6;
-/** Rounds a tab with one line completely. With several lines the text would run into rounder corners. */
+/**
+ * Half the height of a one-line tab. With a larger radius, the corners would cut into texts of several
+ * lines.
+ */
 const RADIUS = TAB_HEIGHT / 2;
 
 const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>

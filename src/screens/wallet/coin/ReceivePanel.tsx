@@ -116,7 +116,7 @@ export function ReceivePanel({ asset, wallet, page, change, onPrev, onNext }: Pr
   );
 }
 
-/** An unknown token has no explorer link, because its page there shows texts of its maker. */
+/** An unknown token gets no explorer link: the explorer's page shows texts written by the token's maker. */
 const isBait = ({ key }: SendAsset): boolean => key.startsWith('det-');
 
 type SwitchProps = {

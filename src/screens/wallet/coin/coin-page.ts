@@ -25,7 +25,7 @@ export type CoinPage = {
   readonly isCodeLarge: boolean;
   /** The requested amount, as the user typed it. */
   readonly amount: string;
-  /** By address. */
+  /** The data of each wallet, by address. */
   readonly holdings: Readonly<Record<string, Holding>>;
 };
 

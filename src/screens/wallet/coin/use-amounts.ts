@@ -14,7 +14,7 @@ type Holding = {
 /** In base units. Absent before the first answer, and null if the read failed. */
 export type Amounts = Readonly<Record<string, string | null>>;
 
-/** Reads balances that no store keeps. It reads each set once, and again when the phone is back online. */
+/** Reads balances that no store keeps, again whenever the list changes or the phone is back online. */
 export function useAmounts(holdings: readonly Holding[]): Amounts {
   const [amounts, setAmounts] = useState<Amounts>({});
   const reconnects = useReconnects();

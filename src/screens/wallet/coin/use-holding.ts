@@ -59,7 +59,7 @@ export function useHolding(
   const landed = useSyncExternalStore(landings.subscribe, landings.get);
   // biome-ignore lint/correctness/useExhaustiveDependencies: reads again only when one of these changes
   useEffect(() => void read(), [asset.key, address, reconnects, landed]);
-  // Hosts that don't answer in time finish in the background.
+  // Requests that take too long continue in the background.
   const pull = usePullRefresh(() => withLimit(read(), REFRESH_LIMIT_MS, 'late'));
   // Signed payments are subtracted from the balance at once.
   useSyncExternalStore(subscribeLeaving, getLeaving);

@@ -8,7 +8,7 @@ import { useChainState } from './use-chain-state.ts';
 
 type Props = { readonly asset: SendAsset; readonly address: string };
 
-/** Tells how old the account data is from which an offline payment would be signed. */
+/** Tells how old the stored account data is. An offline payment would be signed with this data. */
 export function ChainStateNote({ asset, address }: Props) {
   const styles = useStyles(makeStyles);
   useChainState(asset, address);

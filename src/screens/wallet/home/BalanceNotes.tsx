@@ -15,7 +15,7 @@ const STALE = en({
   many: "{count} wallets showing the last known balance from this device. It won't update until your connection is live again.",
 });
 
-/** Tells which balances are missing, outdated, or not the user's own. */
+/** Tells which balances are missing, outdated, without a price, or only watched. */
 export function BalanceNotes({ totals }: { readonly totals: WalletTotals }) {
   const styles = useStyles(makeStyles);
   const { unavailableCount, staleCount, allUnavailable, unpriced, hasWatched } = totals;

@@ -10,7 +10,7 @@ import { type HeldAsset, takeOffHeld } from '../../../wallet/held-assets.ts';
 
 type Props = { readonly asset: HeldAsset; readonly onClose: () => void };
 
-/** Removes a row without a wallet from the home tab. */
+/** Lets the user remove an asset without a wallet entry from the home tab. */
 export function HeldAssetCard({ asset, onClose }: Props) {
   const styles = useStyles(makeStyles);
   function remove(): void {

@@ -11,7 +11,8 @@ type Props = {
 };
 
 /**
- * A row for money that has no wallet in the list. If it is at a further account, the row names the account.
+ * The row of an asset that has no wallet in the list. It names the asset's account, unless that is the
+ * default one.
  */
 export const HeldAssetRow = memo(({ asset, onPress, onLongPress }: Props) => {
   const { name, wallet } = asset;

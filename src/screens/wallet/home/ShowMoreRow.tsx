@@ -13,7 +13,7 @@ const FIRST_ROWS = 8;
 /** Kept while the app runs, because the home tab is built anew after each coin's page. */
 const showsAll = createStore(false);
 
-/** How many rows of this many to show. */
+/** The number of rows to show at first if the list has `all` rows, or `all` if the user asked for them. */
 export function useFirstRows(all: number): number {
   const isAll = useSyncExternalStore(showsAll.subscribe, showsAll.get);
   return isAll || all <= MOST_ROWS ? all : FIRST_ROWS;

@@ -27,7 +27,8 @@ export function useShownTotals(accounts: AccountMap): WalletTotals {
   const isLate = useLasts(isReading && hasAddresses, PATIENCE_MS);
   // A layout effect, so that the first frame already shows that balances are being read.
   useLayoutEffect(() => ensureWalletBalances(wallets, accounts), [wallets, accounts]);
-  // After a change of the list only new wallets are read. Opening the screen reads all of them again.
+  // If only the list has changed, the call above reads just the new wallets. This call reads all when the
+  // screen opens.
   useLayoutEffect(() => ensureWalletBalances(getWalletRegistry().wallets, accounts), [accounts]);
   const totals = useMemo(() => {
     const byId = withSaved(wallets, balances.byId);
@@ -37,7 +38,7 @@ export function useShownTotals(accounts: AccountMap): WalletTotals {
   return totals;
 }
 
-/** How long the total waits for every wallet. A silent chain could otherwise hide it for half a minute. */
+/** How long the total waits for all balances. Otherwise a silent chain could hide it for half a minute. */
 const PATIENCE_MS = 4000;
 
 /** Whether a condition has been true for this time without a break. */

@@ -13,7 +13,7 @@ const CONFIRM_MS = 1500;
 
 type Props = {
   readonly address: string;
-  /** A shorter title for places directly below the address. */
+  /** The title of the copy button. It can be shorter if the address is directly above. */
   readonly copyTitle?: string;
 };
 

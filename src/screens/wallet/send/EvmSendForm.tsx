@@ -27,7 +27,7 @@ import { takeEvmCode } from './take-evm-code.ts';
 type Props = {
   readonly form: PaymentForm;
   readonly address: string;
-  /** The user may have come to send a coin that this form doesn't have. */
+  /** True if the form was opened without a chosen coin. The user may want one that isn't on an EVM chain. */
   readonly isForAnyCoin: boolean;
 };
 

@@ -11,7 +11,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 
 /**
- * Sends a payment again whose fee has become too low, or cancels what can't be sent again: an outdated
+ * Sends a payment again with a higher fee, or cancels a transaction that can't be sent again: an outdated
  * contract call, or another app's transaction that holds the payment up.
  */
 export function RaiseFee({ entry }: { readonly entry: OutboxEntry }) {

@@ -81,7 +81,10 @@ export function readCoinCode(
 const checkBip21 = (parameters: Parameters): string | null =>
   [...parameters.keys()].some((name) => name.startsWith('req-')) ? NEEDS_MORE : null;
 
-/** Without its tag or memo, an exchange doesn't credit a payment. Unknown parameters may mean the same. */
+/**
+ * Refuses a link with a tag or memo: without it, an exchange doesn't credit the payment. An unknown
+ * parameter may be a memo, too.
+ */
 function check(parameters: Parameters, { contract, symbol }: SendAsset): string | null {
   const names = [...parameters.keys()];
   if (names.some((name) => TAG.test(name))) return NEEDS_TAG;

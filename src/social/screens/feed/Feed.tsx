@@ -116,8 +116,8 @@ export const Feed = memo(({ route, onOpen, isNaming }: Props) => {
 });
 
 /**
- * Shown if there are no notes, or if no relay has answered yet. The line below tells the state of the
- * relays.
+ * Shown while the feed has no notes, perhaps because no relay has answered yet. The line below tells the
+ * state of the relays.
  */
 function EmptyFeed({ feed }: { readonly feed: FeedName }) {
   const waiting = useWaitingText(t('Loading the square...'));

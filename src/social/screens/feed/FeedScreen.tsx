@@ -17,7 +17,7 @@ type Props = {
 /** The public feed (the "Square"), with all layers that the user has opened above it. */
 export function FeedScreen({ route, onOpenChat }: Props) {
   const { layers, open, close } = useLayers();
-  // The handles lead from "@bob" in a note to his key.
+  // The directory of handles tells who is meant by "@bob" in a note.
   useHandles();
   useEffect(() => socialEngine.openFeed(), []);
 

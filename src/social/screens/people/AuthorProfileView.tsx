@@ -18,7 +18,7 @@ type Props = {
 
 const MOST_NOTES = 60;
 
-/** The stored notes of a person. When another layer than a thread opens, this view closes. */
+/** The stored notes of a person. This view closes when the user opens anything but a thread from it. */
 export function AuthorProfileView(props: Props) {
   const { pub, onClose } = props;
   return (
