@@ -12,6 +12,7 @@ import {
 import { parseSavedEntries, parseSavedTombstones } from './saved-entries.ts';
 import { openSignatures, signaturesOf } from './signatures.ts';
 import { tellBalances } from './tell-balances.ts';
+import { OTHER_WAITS } from './trouble-texts.ts';
 
 /** The most entries in the outbox, of any kind and status. */
 export const MAX_QUEUE = 25;
@@ -116,11 +117,18 @@ export function markSending(id: string): void {
   );
 }
 
+/**
+ * The number of failed attempts, including one with this error. Waiting for another payment doesn't count,
+ * because a full chain may take hours for that one.
+ */
+export const countAttempts = ({ attempts }: Payment, error: string): number =>
+  error === OTHER_WAITS ? attempts : attempts + 1;
+
 /** Queues the payment again after a temporary failure. */
 export function markQueued(id: string, lastError: string): void {
   changePayment(id, (entry) => {
     if (entry.status !== 'sending') return entry;
-    const attempts = entry.attempts + 1;
+    const attempts = countAttempts(entry, lastError);
     return { ...entry, status: 'queued', attempts, lastAttemptAt: Date.now(), lastError };
   });
 }

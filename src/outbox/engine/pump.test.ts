@@ -4,7 +4,7 @@ import type { ExecResult, FailureKind } from './exec-result.ts';
 import { clearOutbox, getOutbox, hydrateOutbox, hydrateTombstones } from './outbox.ts';
 import { type PumpOptions, pumpSendOutbox } from './pump.ts';
 import { draftTo } from './test-app.ts';
-import { UNKNOWN_STATUS_MESSAGE } from './trouble-texts.ts';
+import { OTHER_WAITS, UNKNOWN_STATUS_MESSAGE } from './trouble-texts.ts';
 
 const failed = (kind: FailureKind): ExecResult => ({ ok: false, kind, error: 'why' });
 
@@ -85,6 +85,16 @@ test('after five temporary failures a payment waits for the user', async () => {
   await pumpSendOutbox(pump);
   expect(getOutbox()).toMatchObject([{ status: 'parked', attempts: 4, lastError: 'no network' }]);
   expect(log.filter((line) => line === 'paused: queued')).toHaveLength(4);
+});
+
+test('a payment that waits for another one is tried until that one has landed', async () => {
+  const { log, ...pump } = options({
+    execute: async () => ({ ok: false, kind: 'transient', error: OTHER_WAITS }),
+  });
+  for (let tries = 0; tries < 9; tries += 1) await pumpSendOutbox(pump);
+  expect(getOutbox()).toMatchObject([{ status: 'queued', lastError: OTHER_WAITS }]);
+  await pumpSendOutbox(options());
+  expect(getOutbox()).toEqual([]);
 });
 
 test.each(['permanent', 'broadcast'] as const)(

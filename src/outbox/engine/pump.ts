@@ -4,6 +4,7 @@ import { chainKey, type OutboxEntry } from './entry.ts';
 import { type ExecResult, fail, wordsOf } from './exec-result.ts';
 import {
   completeIntent,
+  countAttempts,
   isOutboxRead,
   markParked,
   markQueued,
@@ -58,7 +59,6 @@ export async function pumpSendOutbox(options: PumpOptions): Promise<void> {
 
 function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): void {
   const { maxTransientAttempts = 5, onPaused } = options;
-  const attempts = entry.attempts + 1;
   const rest = (kind: 'transient' | 'unreached') => {
     passedOver.add(entry.id);
     onPaused?.(chainKey(entry.asset), kind);
@@ -75,7 +75,7 @@ function record(entry: OutboxEntry, result: ExecResult, options: PumpOptions): v
     markUnanswered(entry.id, result.error);
   } else if (result.kind !== 'transient') {
     markParked(entry.id, result.error);
-  } else if (attempts >= maxTransientAttempts) {
+  } else if (countAttempts(entry, result.error) >= maxTransientAttempts) {
     markParked(entry.id, result.error);
   } else {
     markQueued(entry.id, result.error);

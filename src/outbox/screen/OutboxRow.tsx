@@ -22,7 +22,7 @@ import { namePayment } from '../engine/name-payment.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from '../engine/outbox.ts';
 import { delayOf } from '../engine/payment.ts';
 import { openSignatures, signaturesOf } from '../engine/signatures.ts';
-import { DELAY_TEXTS, describeTrouble, factOf } from '../engine/trouble-texts.ts';
+import { DELAY_TEXTS, describeTrouble, factOf, OTHER_WAITS } from '../engine/trouble-texts.ts';
 import { adviseAgainstLoss } from '../families/cautions.ts';
 import { paymentLink } from '../families/families.ts';
 import { Details } from '../form/Details.tsx';
@@ -102,6 +102,7 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
   const { asset, status, kind, queuedAt } = entry;
   const actions = actionsOf(entry);
   const delay = delayOf(status);
+  const isBehindOther = status !== 'parked' && !delay && entry.lastError === OTHER_WAITS;
   // A payment that only waits for an earlier one of this app needs no higher fee.
   const canRaise =
     status === 'stuck' || (status === 'behind' && (!holdUp || isOutdatedCall(entry)));
@@ -131,6 +132,7 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
       </View>
       {status === 'parked' && <Trouble entry={entry} isNamed={!!holdUp} />}
       {delay && !holdUp && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
+      {isBehindOther && !holdUp && <Text style={styles.detail}>{t(OTHER_WAITS)}</Text>}
       {holdUp && <GoesFirst payment={holdUp} onShow={onShow} />}
       {kind === 'intent' && <Signature entry={entry} />}
       {kind === 'hard' && (status === 'parked' || delay) && <TransactionLink entry={entry} />}
