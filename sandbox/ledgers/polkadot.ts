@@ -1,13 +1,18 @@
 import { dotAddress } from '../../src/chains/polkadot/address.ts';
 import type { Settings } from '../../src/settings.ts';
 import type { Exchange } from '../server.ts';
-import { type Account, Ledger } from './ledger.ts';
+import { type Account, Ledger, type Payment } from './ledger.ts';
 
 const DOT = 10_000_000_000n;
 const EXISTENTIAL_DEPOSIT = DOT / 100n;
 /** Longer transfers cost more. */
 const feeOf = (hex: string): bigint => 15_000_000n + BigInt(hex.length) * 10_000n;
 const GENESIS = '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f';
+
+/** The storage key of a block's events. */
+const EVENTS = '0x26aa394eea5630e07c48ae0c9558cef780d41e5e16056765bc8461851072c9d7';
+/** The number of the pallet Balances. */
+const BALANCES = 10;
 
 type Params = readonly unknown[];
 type Method = (chain: AssetHub, params: Params, exchange: Exchange) => unknown;
@@ -35,6 +40,10 @@ class AssetHub extends Ledger {
     }
     isOpen &&= balance > 0n;
     return { balance, next, isOpen };
+  }
+
+  paymentsIn(height: number): readonly Payment[] {
+    return this.payments.filter((one) => one.height === height && isInBlock(one.state));
   }
 }
 
@@ -79,6 +88,7 @@ const METHODS: Readonly<Record<string, Method>> = {
     if (height < chain.height - chain.statesKept) {
       return refuse(4003, `Client error: UnknownBlock: State already discarded for ${block}`);
     }
+    if (key === EVENTS) return eventsOf(chain, height);
     const { balance, next, isOpen } = chain.accountAt(address, height);
     if (!isOpen) return null;
     const record = Buffer.alloc(80);
@@ -87,14 +97,27 @@ const METHODS: Readonly<Record<string, Method>> = {
     return `0x${record.toString('hex')}`;
   },
 
-  chain_getBlock(chain, [block]) {
-    const height = heightOf(block);
-    const payments = chain.payments.filter((one) => one.height === height && isInBlock(one.state));
-    return { block: { extrinsics: payments.map(({ id }) => chain.extrinsics.get(id)) } };
-  },
+  chain_getBlock: (chain, [block]) => ({
+    block: {
+      extrinsics: chain.paymentsIn(heightOf(block)).map(({ id }) => chain.extrinsics.get(id)),
+    },
+  }),
 
   author_submitExtrinsic: submit,
 };
+
+/** The events of a block's successful transfers, encoded by the chain's own library. */
+async function eventsOf(chain: AssetHub, height: number): Promise<string> {
+  const [, registry] = await loadLibrary();
+  const events = chain.paymentsIn(height).flatMap(({ from, to, amount, isVain }, place) => {
+    if (isVain || from === to) return [];
+    const phase = registry.createType('Phase', { ApplyExtrinsic: place }).toU8a();
+    const event = registry.createType('PalletBalancesEvent', { Transfer: { from, to, amount } });
+    return [Buffer.from([...phase, BALANCES, ...event.toU8a(), 0])];
+  });
+  const count = registry.createType('Compact<u32>', events.length).toU8a();
+  return `0x${Buffer.concat([count, ...events]).toString('hex')}`;
+}
 
 async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promise<string> {
   const [{ blake2AsHex, encodeAddress, signatureVerify }, registry] = await loadLibrary();

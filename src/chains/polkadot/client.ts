@@ -7,13 +7,15 @@ import { notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
-import { dotAccountId, dotAddress } from './address.ts';
+import { dotAccountId } from './address.ts';
 import {
+  DOT_EVENTS,
   type DotAccountInfo,
   type DotConstants,
   dotDecodeAccountInfo,
   dotSignedExtrinsic,
   dotSystemAccountKey,
+  dotTransferEvent,
   readExtrinsic,
 } from './codec.ts';
 
@@ -144,10 +146,12 @@ export async function findDotTransfer(
     await narrow(Math.floor((before.height + after.height) / 2));
   }
   const { extrinsics } = fieldsOf(fieldsOf(await read('chain_getBlock', after.hash)).block);
-  const transfer = readList(extrinsics)
-    .map((extrinsic) => hexToBytes(normHex(String(extrinsic))))
-    .find((bytes) => bytesToHex(blake2b(bytes)) === hash);
-  return transfer ? judge(readExtrinsic(transfer).transfer, after.hash, before.hash) : null;
+  const all = readList(extrinsics).map((extrinsic) => hexToBytes(normHex(String(extrinsic))));
+  const place = all.findIndex((bytes) => bytesToHex(blake2b(bytes)) === hash);
+  const transfer = all[place];
+  if (!transfer) return null;
+  const hasMoved = await hasEvent(after.hash, place, readExtrinsic(transfer).transfer);
+  return hasMoved ? 'landed' : 'failed';
 }
 
 /** Continues a search without blocks that were replaced by a reorg. */
@@ -166,27 +170,19 @@ async function readBlock(height: number): Promise<Block> {
 }
 
 /**
- * Compares the balances before and after the block, because the block doesn't tell in readable form what
- * has failed.
+ * Whether the block's events contain the one of a successful transfer. Balances don't tell that, because
+ * other transfers in the same block change them, too.
  */
-async function judge(
-  { signer, destination, amountPlanck }: ReturnType<typeof readExtrinsic>['transfer'],
+async function hasEvent(
   block: string,
-  parent: string,
-): Promise<'landed' | 'failed'> {
-  const growth = async (accountId: Uint8Array) => {
-    const address = dotAddress(accountId);
-    const [now, before] = await Promise.all([
-      getDotAccount(address, block),
-      getDotAccount(address, parent),
-    ]);
-    return now.freePlanck - before.freePlanck;
-  };
-  const [sent, received] = await Promise.all([growth(signer), growth(destination)]);
-  // One matching balance is enough, because other transfers in the same block may hide the other change.
-  const hasMoved =
-    -sent >= amountPlanck || received >= amountPlanck || equalBytes(signer, destination);
-  return hasMoved ? 'landed' : 'failed';
+  place: number,
+  transfer: ReturnType<typeof readExtrinsic>['transfer'],
+): Promise<boolean> {
+  // A transfer to the own address moves nothing, and has no event.
+  if (equalBytes(transfer.signer, transfer.destination)) return true;
+  const events = await read('state_getStorage', DOT_EVENTS, block);
+  if (typeof events !== 'string') throw new Error('DOT: no events in the answer');
+  return events.includes(bytesToHex(dotTransferEvent(place, transfer)));
 }
 
 const toHex = (bytes: Uint8Array) => `0x${bytesToHex(bytes)}`;

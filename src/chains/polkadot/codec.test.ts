@@ -6,9 +6,11 @@ import { bytesToHex, hexToBytes } from '../../core/bytes.ts';
 import { dotAccountId, dotAddress, isValidDotAddress } from './address.ts';
 import {
   compact,
+  DOT_EVENTS,
   dotSignedExtrinsic,
   dotSigningPayload,
   dotSystemAccountKey,
+  dotTransferEvent,
   readExtrinsic,
 } from './codec.ts';
 
@@ -89,4 +91,19 @@ test('an account has the right storage key, and addresses of other networks are 
   const slip = address.replace(/.$/, (last) => (last === '1' ? '2' : '1'));
   for (const text of [encodeAddress(ALICE, 42), slip, ''])
     expect(isValidDotAddress(text)).toBe(false);
+});
+
+test("a transfer's event has the right storage key and the bytes that the chain writes", () => {
+  const hashes = ['System', 'Events'].map((name) => xxhashAsHex(name, 128).slice(2));
+  expect(DOT_EVENTS).toBe(`0x${hashes.join('')}`);
+  const transfer = { signer: ALICE, destination: hexToBytes('07'.repeat(32)), nonce: 0n };
+  const start = dotTransferEvent(300, { ...transfer, amountPlanck: 2n ** 70n });
+  const record = registry.createType('FrameSystemEventRecord', Uint8Array.of(...start, 0));
+  expect(record.toHuman()).toMatchObject({
+    phase: { ApplyExtrinsic: '300' },
+    event: {
+      ...{ section: 'balances', method: 'Transfer' },
+      data: { from: encodeAddress(ALICE, 0), amount: '1,180,591,620,717,411,303,424' },
+    },
+  });
 });

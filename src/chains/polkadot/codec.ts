@@ -31,6 +31,9 @@ export type DotAccountInfo = {
 /** The storage prefix of accounts: the hashes of "System" and "Account". */
 const ACCOUNTS = '26aa394eea5630e07c48ae0c9558cef7b99d880ec681799c0cf30e8886371da9';
 
+/** The storage key of a block's events: the hashes of "System" and "Events". */
+export const DOT_EVENTS = '0x26aa394eea5630e07c48ae0c9558cef780d41e5e16056765bc8461851072c9d7';
+
 const BY_ID = Uint8Array.of(0);
 const ED25519 = Uint8Array.of(0);
 const NONE = Uint8Array.of(0);
@@ -39,6 +42,10 @@ const NONE = Uint8Array.of(0);
  * account would start again with nonce 0, and old transfers could be replayed.
  */
 const TRANSFER = Uint8Array.of(10, 3);
+/** The event `Transfer` of the pallet Balances. Only successful transfers have it. */
+const TRANSFERRED = Uint8Array.of(10, 2);
+/** Precedes the position of the extrinsic that an event belongs to. */
+const BY_EXTRINSIC = Uint8Array.of(0);
 /** A signed transaction in format version 4. */
 const VERSION = Uint8Array.of(0x84);
 
@@ -90,6 +97,16 @@ export function readExtrinsic(bytes: Uint8Array) {
   }
   return { transfer, signature };
 }
+
+/** The start of the event of a successful transfer. `place` is the extrinsic's position in its block. */
+export const dotTransferEvent = (
+  place: number,
+  { signer, destination, amountPlanck }: Told,
+): Uint8Array =>
+  concatBytes(
+    ...[BY_EXTRINSIC, uintBytesLowFirst(place, 4), TRANSFERRED],
+    ...[signer, destination, uintBytesLowFirst(amountPlanck, 16)],
+  );
 
 export const dotSystemAccountKey = (accountId: Uint8Array): string =>
   `0x${ACCOUNTS}${bytesToHex(blake2b(accountId, 16))}${bytesToHex(accountId)}`;

@@ -102,3 +102,30 @@ test('the whole balance can be sent except for the existential deposit', async (
   expect(received() - before).toBe(maxBase);
   expect(ledger.account(coin.address).balance).toBeGreaterThanOrEqual(100_000_000n);
 });
+
+test('two wallets that pay each other in the same block have both paid', async () => {
+  const { ledger, app, coin, draft } = phone;
+  const derivationPath = "m/44'/354'/1'/0/0";
+  const token = await app.unlock();
+  const { address } = await app.core.deriveAddressWithPath(token, 'POLKADOT', derivationPath);
+  for (const account of [address, coin.address]) ledger.setBalance(account, 10n ** 12n);
+  ledger.isMoving = false;
+  const back = { ...draft, fromAddress: address, derivationPath, to: coin.address };
+  await hurry(app.payNow({ ...draft, to: address }, { purpose: 'rent' }));
+  await hurry(app.payNow({ ...back, amountBase: '90000000000' }, { purpose: 'wage' }));
+  ledger.isMoving = true;
+  await passTime(60_000);
+  for (const purpose of ['rent', 'wage']) {
+    expect(await app.findPayment(purpose)).toMatchObject({ fate: 'landed' });
+  }
+});
+
+test('a payment for which waiting ones leave too little is not signed', async () => {
+  const { ledger, app, coin, draft } = phone;
+  ledger.setBalance(coin.address, 10n ** 12n);
+  const { maxBase } = await hurry(coin.quote(FRIEND));
+  ledger.isMoving = false;
+  await hurry(app.payNow({ ...draft, amountBase: String(maxBase) }));
+  await expect(hurry(app.payNow(draft))).rejects.toThrow('exceeds the spendable balance');
+  ledger.isMoving = true;
+});

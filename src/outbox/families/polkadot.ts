@@ -25,6 +25,8 @@ import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import type { Signed } from '../engine/payment.ts';
+import { getPayments } from '../engine/payment-list.ts';
+import { openSignatures } from '../engine/signatures.ts';
 import { checkFirstPayment, createAccountPayments, type Payment } from './account-payments.ts';
 import { hasSigned } from './has-signed.ts';
 
@@ -118,8 +120,24 @@ async function readSender(address: string) {
     getDotConstants(),
     getDotFeePlanck(LONGEST_AMOUNT, address),
   ]);
-  const maxBase = notNegative(spendablePlanck(account) - feeBase);
+  const waiting = waitingFrom(address, account.nonce, nonce);
+  const maxBase = notNegative(spendablePlanck(account) - waiting - feeBase);
   return { ...rules, feeBase, maxBase, nonce };
+}
+
+/**
+ * The amounts and fees of the sender's payments that wait for a block. The chain's balance still has them, so
+ * nodes accept another payment for which too little is left. It would fail and still cost its fee.
+ */
+function waitingFrom(address: string, mined: bigint, next: bigint): bigint {
+  const isWaiting = ({ slots: [nonce] }: Signed) =>
+    nonce !== undefined && BigInt(nonce) >= mined && BigInt(nonce) < next;
+  return getPayments()
+    .filter(({ family, fromAddress }) => family === 'polkadot' && fromAddress === address)
+    .reduce((sum, payment) => {
+      const signed = openSignatures(payment).find(isWaiting);
+      return signed ? sum + BigInt(payment.amountBase) + BigInt(signed.feeBase ?? 0) : sum;
+    }, 0n);
 }
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
