@@ -31,8 +31,13 @@ export async function signAndBroadcast(
   options: CallOptions = {},
 ): Promise<Submitted> {
   const { asset, amountBase, from, tx } = call;
-  const sign: PaymentFamily['sign'] = async (payment, context) =>
-    signEvmCall({ ...tx, gas: await tryCall(call) })(payment, context);
+  // Tried before `payNow` takes the signing lock, because the chain's other payments wait for that lock.
+  const [trial] = await Promise.allSettled([tryCall(call)]);
+  const sign: PaymentFamily['sign'] = async (payment, context) => {
+    // Thrown only here: `payNow` first looks whether an earlier transaction of this payment has landed.
+    if (trial.status === 'rejected') throw trial.reason;
+    return signEvmCall({ ...tx, gas: trial.value })(payment, context);
+  };
   const draft = { asset, amountBase, fromAddress: from, to: tx.to };
   return expectSubmitted(await payNow(draft, { ...options, sign }));
 }

@@ -1,0 +1,31 @@
+import { afterEach, expect, test } from 'vitest';
+import { draftTo, ETH, owner, startApp, type TestApp } from '../../outbox/engine/test-app.ts';
+import { httpRequest } from '../../platform/http.ts';
+import { hurry } from '../../wallet/test-time.ts';
+import { startTestWorld } from '../../wallet/test-world.ts';
+
+startTestWorld();
+let app: TestApp;
+afterEach(() => app.end());
+
+test('while nodes are silent about the gas of a trade, other payments of the chain go out', async () => {
+  app = await startApp({
+    disk: { outbox: null },
+    request: (url, init) => {
+      const isTrial = /eth_estimateGas.*0x12345678/.test(String(init?.body));
+      return isTrial ? new Promise(() => {}) : httpRequest(url, init);
+    },
+  });
+  await app.unlock();
+  const { signAndBroadcast } = await import('./sign-and-broadcast.ts');
+  const to = `0x${'ab'.repeat(20)}` as const;
+  const tx = { to, value: '0x0', data: '0x12345678', gas: '0x15f90' } as const;
+  const from = owner.address.toLowerCase();
+  const ends: string[] = [];
+  const trade = signAndBroadcast({ asset: ETH, amountBase: '0', from, tx });
+  const payment = app.payNow(draftTo(to));
+  await hurry(
+    Promise.all([trade.then(() => ends.push('trade')), payment.then(() => ends.push('payment'))]),
+  );
+  expect(ends).toEqual(['payment', 'trade']);
+});
