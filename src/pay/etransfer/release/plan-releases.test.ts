@@ -37,7 +37,7 @@ function plan(
   claims: readonly EtransferCompletion[],
   { policy, spentTodayUsd = 0, sent = {}, ownUsd = 0, paidTodayUsd = 0 }: Circumstances = {},
 ): readonly string[] {
-  const ether = intent('ether', { asset: 'eth_base' });
+  const ether = intent('ether', { asset: 'eth_base', amount: '0.00000000005' });
   const intents = [intent('a'), intent('b'), intent('c'), ether];
   const store = intents.reduce(upsertIntent, emptyStore);
   const options = { policy: { ...POLICY, ...policy }, spentTodayUsd, usdOf: defaultUsdOf };
@@ -76,7 +76,8 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
   // The asset and the amount come from the service, and could be wrong.
   ['another asset', { asset: 'eth_base' }, {}, 'unknown-rate'],
   ['more than was sent', { amount_base: '50000001' }, {}, 'unknown-rate'],
-  ['less than was sent', { amount_base: '49999999' }, {}, 'auto-sign'],
+  ['a rounded amount', { amount_base: '49999999' }, {}, 'auto-sign'],
+  ['much less than was sent', { amount_base: '50' }, {}, 'unknown-rate'],
   ['more than the service says it is worth', { usd: 0.01 }, { ownUsd: 251 }, 'over-cap'],
   [
     'a day on which the phone has paid more than the service says',

@@ -148,10 +148,16 @@ const isProven = (
   { token, code }: EtransferIntent,
 ): boolean => claimMacMatches(token, code, destination, claim_mac);
 
+/**
+ * Whether a claim is for the asset and the amount that the user has sent. The service may round the amount
+ * down. A much smaller one is an error, and after its payment the whole transfer would count as paid.
+ */
 function isAsSent({ asset, amount_base }: EtransferCompletion, intent: EtransferIntent): boolean {
   const info = findEtransferAsset(asset);
   if (!info || asset !== intent.asset || !/^\d+$/.test(amount_base)) return false;
-  return BigInt(amount_base) <= wholeToBase(intent.amount, info.decimals);
+  const sent = wholeToBase(intent.amount, info.decimals);
+  const missing = sent - BigInt(amount_base);
+  return missing >= 0n && missing * 1000n <= sent;
 }
 
 const leaveToUser = (
