@@ -18,8 +18,9 @@ type Props = {
 /** Something that the user has to know or to do, with a button that leads there. */
 export function Notice({ text, action, onPress, onClose }: Props) {
   const styles = useStyles(makeStyles);
+  const hasButton = !!onPress || !!onClose;
   return (
-    <View accessibilityRole="alert" style={styles.notice}>
+    <View accessibilityRole="alert" style={[styles.notice, !hasButton && styles.bare]}>
       <Text style={styles.text}>{text}</Text>
       {action && onPress && <TextButton title={action} onPress={onPress} />}
       {onClose && (
@@ -46,6 +47,7 @@ const makeStyles = ({ amber, amberBg, r, space }: ThemeTokens) =>
       backgroundColor: amberBg,
       borderRadius: r,
     },
+    bare: { paddingVertical: space.md, paddingRight: space.md },
     text: { ...TYPE.secondary, flex: 1, color: amber },
     close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   });

@@ -9,7 +9,7 @@ import { PayOverlay } from './account/PayOverlay.tsx';
 import { createPayActions } from './account/pay-action.ts';
 import { doXpubClear } from './account/share-keys.ts';
 import { useGuardedKeys } from './account/withdraw-keys.ts';
-import { useMustSignIn } from './etransfer/sign-in-state.ts';
+import { useIsSignedOut, useSignInReason } from './etransfer/sign-in-state.ts';
 import { Notice } from './Notice.tsx';
 
 type Props = { readonly onSignIn: () => void };
@@ -17,12 +17,20 @@ type Props = { readonly onSignIn: () => void };
 /** Reminds the user, outside the pay screens, of things that he has to do at the pay service. */
 export function PayNotices({ onSignIn }: Props) {
   const styles = useStyles(makeStyles);
-  const mustSignIn = useMustSignIn();
+  const reason = useSignInReason();
+  const isSignedOut = useIsSignedOut();
   const coins = useGuardedKeys();
-  if (!mustSignIn && coins.length === 0) return null;
+  if (reason === null && coins.length === 0) return null;
   return (
     <View style={styles.notices}>
-      {mustSignIn && <SignInNotice onSignIn={onSignIn} />}
+      {reason !== null && (
+        <Notice
+          text={reason}
+          action={t('Sign in')}
+          // While another user is signed in, the sign-in page would only sign him in again.
+          onPress={isSignedOut ? onSignIn : undefined}
+        />
+      )}
       {coins.length > 0 && <SharedKeys coins={coins} onSignIn={onSignIn} />}
     </View>
   );

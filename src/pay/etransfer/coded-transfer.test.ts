@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { hydrateOutbox, hydrateTombstones } from '../../outbox/engine/outbox.ts';
+import { changeKnownBackup } from '../account/registry-backup-known.ts';
 import { makeCodedTransfer, reissueTransfer } from './coded-transfer.ts';
 import { getEtransferStore, saveIntent, writeIntentsWith } from './etransfer-store.ts';
 
@@ -17,6 +18,7 @@ test('a reissued transfer keeps the asset and amount of the phone’s own record
   hydrateOutbox(null);
   hydrateTombstones(null);
   writeIntentsWith(async () => true);
+  changeKnownBackup({ email: 'ann@example.com' });
   const own = { asset: 'usdc_base', amount: '5', token: `st_${'1'.repeat(40)}`, ref: 'vr-1' };
   saveIntent({ ...own, code: 'ABCDEFGH', recipient: 'bob@example.com', createdAt: Date.now() });
   // Another phone of the user may have given the transfer a new token, or the service only says so.
@@ -27,4 +29,5 @@ test('a reissued transfer keeps the asset and amount of the phone’s own record
   await expect(reissueTransfer(listed, 'cyd@example.com', claim, { signal })).rejects.toThrow();
   const [next] = getEtransferStore().intents.filter(({ token }) => token === claim.token);
   expect(next).toMatchObject({ asset: 'usdc_base', amount: '5', recipient: 'cyd@example.com' });
+  expect(next?.account).toBe('ann@example.com');
 });

@@ -4,6 +4,7 @@ import { pause } from '../../core/pace.ts';
 import { parseJson } from '../../core/parse.ts';
 import { askPay } from '../../core/web-views/ask-pay.tsx';
 import { settings } from '../../settings.ts';
+import { accountOfUser } from '../account/pay-user.ts';
 import {
   type EtransferRow,
   parseEtransferCreate,
@@ -111,7 +112,8 @@ async function keepCode(
   waiting: Waiting,
   request: () => Promise<Made>,
 ): Promise<CodedTransfer> {
-  const intent = { ...record, ...claim, ref: claim.token, createdAt: Date.now() };
+  const common = { ref: claim.token, createdAt: Date.now(), ...accountOfUser() };
+  const intent = { ...record, ...claim, ...common };
   await storeIntent(intent);
   const { ref, url } = await askUntilKnown(claim, waiting, request);
   saveIntent({ ...intent, ref });

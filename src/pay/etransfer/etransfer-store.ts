@@ -24,6 +24,8 @@ export type EtransferIntent = {
   readonly createdAt: number;
   /** In ms: the end of the time for claims. Older records don't have it. */
   readonly expiresAt?: number;
+  /** The e-mail address of the account that made the transfer. Only this account learns of its claim. */
+  readonly account?: string;
 };
 
 /** A transfer that is paid at once to the recipient's wallet, until the pay service knows the outcome. */

@@ -1,6 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { getPayments, subscribePayments } from '../../outbox/engine/payment-list.ts';
 import { getEtrHolds, useEtrHolds } from '../../wallet/holds.ts';
+import { isForUser } from '../account/pay-user.ts';
+import { knownBackup } from '../account/registry-backup-known.ts';
 import {
   type EtransferIntent,
   findRelease,
@@ -14,8 +16,18 @@ const DAY_MS = 24 * 60 * 60_000;
 const LONGEST_MS = 30 * DAY_MS;
 const OVER: readonly string[] = ['delivered', 'failed', 'expired', 'cancelled', 'declined'];
 
-/** Whether a transfer of this phone can still be claimed, or was claimed and waits for its payment. */
-export function hasOpenTransfers(): boolean {
+/** Whether a claim of one of the user's transfers may come, or waits for its payment. */
+export const hasOpenTransfers = (): boolean => listOpen().some(({ account }) => isForUser(account));
+
+/**
+ * The account of open transfers that were made before another user signed in. The pay service tells their
+ * claims only to that account. Null if there are none.
+ */
+const findOtherAccount = (): string | null =>
+  listOpen().find(({ account }) => !isForUser(account))?.account ?? null;
+
+/** This phone's transfers that can still be claimed, or were claimed and wait for their payment. */
+function listOpen(): readonly EtransferIntent[] {
   const store = getEtransferStore();
   const isOpen = (intent: EtransferIntent) => {
     const { ref, token, createdAt, expiresAt = createdAt + LONGEST_MS } = intent;
@@ -27,16 +39,20 @@ export function hasOpenTransfers(): boolean {
     // A transfer that is claimed at the last moment is paid after its expiry.
     return row ? !OVER.includes(row.status) : Date.now() < expiresAt + DAY_MS;
   };
-  return store.intents.some(isOpen);
+  return store.intents.filter(isOpen);
 }
 
 /** Whether the pay service still waits for a payment that was sent, because the report was lost. */
 const isUnheard = (ref: string): boolean => getHeardClaims().some((claim) => claim.ref === ref);
 
-export function useHasOpenTransfers(): boolean {
+export const useHasOpenTransfers = (): boolean => useOpenTransfers(hasOpenTransfers);
+export const useOtherAccount = (): string | null => useOpenTransfers(findOtherAccount);
+
+function useOpenTransfers<Value>(read: () => Value): Value {
   useEtransferStore();
   useEtrHolds();
   useSyncExternalStore(subscribePayments, getPayments);
   useSyncExternalStore(subscribeHeardClaims, getHeardClaims);
-  return hasOpenTransfers();
+  useSyncExternalStore(knownBackup.subscribe, knownBackup.get);
+  return read();
 }

@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '../../core/store.ts';
+import { t } from '../../i18n/translate.ts';
 import { getPayCreditState, subscribePayCredit } from '../account/pay-credit.ts';
 import type { PayUser } from '../account/pay-user.ts';
-import { useHasOpenTransfers } from './open-transfers.ts';
+import { useHasOpenTransfers, useOtherAccount } from './open-transfers.ts';
 
 /** The service may refuse a page that has just signed in. Only a longer refusal counts as signed out. */
 const GRACE_MS = 15_000;
@@ -12,10 +13,16 @@ const isSignedOut = createStore(false);
 /** Whether the user isn't signed in at the pay service. Then he can't send, and no claims are paid. */
 export const useIsSignedOut = () => useSyncExternalStore(isSignedOut.subscribe, isSignedOut.get);
 
-/** Whether a recipient may be waiting for money that is paid only after the user has signed in. */
-export function useMustSignIn(): boolean {
+/**
+ * Why the user must sign in, because a recipient may be waiting for money that isn't paid before. Null if he
+ * needn't.
+ */
+export function useSignInReason(): string | null {
+  const email = useOtherAccount();
   const hasOpen = useHasOpenTransfers();
-  return useIsSignedOut() && hasOpen;
+  const isSignedOut = useIsSignedOut();
+  if (email) return t('Sign in as {email} so that your transfers can be paid.', { email });
+  return isSignedOut && hasOpen ? t('Sign in so that your transfers can be paid.') : null;
 }
 
 /** Updates the sign-in state while the wallet is open. The returned function stops it. */

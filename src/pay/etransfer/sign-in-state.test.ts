@@ -1,0 +1,23 @@
+// @vitest-environment happy-dom
+import { act, renderHook } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { changeKnownBackup } from '../account/registry-backup-known.ts';
+import { saveIntent } from './etransfer-store.ts';
+import { useSignInReason } from './sign-in-state.ts';
+
+test('a user is told if open transfers can be paid only with his other account', () => {
+  const record = { token: 'st_1', ref: 'a', code: 'ABCDEFGH', recipient: 'bob@example.com' };
+  const createdAt = Date.now();
+  saveIntent({
+    ...record,
+    asset: 'usdc_base',
+    amount: '5',
+    createdAt,
+    account: 'ann@home.example',
+  });
+  changeKnownBackup({ email: 'Ann@home.example' });
+  const { result } = renderHook(useSignInReason);
+  expect(result.current).toBeNull();
+  act(() => changeKnownBackup({ email: 'ann@work.example' }));
+  expect(result.current).toContain('ann@home.example');
+});
