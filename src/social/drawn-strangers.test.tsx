@@ -2,6 +2,7 @@
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { getChatState } from '../chat/chat-store.ts';
+import { shortPubOf } from '../chat/npub.ts';
 import { mulberry32 } from '../core/mulberry32.ts';
 import { type NostrEvent, parseEvent } from '../core/nostr/events.ts';
 import { mutate } from '../core/test-mutations.ts';
@@ -88,7 +89,7 @@ function draw(events: readonly NostrEvent[], isRestarted = false): unknown[] {
   const rows = [
     ...[...notes.values()].map((note) => () => <NoteCard note={note} onOpen={nothing} />),
     ...repostFeed.square.map((repost) => () => <RepostLine by={repost.by} onOpen={nothing} />),
-    ...noticeRows(getSocialState(), getChatState()).map((row) => () => (
+    ...noticeRows(getSocialState(), getChatState(), { shortPub: shortPubOf }).map((row) => () => (
       <NoticeLine row={row} onPress={nothing} />
     )),
     ...[...profiles.keys()].map((pub) => () => <AuthorSheet pub={pub} {...SHEET} />),

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Identicon } from '../../../ui/identicon/Identicon.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
@@ -9,9 +10,11 @@ import type { NoticeRow } from './notice-rows.ts';
 
 type Props = { readonly row: NoticeRow; readonly onPress: () => void };
 
-export function NoticeLine({ row: { actor, verb, detail, at, isUnread }, onPress }: Props) {
+export function NoticeLine({ row, onPress }: Props) {
+  const { actor, chatName, verb, detail, at, isUnread } = row;
   const styles = useStyles(makeStyles);
-  const name = useAuthorLabel(actor);
+  const publicName = useAuthorLabel(actor);
+  const name = chatName ?? publicName;
   const age = useNoteAge(at);
   const tone = isUnread ? styles.unread : styles.read;
   return (
@@ -21,7 +24,11 @@ export function NoticeLine({ row: { actor, verb, detail, at, isUnread }, onPress
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <PersonPicture pub={actor} size={34} />
+      {chatName === null ? (
+        <PersonPicture pub={actor} size={34} />
+      ) : (
+        <Identicon pub={actor} size={38} />
+      )}
       <View style={styles.lines}>
         <View style={styles.deed}>
           <Text numberOfLines={1} style={[styles.name, tone]}>

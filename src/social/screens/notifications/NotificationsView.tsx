@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useChat } from '../../../chat/chat-store.ts';
-import { useHandles } from '../../../chat/names.ts';
+import { useNames } from '../../../chat/names.ts';
 import { t } from '../../../i18n/translate.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
@@ -26,8 +26,8 @@ type Props = {
 export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: Props) {
   const social = useSocial((state) => state);
   const chat = useChat();
+  const names = useNames();
   useEffect(markNotificationsSeen, []);
-  useHandles();
 
   function open({ opens }: NoticeRow): void {
     if (opens.kind === 'chat') {
@@ -43,7 +43,7 @@ export function NotificationsView({ onClose, onThread, onAuthor, onOpenChat }: P
     <FullScreenPanel title={t('Notifications')} onClose={onClose}>
       <NoteScroll
         onRefresh={() => socialEngine.refresh()}
-        rows={noticeRows(social, chat).map((row) => (
+        rows={noticeRows(social, chat, names).map((row) => (
           <Contained key={row.key} name="notice" of={row.at}>
             <NoticeLine row={row} onPress={() => open(row)} />
           </Contained>

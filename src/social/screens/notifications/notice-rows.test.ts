@@ -1,6 +1,6 @@
 import { npubEncode } from 'nostr-tools/nip19';
 import { expect, test } from 'vitest';
-import { getChatState, setChatOwner } from '../../../chat/chat-store.ts';
+import { appendOutgoing, getChatState, setChatOwner } from '../../../chat/chat-store.ts';
 import { appendIncoming } from '../../../chat/incoming.ts';
 import { shortPubOf } from '../../../chat/npub.ts';
 import { testWrap } from '../../../chat/test-messages.ts';
@@ -10,6 +10,7 @@ import { noticeRows } from './notice-rows.ts';
 
 const [note, gone] = [hexId('note'), hexId('gone')];
 const nothing = { target: null, emoji: null, excerpt: null, msat: null, server: null };
+const NAMES = { shortPub: (key: string) => (key === BOB ? 'My Bob' : shortPubOf(key)) };
 const [SERVER, FORGER] = [hexId('server'), hexId('forger')];
 
 const rowsOf = (notice: Partial<SocialNotification>, id = hexId('event')) => {
@@ -18,7 +19,7 @@ const rowsOf = (notice: Partial<SocialNotification>, id = hexId('event')) => {
   ];
   const notes = new Map([[note, { id: note, reply: hexId('first') } as SocialNote]]);
   const state = { ...emptySocialState(ME), notifications, notes, zapServers: [SERVER] };
-  return noticeRows(state, getChatState());
+  return noticeRows(state, getChatState(), NAMES);
 };
 const draw = (...notice: Parameters<typeof rowsOf>) => {
   const [row] = rowsOf(...notice);
@@ -60,10 +61,13 @@ test('messages are sorted among the notifications by time, and never shown as JS
     testWrap(BOB, 'Hello', { at: 40 }),
     testWrap(BOB, '{"dadu":1,"t":"voice","a":"amrwb","d":900,"x":"AAAA"}', { at: 60 }),
   ]);
+  // Ann hasn't answered, so she hasn't messaged the user.
+  appendOutgoing(ANN, hexId('sent'), 'Hello?', 70);
   const follow = { id: hexId('event'), actor: ANN, at: 50, kind: 'follow', ...nothing } as const;
-  const rows = noticeRows({ ...emptySocialState(ME), notifications: [follow] }, getChatState());
-  expect(rows.map(({ verb, detail, opens }) => [verb, detail, opens])).toEqual([
-    ['messaged you · 2', 'Voice message', { kind: 'chat', peer: BOB }],
-    ['followed you', null, { kind: 'author', pub: ANN }],
+  const state = { ...emptySocialState(ME), notifications: [follow] };
+  const rows = noticeRows(state, getChatState(), NAMES);
+  expect(rows.map((row) => [row.chatName, row.verb, row.detail, row.opens])).toEqual([
+    ['My Bob', 'messaged you · 2', 'Voice message', { kind: 'chat', peer: BOB }],
+    [null, 'followed you', null, { kind: 'author', pub: ANN }],
   ]);
 });

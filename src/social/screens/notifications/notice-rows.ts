@@ -1,6 +1,7 @@
 import type { ChatState } from '../../../chat/chat-state.ts';
 import { isGroupKey } from '../../../chat/chat-state.ts';
 import { conversationActivity } from '../../../chat/conversations.ts';
+import type { Names } from '../../../chat/names.ts';
 import { previewText } from '../../../chat/screens/content-text.ts';
 import { cutText } from '../../../core/format/cut-text.ts';
 import { satsLabel } from '../../../core/format/sats.ts';
@@ -15,6 +16,11 @@ import { namedText } from '../people/named-text.ts';
 export type NoticeRow = {
   readonly key: string;
   readonly actor: string;
+  /**
+   * The name under which chats show this person; null for a notification from the public feed. In a chat, a
+   * public name and picture would let a stranger pose as a friend.
+   */
+  readonly chatName: string | null;
   /** The action, for example "followed you". */
   readonly verb: string;
   readonly detail: string | null;
@@ -28,10 +34,15 @@ export type NoticeRow = {
  * Notifications from the public feed and from chats, the newest first. A zap's amount is shown only if the
  * user's own server signed the receipt.
  */
-export const noticeRows = (social: SocialState, chat: ChatState): NoticeRow[] =>
-  [...social.notifications.map((notice) => toRow(notice, social)), ...chatRows(chat)].sort(
-    (a, b) => b.at - a.at,
-  );
+export const noticeRows = (
+  social: SocialState,
+  chat: ChatState,
+  { shortPub }: Pick<Names, 'shortPub'>,
+): NoticeRow[] =>
+  [
+    ...social.notifications.map((notice) => toRow(notice, social)),
+    ...chatRows(chat, shortPub),
+  ].sort((a, b) => b.at - a.at);
 
 function toRow(
   notice: SocialNotification,
@@ -43,6 +54,7 @@ function toRow(
   return {
     key: id,
     actor,
+    chatName: null,
     verb: kind === 'zap' && !target ? t('zapped you') : t(VERBS[kind]),
     detail: detailOf(notice, notes.get(id)?.text, zapServers),
     at,
@@ -83,16 +95,20 @@ function detailOf(
 
 const LONGEST_DETAIL = 120;
 
-const chatRows = (chat: ChatState): NoticeRow[] =>
-  conversationActivity(chat).map(({ key, count, actor, text, at }) => ({
-    key,
-    actor,
-    verb: count > 1 ? `${t('messaged you')} · ${count}` : t('messaged you'),
-    // A getter, so that an unreadable message only breaks its own row.
-    get detail() {
-      return previewText(text);
-    },
-    at,
-    isUnread: count > 0,
-    opens: { kind: 'chat', peer: isGroupKey(key) ? null : actor },
-  }));
+const chatRows = (chat: ChatState, shortPub: Names['shortPub']): NoticeRow[] =>
+  conversationActivity(chat)
+    // Nobody has answered in the others.
+    .filter(({ key }) => chat.convs[key]?.some(({ mine }) => !mine))
+    .map(({ key, count, actor, text, at }) => ({
+      key,
+      actor,
+      chatName: shortPub(actor),
+      verb: count > 1 ? `${t('messaged you')} · ${count}` : t('messaged you'),
+      // A getter, so that an unreadable message only breaks its own row.
+      get detail() {
+        return previewText(text);
+      },
+      at,
+      isUnread: count > 0,
+      opens: { kind: 'chat', peer: isGroupKey(key) ? null : actor },
+    }));
