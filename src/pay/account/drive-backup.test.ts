@@ -27,6 +27,7 @@ const toBackup = (...coinIds: string[]) =>
   });
 const PATHS: Readonly<Record<string, string>> = {
   bitcoin: "m/84'/0'/0'/0/0",
+  ethereum: "m/44'/60'/0'/0/0",
   solana: "m/44'/501'/0'/0'",
   tron: "m/44'/195'/0'/0/0",
 };
@@ -35,9 +36,10 @@ const PATHS: Readonly<Record<string, string>> = {
 function startPhone(backup: string | null, email: string | null = ANN) {
   const service = { backups: new Map([[ANN, backup]]), isDown: false, pushCount: 0 };
   const user = createStore(email);
-  const vault = { isLocked: false };
+  const vault = { isLocked: false, onDerive: () => {} };
   const derive: DeriveAddress = async (coinType, path) => {
     if (vault.isLocked) throw new Error('locked');
+    vault.onDerive();
     return `${coinType} ${path}`;
   };
   const end = driveRegistryBackup({
@@ -85,13 +87,14 @@ test('a new phone restores the user’s whole wallet list, and changes nothing i
   expect(service.pushCount).toBe(0);
 });
 
-test('a label that the user gave before the backup was restored is kept and backed up', async () => {
-  const phone = startPhone(toBackup('bitcoin', 'solana'));
+test('a label that the user gives before the backup is restored is kept and backed up', async () => {
+  const phone = startPhone(toBackup('bitcoin', 'solana', 'ethereum'));
   renameWallet('seed-bitcoin', 'Savings');
+  phone.vault.onDerive = () => renameWallet('seed-ethereum', 'Apps');
   await wait();
   const labels = () => getWalletRegistry().wallets.map(({ label }) => label);
-  expect(labels()).toEqual(['Savings', null]);
-  expect(phone.service.backups.get(ANN)).toContain('"Savings"');
+  expect(labels()).toEqual(['Savings', null, 'Apps']);
+  expect(phone.service.backups.get(ANN)).toMatch(/"Savings".*"Apps"/);
 });
 
 test('a user without a backup gets one, which is updated with his wallet list', async () => {

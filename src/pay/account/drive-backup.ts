@@ -156,8 +156,13 @@ export function driveRegistryBackup({ user, derive, ask }: Options): () => void 
 /** Returns false if no wallet of the backup can be restored yet. */
 async function takeBackup(backup: string, derive: DeriveAddress): Promise<boolean> {
   const { removed } = knownBackup.get();
-  const former = getWalletRegistry().wallets;
-  const deriveOnce = onlyOnce(derive);
+  let former = getWalletRegistry().wallets;
+  const deriveOnce = onlyOnce(async (coinType, path) => {
+    const address = await derive(coinType, path);
+    // The user may have renamed a wallet meanwhile.
+    former = getWalletRegistry().wallets;
+    return address;
+  });
   const takenCount = await restoreRegistryFromBackup(leaveOut(backup, removed), deriveOnce);
   if (takenCount > 0) {
     if (removed.length === 0) setLastPushedRegistry(registryToJson());
