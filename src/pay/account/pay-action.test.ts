@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { settings } from '../../settings.ts';
 import { createPayActions, type PayRequest, type StepUpOutcome } from './pay-action.ts';
 import { parseStepup } from './step-up.ts';
+import { buildUnlinkAddressBody } from './wallet-requests.ts';
 
 const OK = '{"success":true}';
 const stepUpAt = (url: string) =>
@@ -52,6 +53,12 @@ test.each<[string, string, StepUpOutcome, string, string]>([
   expect(asked).toHaveLength(1);
   actions.drop();
   expect(actions.get().problem).toBeNull();
+});
+
+test('an unconfirmed withdrawal doesn’t sound as if the wallet was withdrawn', async () => {
+  const { actions } = start([STEP_UP], ['cancelled']);
+  await actions.run((request) => request(buildUnlinkAddressBody('bitcoin', 'bc1')).then(() => {}));
+  expect(actions.get().problem).toBe('Not confirmed. Nothing was changed.');
 });
 
 test('a dropped action shows no error, and the next one can begin', async () => {

@@ -79,7 +79,8 @@ export function createPayActions(ask = askPay) {
         const url = stepUpCount < MOST_STEP_UPS ? parseStepup(text) : null;
         if (url === null) throw readProblem(text);
         stepUpCount += 1;
-        await confirm(url, stepUpCount === MOST_STEP_UPS, action.signal);
+        const outcome = await confirm(url, stepUpCount === MOST_STEP_UPS, action.signal);
+        if (outcome !== 'confirmed') throw readUnconfirmed(body, outcome);
       }
     }
 
@@ -100,18 +101,18 @@ export function createPayActions(ask = askPay) {
     }
   }
 
-  async function confirm(url: string, isSecond: boolean, signal: AbortSignal): Promise<void> {
+  async function confirm(
+    url: string,
+    isSecond: boolean,
+    signal: AbortSignal,
+  ): Promise<StepUpOutcome> {
     const outcome = await new Promise<StepUpOutcome>((resolve) => {
       signal.addEventListener('abort', () => resolve('left'));
       change({ stepUp: { url, isSecond, end: resolve } });
     });
     signal.throwIfAborted();
     change({ stepUp: null });
-    if (outcome === 'cancelled')
-      throw new PayProblem(t('Not confirmed. The wallet was not pushed.'), 'unconfirmed');
-    if (outcome === 'left')
-      throw new PayProblem(t('Confirm with 2FA to push wallets - try again.'), 'unconfirmed');
-    if (outcome === 'unreachable') throw readProblem('');
+    return outcome;
   }
 
   function end(action: AbortController, next: Partial<PayActionState>): void {
@@ -140,6 +141,17 @@ const SIGNED_OUT = /sign in|security error|not logged/i;
 
 /** Whether the service refuses a request because the user isn't signed in, or not any more. */
 export const asksForSignIn = (refusal: string): boolean => SIGNED_OUT.test(refusal);
+
+function readUnconfirmed(body: string, outcome: StepUpOutcome): PayProblem {
+  if (outcome === 'unreachable') return readProblem('');
+  // "Not pushed" would sound as if the wallet had been withdrawn.
+  const text = body.startsWith('function=unlink-')
+    ? t('Not confirmed. Nothing was changed.')
+    : outcome === 'cancelled'
+      ? t('Not confirmed. The wallet was not pushed.')
+      : t('Confirm with 2FA to push wallets - try again.');
+  return new PayProblem(text, 'unconfirmed');
+}
 
 function readProblem(text: string): PayProblem {
   return asksForSignIn(text)
