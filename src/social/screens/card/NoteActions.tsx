@@ -77,13 +77,18 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
           })}
         </View>
       )}
-      <ActionIcon label={t('Repost')} disabled={isReposted} onPress={() => void repost(note)}>
+      <ActionIcon
+        label={t('Repost')}
+        count={reposts > 0 ? String(reposts) : undefined}
+        disabled={isReposted}
+        onPress={() => void repost(note)}
+      >
         <Repost size={18} color={isReposted ? goldText : muted} />
-        {reposts > 0 && <Text style={[styles.count, isReposted && styles.chosen]}>{reposts}</Text>}
       </ActionIcon>
       {lud16 && (
         <ActionIcon
           label={t('Zap')}
+          count={zapped > 0 ? satsLabel(zapped) : undefined}
           onPress={() =>
             onOpen({
               kind: 'zap',
@@ -92,7 +97,6 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
           }
         >
           <Zap size={18} color={zapped > 0 ? goldText : muted} />
-          {zapped > 0 && <Text style={styles.count}>{satsLabel(zapped)}</Text>}
         </ActionIcon>
       )}
     </View>
@@ -102,23 +106,28 @@ export function NoteActions({ note: { id, pubkey }, onOpen }: Props) {
 type IconProps = {
   readonly isFirst?: boolean;
   readonly label: string;
+  /** Shown beside the icon. */
+  readonly count?: string | undefined;
+  /** True if the user has already done it. */
   readonly disabled?: boolean;
   readonly onPress: () => void;
   readonly children: ReactNode;
 };
 
-function ActionIcon({ isFirst, label, disabled = false, onPress, children }: IconProps) {
+function ActionIcon(props: IconProps) {
+  const { isFirst, label, count, disabled = false, onPress, children } = props;
   const styles = useStyles(makeStyles);
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={count ? `${label} ${count}` : label}
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.icon, isFirst && styles.first, pressed && styles.pressed]}
     >
       {children}
+      {count && <Text style={[styles.count, disabled && styles.chosen]}>{count}</Text>}
     </Pressable>
   );
 }
