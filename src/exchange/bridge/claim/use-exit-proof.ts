@@ -4,15 +4,13 @@ import { type PosExitProbe, probeBurn } from './exit-proof.ts';
 
 const FIRST_PAUSE_MS = 60_000;
 const LONGEST_PAUSE_MS = 5 * 60_000;
-const PATIENCE_MS = 90 * 60_000;
 
-/** Requests the proof of a burn until it is ready, for at most 90 minutes. Null before the first answer. */
+/** Requests the proof of a burn until it is ready. Null before the first answer. */
 export function useExitProof(hashes: readonly string[]): PosExitProbe | null {
   const name = hashes.join();
   const [answer, setAnswer] = useState<{ name: string; probe: PosExitProbe } | null>(null);
   useEffect(() => {
     let isWanted = true;
-    const startedAt = Date.now();
     const ask = async () => {
       for (
         let pauseMs = FIRST_PAUSE_MS;
@@ -22,7 +20,7 @@ export function useExitProof(hashes: readonly string[]): PosExitProbe | null {
         const probe = await probeBurn(name.split(','));
         if (!isWanted) return;
         setAnswer({ name, probe });
-        if (probe.status === 'ready' || Date.now() - startedAt > PATIENCE_MS) return;
+        if (probe.status === 'ready') return;
         await pause(pauseMs);
       }
     };
