@@ -17,7 +17,7 @@ test.each([
   (_, content, hasFinished) => {
     const options = { isSettled: true, isRestClear: false, slack: 0 };
     const { result } = renderHook(() => useReading(options));
-    pass(600);
+    pass(3000);
     const { props } = result.current;
     act(() => {
       props.onLayout({ nativeEvent: { layout: { height: 500 } } } as LayoutChangeEvent);

@@ -36,6 +36,7 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   /** The time at which "Read on" became "Approve". */
   const changedAt = useRef(Number.NEGATIVE_INFINITY);
   const [progress, setProgress] = useState<Progress>('rested');
+  const [isMeasured, setIsMeasured] = useState(false);
   const [tapCount, setTapCount] = useState(0);
 
   function isAtEnd(): boolean {
@@ -48,6 +49,7 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
     const { view, content, offset } = sizes.current;
     // Once read, the content may grow without being read again.
     if (view === 0 || content === 0 || hasRead.current) return;
+    setIsMeasured(true);
     if (!isAtEnd()) setProgress('reading');
     else if (offset === 0) setProgress('rested');
     else if (isSettled) setProgress((now) => (now === 'reading' ? 'finished' : now));
@@ -60,14 +62,15 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   // While a sheet opens, its height still changes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tap restarts the wait
   useEffect(() => {
-    if (progress === 'reading' || !isSettled) return;
+    // A busy phone may report the first sizes seconds after the sheet was mounted.
+    if (!isMeasured || progress === 'reading' || !isSettled) return;
     return afterLayout(REST_MS, () => {
       if (!isAtEnd()) return;
       hasRead.current = true;
       if (progress === 'finished') changedAt.current = Date.now();
       setProgress('rested');
     });
-  }, [progress, isSettled, tapCount]);
+  }, [isMeasured, progress, isSettled, tapCount]);
 
   return {
     /** Nothing can be approved before this is true. */

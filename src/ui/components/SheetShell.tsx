@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
+import { getScreenSize } from '../../platform/screen-size.ts';
 import { BACKDROP, BACKDROP_RING } from '../backdrop.ts';
 import { useKeyboardOverlap } from '../keyboard-hooks.ts';
 import { useStyles, useT } from '../theme.tsx';
@@ -43,7 +44,8 @@ export function OpenSheet({
   const styles = useStyles(makeStyles);
   const { scrim } = useT();
   const panel = useRef<View>(null);
-  const [backdropHeight, setBackdropHeight] = useState(0);
+  // Until the backdrop is measured, the screen's height limits the sheet.
+  const [backdropHeight, setBackdropHeight] = useState(() => getScreenSize().height);
   const overlap = useKeyboardOverlap();
   const { bottom, left, right } = useSafeAreaInsets();
   const height = getContentHeight(maxHeight, backdropHeight, overlap);
