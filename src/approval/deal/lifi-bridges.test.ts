@@ -72,7 +72,7 @@ const thereAs = (assetIdOnL2: string) => ({ assetIdOnL2 });
 const order = { receivingAssetId: DAI, receiver: USER, minAmountOut: 900n };
 const route = { destEID: 30111n, offerAsset: USDC, wantAsset: DAI };
 const quote = { route, offerAmount: 1000n, protocolFee: 3n };
-const sendParams = { dstEid: 30111n, minAmountLD: 990n };
+const sendParams = { dstEid: 30111n };
 const superset = { refundAddress: USER, toEid: 30111n };
 
 type Row = [
@@ -117,7 +117,7 @@ const ROWS: readonly Row[] = [
   ['PolymerCCTP', '0xf434d6ca', '0x17917a4e', { maxCCTPFee: 2n }, sent(998n), 'refundRecipient'],
   ['RelayDepository', '0x092e8fa4', '0xa3443faa', {}, PROMISE, 'depositorAddress'],
   ['Squid', '0x3f313808', '0xa8f66666', { depositAssetId: USDC }, PROMISE],
-  ['Stargate', '0x14d53077', '0xa6010a66', { sendParams }, sent(990n), 'refundAddress'],
+  ['Stargate', '0x14d53077', '0xa6010a66', { sendParams }, PROMISE, 'refundAddress'],
   ['Superset', '0x0691ff78', '0xf26e657f', superset, NO_LEAST, 'fallbackEoA'],
   ['Symbiosis', '0xe23b7a08', '0xc46059b2', {}, PROMISE, 'refundRecipient'],
   ['older Symbiosis', '0xb70fb9a5', '0x6e067161', {}, PROMISE],

@@ -311,10 +311,13 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x14d53077', '0xa6010a66'],
     fields:
       'uint16 assetId, (uint32 dstEid, bytes32 to, uint256 amountLD, uint256 minAmountLD, bytes extraOptions, bytes composeMsg, bytes oftCmd) sendParams, (uint256 nativeFee, uint256 lzTokenFee) fee, address refundAddress',
-    read: ({ sendParams, refundAddress }) => {
-      const { minAmountLD, dstEid } = sendParams as Given;
-      return { refunds: [refundAddress], least: toBig(minAmountLD), endpoint: dstEid };
-    },
+    // `assetId` selects the pool that takes the tokens. The pool of a cheaper token would take only as many
+    // of those, and the caller's tokens would stay in LI.FI's contract, where anybody can take them.
+    read: ({ sendParams, refundAddress }) => ({
+      isPromise: true,
+      refunds: [refundAddress],
+      endpoint: (sendParams as Given).dstEid,
+    }),
   },
   {
     name: 'Superset',
