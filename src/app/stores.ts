@@ -31,6 +31,7 @@ import type { Store } from '../core/store.ts';
 import { hydrateSiteUser, siteUserToJson, subscribeSiteUser } from '../core/web-views/site-user.ts';
 import { savedBurns } from '../exchange/bridge/claim/burns.ts';
 import { depositNotices } from '../exchange/fiat/deposit-notices.ts';
+import { openOrders } from '../exchange/fiat/open-orders.ts';
 import {
   hydrateSlippage,
   slippageToText,
@@ -240,6 +241,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
   },
   { service: 'dadu-bridge-burns', ...savedBurns, clear: savedBurns.reset },
   { service: 'dadu-deposit-notices', ...depositNotices, clear: depositNotices.reset },
+  { service: 'dadu-fiat-orders', ...openOrders, clear: openOrders.reset },
   { service: 'dadu-advanced', ...advancedFlags },
   {
     service: 'dadu-apps-manifest',

@@ -33,6 +33,7 @@ export const WIPE_KEYCHAIN_SERVICES: readonly string[] = [
   'dadu-taken-off',
   'dadu-bridge-burns',
   'dadu-deposit-notices',
+  'dadu-fiat-orders',
   'dadu-mesh-carry',
   'dadu-chat-drafts',
   'dadu-mesh-chat-outbox',

@@ -9,6 +9,7 @@ import { clearWalletRegistry, getWalletRegistry } from '../../wallet/registry.ts
 import { BuyMode } from './BuyMode.tsx';
 import { depositNotices } from './deposit-notices.ts';
 import { forwarderDepositAddress } from './forwarder.ts';
+import { openOrders } from './open-orders.ts';
 
 const FACTORY = `0x${'f0'.repeat(20)}`;
 const HASH = `0x${'12'.repeat(32)}`;
@@ -17,11 +18,12 @@ const ACCOUNTS = {
   solana: 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk',
 };
 const OFFER = { method: 'card', methodName: 'Card', fee: 1, amountExpectedTo: '0.02' };
+const PAYMENT_PAGE = 'http://provider.example/1';
 const ANSWERS: Readonly<Record<string, unknown>> = {
   currencies: [{ type: 'crypto', ticker: 'SOL' }],
   offers: [{ providerCode: 'one', paymentMethodOffer: [OFFER] }],
   validate: {},
-  buy: { redirectUrl: 'http://provider.example/1' },
+  buy: { redirectUrl: PAYMENT_PAGE },
   config: { vendingForwarderFactory: FACTORY },
   'vending-quote': { revivOut: '300000000000' },
 };
@@ -40,6 +42,7 @@ beforeEach(() => {
   ordered = null;
   vi.spyOn(window, 'open').mockReturnValue(null);
   depositNotices.reset();
+  openOrders.reset();
   clearWalletRegistry();
   replaceHttpClient(async (url, init) => {
     const name = /(?:op|action)=([\w-]+)/.exec(url)?.[1];
@@ -117,6 +120,21 @@ test.each([
     expect(getWalletRegistry().wallets.map(({ coinId }) => coinId)).toEqual(coins);
   },
 );
+
+test('an order is still shown if the phone has ended the app during the payment', async () => {
+  await open('SOL');
+  await order();
+  const saved = openOrders.toText();
+  cleanup();
+  openOrders.reset();
+  openOrders.load(saved);
+  await open('SOL');
+  screen.getByText(/^Buy SOL with \$100 · /);
+  fireEvent.click(screen.getByRole('button', { name: 'Open payment page' }));
+  expect(window.open).toHaveBeenLastCalledWith(PAYMENT_PAGE, '_blank', expect.anything());
+  fireEvent.click(screen.getByRole('button', { name: 'Done' }));
+  expect(screen.queryByText('Payment in progress')).toBeNull();
+});
 
 test('an amount that isn’t a number is reported, because it disables the order button', async () => {
   await open('SOL');

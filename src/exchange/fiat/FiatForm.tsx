@@ -15,6 +15,7 @@ import { TYPE } from '../../ui/typography.ts';
 import { ExchangePage } from '../ExchangePage.tsx';
 import { Choice } from './Choice.tsx';
 import { Offers } from './Offers.tsx';
+import { OpenOrders } from './OpenOrders.tsx';
 import type { FiatOffer } from './offers.ts';
 import { fiatSign, type Named, USPS_STATES } from './places.ts';
 import type { FiatForm as Form } from './use-fiat-form.ts';
@@ -50,6 +51,7 @@ export function FiatForm({ form, balance, hint, gainOf, canOrder, onOrder }: Pro
   };
   return (
     <ExchangePage>
+      <OpenOrders way={way} />
       {missing && (
         <Text role="status" style={styles.missing}>
           {t(texts.missing, { asset: `${missing.symbol} · ${missing.chainLabel}` })}

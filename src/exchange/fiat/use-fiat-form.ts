@@ -15,6 +15,7 @@ import {
 } from './client.ts';
 import type { FiatCoin } from './coins.ts';
 import { type FiatOffer, offerKey, toWords } from './offers.ts';
+import { forgetOrder, noteOrder } from './open-orders.ts';
 import { type Answer, useAnswer } from './use-answer.ts';
 import type { FiatWay } from './ways.ts';
 
@@ -117,6 +118,7 @@ export function useFiatForm(
     try {
       const url = await way.submit(request, paidTo, offer.method);
       const made = { url, coin, amount, address, paidTo, offer };
+      noteOrder({ kind: way.kind, url, ticker, fiat, amount, madeAtMs: Date.now() });
       setStep({ kind: 'ordered', order: made });
       return made;
     } catch (error) {
@@ -150,6 +152,7 @@ export function useFiatForm(
     canOrder: online && step.kind !== 'ordering' && offer !== undefined && check.kind === 'good',
     /** Opens the form again without an amount, so that nobody orders the same twice by mistake. */
     startOver(): void {
+      if (step.kind === 'ordered') forgetOrder(step.order.url);
       fill({ amount: '' });
       setStep(EDIT);
     },

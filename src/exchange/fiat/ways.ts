@@ -18,6 +18,7 @@ import { canBuyReviv } from './services.ts';
 
 /** The differences between buying and selling. */
 export type FiatWay = {
+  readonly kind: 'buy' | 'sell';
   /** The coins on offer. Null stands for a service that hasn't answered yet. */
   readonly listCoins: (currencies: readonly FiatCurrency[] | null) => readonly FiatCoin[];
   /** Currencies and countries that are known before the service answers. */
@@ -62,11 +63,14 @@ const BUY_TEXTS = en({
   gain: '≈ {amount} {crypto}',
   offer: '{method}, receive about {amount} {crypto}',
   order: 'Buy {crypto} with {fiat}{amount}',
+  ordered: 'Payment in progress',
+  openPage: 'Open payment page',
   failure: 'Buy failed. Please retry.',
   note: "Card and bank payments run on the provider's hosted page ({host} on-ramp). KYC and payment details stay with the provider; crypto pays out to the address above.",
 });
 
 export const BUY: FiatWay = {
+  kind: 'buy',
   listCoins: listBuyable,
   fiats: SEED_FIATS,
   countries: FIAT_COUNTRIES,
@@ -82,6 +86,7 @@ export const BUY: FiatWay = {
 };
 
 export const SELL: FiatWay = {
+  kind: 'sell',
   listCoins: () => SELL_CRYPTOS,
   fiats: SELL_SEED_FIATS,
   countries: FIAT_COUNTRIES.filter(([code]) => code !== 'CA'),
@@ -110,6 +115,8 @@ export const SELL: FiatWay = {
     gain: '≈ {amount}',
     offer: '{method}, receive about {amount}',
     order: 'Sell {amount} {coin}',
+    ordered: 'Sell order created',
+    openPage: 'Open payout page',
     failure: 'Sell failed. Please retry.',
     note: "Bank and card payouts run on the provider's hosted page ({host} off-ramp). KYC and payout details stay with the provider; you send the crypto directly from your own wallet.",
   }),
