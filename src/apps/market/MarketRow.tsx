@@ -33,7 +33,8 @@ function Row({ icon, isOnline = false, title, details, price = '', right, onPres
     <ListRow accessibilityLabel={label} onPress={onPress} style={styles.row}>
       <Badge isOnline={isOnline}>{icon}</Badge>
       <View style={styles.main}>
-        <Text numberOfLines={1} style={styles.title}>
+        {/* In large type, one line has room for only one word. */}
+        <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
         <Text numberOfLines={1} style={styles.detail}>

@@ -28,6 +28,8 @@ export function AssetSide({ title, asset, label, onPick, children }: Props) {
         <ChoiceButton
           icon={<CoinIcon symbol={symbol} assetKey={key} chainId={chainId} size={28} />}
           title={symbol}
+          // In large type on a small phone, "USDC" and "USDT" would both be cut to "US…".
+          titleLines={2}
           note={chainLabel}
           accessibilityLabel={label}
           onPress={onPick}
