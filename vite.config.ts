@@ -50,15 +50,19 @@ function installedFiles(): Plugin {
       const files = readdirSync(dir, { recursive: true, encoding: 'utf8' })
         .filter((file) => statSync(join(dir, file)).isFile() && file !== 'sw.js')
         .sort();
-      const hash = createHash('sha256');
-      for (const file of files) hash.update(file).update(readFileSync(join(dir, file)));
+      const digests = files.map((file) => [`/${file}`, digestOf(readFileSync(join(dir, file)))]);
+      const list = JSON.stringify(Object.fromEntries(digests));
       const source = readFileSync('src/platform/service-worker.js', 'utf8')
-        .replace('__BUILD__', hash.digest('hex').slice(0, 16))
-        .replace('__FILES__', JSON.stringify(files.map((file) => `/${file}`)));
+        .replace('__BUILD__', createHash('sha256').update(list).digest('hex').slice(0, 16))
+        .replace('__FILES__', list);
       writeFileSync(join(dir, 'sw.js'), source);
     },
   };
 }
+
+/** A digest as browsers check it (subresource integrity). */
+const digestOf = (content: Buffer): string =>
+  `sha256-${createHash('sha256').update(content).digest('base64')}`;
 
 /**
  * Reports the compressed size of all scripts and styles that the first screen loads, and fails above the

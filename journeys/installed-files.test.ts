@@ -15,6 +15,7 @@ import { serveApp } from '../sandbox/app-site.ts';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { journey } from './kit.ts';
+import { rebuild } from './new-build.ts';
 
 const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
 
@@ -42,14 +43,13 @@ async function installApp(browser: Browser) {
 
 function publishNewBuild(folder: string): void {
   renameSync(join(folder, 'assets'), join(folder, 'newer'));
-  for (const name of ['index.html', 'sw.js']) {
-    const file = join(folder, name);
-    const text = readFileSync(file, 'utf8')
+  const worker = join(folder, 'sw.js');
+  writeFileSync(worker, readFileSync(worker, 'utf8').replaceAll('/assets/', '/newer/'));
+  rebuild(folder, 'index.html', (text) =>
+    text
       .replaceAll('/assets/', '/newer/')
-      .replace(/<title>.*<\/title>/, '<title>New build</title>')
-      .replace(/build-\w+/, 'build-new');
-    writeFileSync(file, text);
-  }
+      .replace(/<title>.*<\/title>/, '<title>New build</title>'),
+  );
 }
 
 journey("files missing from the phone's cache are loaded again", async ({ browser }) => {
@@ -79,6 +79,34 @@ journey("files missing from the phone's cache are loaded again", async ({ browse
   await sandbox.close();
   await page.reload();
   await start(page);
+});
+
+journey('a build is installed only if all its files belong together', async ({ browser }) => {
+  const { folder, sandbox, page } = await installApp(browser);
+  const index = join(folder, 'index.html');
+  const old = readFileSync(index);
+  publishNewBuild(folder);
+  const next = readFileSync(index);
+  // A proxy on the way still has the old page.
+  writeFileSync(index, old);
+  const look = () =>
+    page.evaluate(async () => {
+      const installed = await navigator.serviceWorker.getRegistration();
+      const worker = (await installed?.update())?.installing;
+      while (worker?.state === 'installing')
+        await new Promise((resolve) => setTimeout(resolve, 50));
+    });
+  await look();
+  await page.reload();
+  await start(page);
+  expect(await page.title()).toBe('Dadu App');
+
+  writeFileSync(index, next);
+  await look();
+  await sandbox.close();
+  await page.reload();
+  await start(page);
+  await expect.poll(() => page.title()).toBe('New build');
 });
 
 journey('a window that waited during an update starts with the new build', async ({ browser }) => {

@@ -1,4 +1,4 @@
-import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
@@ -8,6 +8,7 @@ import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { openWithBackButton } from './back-button.ts';
 import { journey } from './kit.ts';
+import { rebuild } from './new-build.ts';
 import { createWallet, importWallet, inWallet } from './steps.ts';
 
 const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
@@ -72,10 +73,9 @@ journey('a new build replaces the old one completely at the next start', async (
   await start(page);
   await page.evaluate(() => navigator.serviceWorker.ready);
 
-  const change = (file: string, from: RegExp, to: string) =>
-    writeFileSync(join(folder, file), readFileSync(join(folder, file), 'utf8').replace(from, to));
-  change('index.html', /<title>.*<\/title>/, '<title>New build</title>');
-  change('sw.js', /build-\w+/, 'build-new');
+  rebuild(folder, 'index.html', (text) =>
+    text.replace(/<title>.*<\/title>/, '<title>New build</title>'),
+  );
   await page.reload();
   await start(page);
   expect(await page.title()).toBe('Dadu App');

@@ -1,9 +1,10 @@
 /** Stores all files of one build on the device. The build inserts its name and file list here. */
 const CACHE = 'build-__BUILD__';
-const FILES = new Set(__FILES__);
+/** By path: the digest of the file. */
+const FILES = new Map(Object.entries(__FILES__));
 
 self.addEventListener('install', (event) => {
-  event.waitUntil(caches.open(CACHE).then((cache) => keep(cache, [...FILES])));
+  event.waitUntil(caches.open(CACHE).then((cache) => keep(cache, [...FILES.keys()])));
 });
 
 self.addEventListener('activate', (event) => {
@@ -43,8 +44,15 @@ self.addEventListener('fetch', (event) => {
   event.waitUntil(kept.then((answer) => answer ?? mend()).catch(() => {}));
 });
 
+/**
+ * Downloads and stores files. While a new build is published, servers and proxies may still send files of
+ * the old one. An app with files of both builds can't start, so a file with another digest is refused, and
+ * the next start tries again.
+ */
 const keep = (cache, files) =>
-  cache.addAll(files.map((file) => new Request(file, { cache: 'reload' })));
+  cache.addAll(
+    files.map((file) => new Request(file, { cache: 'reload', integrity: FILES.get(file) })),
+  );
 
 let mending = null;
 
@@ -57,7 +65,7 @@ function mend() {
     const kept = new Set((await cache.keys()).map(({ url }) => new URL(url).pathname));
     await keep(
       cache,
-      [...FILES].filter((file) => !kept.has(file)),
+      [...FILES.keys()].filter((file) => !kept.has(file)),
     );
   })().finally(() => {
     mending = null;
