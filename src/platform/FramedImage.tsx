@@ -1,6 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { reachable } from './http.ts';
-import { isTooLarge, knownPicture, loadPicture, MOST_PIXELS } from './safe-picture.ts';
+import {
+  isTooLarge,
+  knownPicture,
+  LOAD_LIMIT_MS,
+  loadPicture,
+  MOST_PIXELS,
+} from './safe-picture.ts';
 
 type Props = {
   readonly uri: string;
@@ -60,15 +66,18 @@ function ApartPicture({ uri, fit, onError }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: listens once, even if `onError` changes
   useEffect(() => {
     let silence = setTimeout(onError, SILENCE_MS);
+    const limit = setTimeout(onError, LOAD_LIMIT_MS);
     const listen = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;
       clearTimeout(silence);
       if (data === 'failed') onError();
       else if (data === 'loading') silence = setTimeout(onError, SILENCE_MS);
+      else clearTimeout(limit);
     };
     window.addEventListener('message', listen);
     return () => {
       clearTimeout(silence);
+      clearTimeout(limit);
       window.removeEventListener('message', listen);
     };
   }, []);

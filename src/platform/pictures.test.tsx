@@ -25,10 +25,13 @@ test('pictures of the sandbox are requested without TLS, and all others at their
 });
 
 const svg = (content: string) => `<svg xmlns="http://www.w3.org/2000/svg">${content}</svg>`;
-const picture = (content: string | Uint8Array<ArrayBuffer>, type = 'image/svg+xml') =>
+const picture = (content: BodyInit, type = 'image/svg+xml') =>
   new Response(content, { headers: { 'content-type': type } });
 const utf16 = (text: string) =>
   new Uint8Array(new Uint16Array([...text].map((c) => c.charCodeAt(0))).buffer);
+const ENDLESS = new ReadableStream({
+  pull: (stream) => stream.enqueue(new Uint8Array(1_000_000)),
+});
 const BOMB = svg('<g id="a"><path/></g><use href="#a"/><use href="#a"/>');
 
 test.each([
@@ -38,6 +41,7 @@ test.each([
   ['the same in another encoding', picture(utf16(BOMB)), 'refused'],
   ['a drawing within', picture(svg('<image href="data:image/svg+xml,..."/>')), 'refused'],
   ['a photo', picture('GIF89a', 'image/gif'), 'shown'],
+  ['a photo without an end', picture(ENDLESS, 'image/png'), 'refused'],
   ['a missing file', new Response('', { status: 404 }), 'refused'],
   ['a picture that may only be shown', null, 'shown apart'],
 ] as const)('%s is %s', async (name, answer, fate) => {

@@ -7,6 +7,10 @@ import { httpRequest, reachable } from './http.ts';
  * stay below it.
  */
 export const MOST_PIXELS = 64_000_000;
+/** The largest file, in bytes. A malicious server could send endlessly and use up the user's data. */
+const MOST_BYTES = 20_000_000;
+/** A picture that takes longer than this to load isn't shown. */
+export const LOAD_LIMIT_MS = 60_000;
 /** The maximum length of an SVG file, in characters. */
 const LONGEST_DRAWING = 200_000;
 /** The number of loaded pictures that are kept for screens that open again. */
@@ -59,9 +63,30 @@ async function load(uri: string): Promise<string> {
 }
 
 async function fetchPicture(uri: string): Promise<Blob> {
-  const response = await httpRequest(uri, { credentials: 'omit', referrerPolicy: 'no-referrer' });
+  const response = await httpRequest(uri, {
+    credentials: 'omit',
+    referrerPolicy: 'no-referrer',
+    signal: AbortSignal.timeout(LOAD_LIMIT_MS),
+  });
   if (!response.ok) throw new Error(`picture: ${response.status}`);
-  return response.blob();
+  return new Blob(await readParts(response), {
+    type: response.headers.get('content-type') ?? '',
+  });
+}
+
+async function readParts({ body }: Response): Promise<BlobPart[]> {
+  const reader = body?.getReader();
+  const parts: BlobPart[] = [];
+  let left = MOST_BYTES;
+  for (;;) {
+    const part = (await reader?.read())?.value;
+    if (!part) return parts;
+    parts.push(part);
+    left -= part.length;
+    if (left >= 0) continue;
+    void reader?.cancel();
+    throw new Error('picture: too large');
+  }
 }
 
 function readDataUri(uri: string): Blob {
