@@ -39,10 +39,10 @@ export const FAMILIES: Readonly<Record<Family, PaymentFamily | AccountPayments |
   monero: moneroFamily,
 };
 
-/** Null if the app can't send the family's coins yet. */
+/** Null if this version of the app can't send the family's coins, or doesn't know the family. */
 export function paymentsOf(family: Family): PaymentFamily | null {
-  const row = FAMILIES[family];
-  return 'notOffered' in row ? null : row;
+  const row: (typeof FAMILIES)[Family] | undefined = FAMILIES[family];
+  return !row || 'notOffered' in row ? null : row;
 }
 
 /**
