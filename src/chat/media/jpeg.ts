@@ -7,29 +7,23 @@ const LONGEST_SIDE = 4096;
  * scan can be a few bytes long. Cameras write about ten.
  */
 const MOST_SCANS = 50;
-/** The part of the file that is searched for the size, in base64: four characters are three bytes. */
-const HEADER_CHARACTERS = 4 * 65_536;
-
 /**
  * Whether the browser can safely decode a picture from somebody else. It reads the file itself, because the
  * size in the message may be false.
  */
-export function isSafeJpeg(base64: string): boolean {
-  const frame = readFrame(decode(base64.slice(0, HEADER_CHARACTERS)));
+export function isSafeJpeg(bytes: Uint8Array): boolean {
+  const frame = readFrame(bytes);
   if (!frame || Math.max(...frame.size) > LONGEST_SIDE || Math.min(...frame.size) === 0)
     return false;
-  return !frame.isProgressive || countScans(decode(base64)) <= MOST_SCANS;
+  return !frame.isProgressive || countScans(bytes) <= MOST_SCANS;
 }
 
-/**
- * Decodes base64. Returns no bytes if it is invalid: an exception would break the conversation that is
- * being drawn.
- */
-function decode(base64: string): Uint8Array {
+/** Like `isSafeJpeg`, for a file in base64. False if the base64 is invalid. */
+export function isSafeJpegText(base64: string): boolean {
   try {
-    return b64decodeBytes(base64);
+    return isSafeJpeg(b64decodeBytes(base64));
   } catch {
-    return new Uint8Array();
+    return false;
   }
 }
 

@@ -2,48 +2,46 @@ import { filesNative } from '../../platform/media/files.ts';
 import { fetchChatFile } from './file-rail.ts';
 import type { MediaSource } from './media.ts';
 import { openFile } from './sealing.ts';
+import type { OpenedFile } from './sealing-worker.ts';
+
+/** An encrypted file on this phone or on the chat service. */
+export type SealedSource = Exclude<MediaSource, { readonly in: 'message' }>;
 
 const MOST_FILES = 24;
-/**
- * The most base64 characters in the cache. Without this limit, a few photos of 10 MB each could crash the
- * app.
- */
-const MOST_CHARACTERS = 60_000_000;
+/** The most bytes in the cache: a photo can have 10 MB. */
+const MOST_BYTES = 45_000_000;
 
-/** Decrypted files in base64, least recently used first. */
-const held = new Map<string, string>();
-const loading = new Map<string, Promise<string | null>>();
+/** Decrypted files, least recently used first. */
+const held = new Map<string, OpenedFile>();
+const loading = new Map<string, Promise<OpenedFile | null>>();
 
-/** The media if it can be shown at once; null if it has to be loaded first. */
-export function cachedMediaBase64(source: MediaSource): string | null {
-  if (source.in === 'message') return source.base64;
+/** The file if it is in the cache; null if it has to be loaded first. */
+export function cachedFile(source: SealedSource): OpenedFile | null {
   const key = cacheKey(source);
-  const base64 = held.get(key);
-  if (base64 === undefined) return null;
+  const file = held.get(key);
+  if (!file) return null;
   held.delete(key);
-  held.set(key, base64);
-  return base64;
+  held.set(key, file);
+  return file;
 }
 
-/** Loads the media. Null if the file doesn't exist or can't be decrypted. */
-export function loadMedia(source: MediaSource): Promise<string | null> {
-  const cached = cachedMediaBase64(source);
-  if (cached !== null || source.in === 'message') return Promise.resolve(cached);
+/** Loads a file. Null if it doesn't exist or can't be decrypted. */
+export function loadFile(source: SealedSource): Promise<OpenedFile | null> {
+  const cached = cachedFile(source);
+  if (cached) return Promise.resolve(cached);
   const key = cacheKey(source);
   const started = loading.get(key);
   if (started) return started;
   const load = open(source)
     .catch(() => null)
-    .then((base64) => {
+    .then((file) => {
       loading.delete(key);
-      if (base64 !== null) hold(key, base64);
-      return base64;
+      if (file) hold(key, file);
+      return file;
     });
   loading.set(key, load);
   return load;
 }
-
-type SealedSource = Exclude<MediaSource, { readonly in: 'message' }>;
 
 /**
  * The cache key includes the file's encryption key. So a message that names somebody else's file without
@@ -52,20 +50,20 @@ type SealedSource = Exclude<MediaSource, { readonly in: 'message' }>;
 const cacheKey = (source: SealedSource): string =>
   `${source.in === 'phone' ? source.name : source.url} ${source.key}`;
 
-async function open(source: SealedSource): Promise<string | null> {
-  const blob = await (source.in === 'service'
+async function open(source: SealedSource): Promise<OpenedFile | null> {
+  const sealed = await (source.in === 'service'
     ? fetchChatFile(source.url)
     : filesNative?.get(source.name));
-  return blob ? openFile(blob, source.key) : null;
+  return sealed ? openFile(sealed, source.key) : null;
 }
 
-function hold(key: string, base64: string): void {
-  held.set(key, base64);
-  let characters = [...held.values()].reduce((sum, { length }) => sum + length, 0);
-  for (const [oldest, { length }] of held) {
-    if (held.size <= MOST_FILES && characters <= MOST_CHARACTERS) return;
+function hold(key: string, file: OpenedFile): void {
+  held.set(key, file);
+  let bytes = [...held.values()].reduce((sum, { blob }) => sum + blob.size, 0);
+  for (const [oldest, { blob }] of held) {
+    if (held.size <= MOST_FILES && bytes <= MOST_BYTES) return;
     if (oldest === key) return;
     held.delete(oldest);
-    characters -= length;
+    bytes -= blob.size;
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isSafeJpeg } from './jpeg.ts';
+import { isSafeJpegText } from './jpeg.ts';
 import { voiceDurationLabel } from './media.ts';
 
 test.each([
@@ -46,5 +46,5 @@ test.each([
   // The size is valid, but the browser can't decode it and shows an error instead.
   ['a picture that ends within a byte', '/9j/wgARCAAUABQDAAAAAAAAA', true],
 ])('a picture is shown only if it can be decoded safely: %s', (_, base64, isSafe) =>
-  expect(isSafeJpeg(base64)).toBe(isSafe),
+  expect(isSafeJpegText(base64)).toBe(isSafe),
 );

@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import { b64encode } from '../../core/bytes.ts';
 import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
 import { voiceNative } from '../../platform/media/voice.ts';
 import { toast } from '../../ui/toast.tsx';
-import type { Voice } from './media.ts';
-import { loadMedia } from './media-cache.ts';
+import type { MediaSource, Voice } from './media.ts';
+import { loadFile } from './media-cache.ts';
 import { fetchFile } from './run-transfers.ts';
 
 /** The message that is being played. Each playback has its own object. */
@@ -24,7 +25,7 @@ export async function togglePlay(wrapId: string, { source }: Voice): Promise<voi
   const current = { wrapId };
   playing.set(current);
   try {
-    const clip = await loadMedia(source);
+    const clip = await loadClip(source);
     if (playing.get() !== current) return;
     if (clip === null) {
       if (source.in === 'phone') fetchFile(source.name);
@@ -35,6 +36,13 @@ export async function togglePlay(wrapId: string, { source }: Voice): Promise<voi
     if (playing.get() === current) toast(t('Could not load that voice message.'), 'error');
   }
   if (playing.get() === current) playing.set(null);
+}
+
+/** The recording in base64; null if it isn't available. */
+async function loadClip(source: MediaSource): Promise<string | null> {
+  if (source.in === 'message') return source.base64;
+  const file = await loadFile(source);
+  return file && b64encode(new Uint8Array(await file.blob.arrayBuffer()));
 }
 
 export function stopPlaying(): void {

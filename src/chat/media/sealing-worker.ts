@@ -1,15 +1,23 @@
-import { b64decodeBytes, b64encode, bytesToHex } from '../../core/bytes.ts';
+import { b64decodeBytes, bytesToHex } from '../../core/bytes.ts';
 import { sha256 } from '../../core/digest/sha256.ts';
 import { serveWork } from '../../platform/media/connect-worker.ts';
+import { isSafeJpeg } from './jpeg.ts';
 import { fileDecrypt, fileSeal } from './sealed-file.ts';
 
 /** Encryption runs in a worker because it would block the page: a photo can have 10 MB. */
 export type SealingWork = {
   /** Encrypts a file. `f` in the result is the digest of the encrypted file, which serves as its name. */
   seal(base64: string, key: Uint8Array, nonce: Uint8Array): Promise<SealedFile>;
-  /** Decrypts a file to base64. Null if the key is wrong. */
-  open(blob: Uint8Array, key: string): Promise<string | null>;
+  /** Decrypts a file. Null if the key is wrong. */
+  open(blob: Uint8Array, key: string): Promise<OpenedFile | null>;
   digest(blob: Uint8Array): Promise<string>;
+};
+
+export type OpenedFile = {
+  /** The browser keeps a large blob outside the app's memory. */
+  readonly blob: Blob;
+  /** Whether the file may be shown as a picture. */
+  readonly isSafeJpeg: boolean;
 };
 
 export type SealedFile = {
@@ -27,7 +35,7 @@ serveWork({
   },
   async open(blob, key) {
     const plain = fileDecrypt(blob, key);
-    return plain && b64encode(plain);
+    return plain && { blob: new Blob([plain]), isSafeJpeg: isSafeJpeg(plain) };
   },
   digest: async (blob) => digest(blob),
 } satisfies SealingWork);

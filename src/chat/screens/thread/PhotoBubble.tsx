@@ -22,7 +22,7 @@ type Props = {
 /** A photo in a conversation. A tap opens it in full size. */
 export function PhotoBubble({ photo, label, foot }: Props) {
   const styles = useStyles(makeStyles);
-  const { uri, hasFailed, fail } = usePicture(photo);
+  const { uri, preview, hasFailed, fail } = usePicture(photo);
   const [isWhole, setIsWhole] = useState(false);
   const picture = hasFailed ? null : uri;
   return (
@@ -32,7 +32,7 @@ export function PhotoBubble({ photo, label, foot }: Props) {
         accessibilityLabel={label}
         disabled={!picture}
         onPress={() => setIsWhole(true)}
-        style={[styles.frame, { aspectRatio: ratioOf(photo) }]}
+        style={[styles.frame, { aspectRatio: ratioOf(photo) }, preview ? behind(preview) : null]}
       >
         {picture ? (
           <FramedImage uri={picture} fit="cover" onError={fail} />
@@ -50,6 +50,13 @@ export function PhotoBubble({ photo, label, foot }: Props) {
     </>
   );
 }
+
+/** Shows the preview until the browser has decoded the full photo. Otherwise the bubble would flicker. */
+const behind = (preview: string): object => ({
+  backgroundImage: `url(${preview})`,
+  backgroundSize: 'cover',
+  backgroundPosition: 'center',
+});
 
 const MISSING = en({
   message: 'Photo',

@@ -1,13 +1,13 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useReconnects } from '../../../ui/use-reconnects.ts';
-import { isSafeJpeg } from '../../media/jpeg.ts';
+import { isSafeJpegText } from '../../media/jpeg.ts';
 import type { Photo } from '../../media/media.ts';
-import { cachedMediaBase64, loadMedia } from '../../media/media-cache.ts';
+import { cachedFile, loadFile } from '../../media/media-cache.ts';
 import { newestFile } from '../../media/p2p-queue.ts';
 
 /** The URL of a message's picture: the small preview until the file has arrived. Null if there is neither. */
 export function usePicture({ source, small }: Photo) {
-  const [base64, setBase64] = useState(() => cachedMediaBase64(source));
+  const [file, setFile] = useState(() => (source.in === 'message' ? null : cachedFile(source)));
   const [isMissing, setIsMissing] = useState(false);
   const [failed, setFailed] = useState<string | null>(null);
   const hasCome = useSyncExternalStore(
@@ -18,11 +18,11 @@ export function usePicture({ source, small }: Photo) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a missing file is looked for again
   useEffect(() => {
-    if (base64 !== null) return;
+    if (source.in === 'message' || file) return;
     let isGone = false;
-    void loadMedia(source).then((loaded) => {
+    void loadFile(source).then((loaded) => {
       if (isGone) return;
-      setBase64(loaded);
+      setFile(loaded);
       setIsMissing(loaded === null);
     });
     return () => {
@@ -30,12 +30,23 @@ export function usePicture({ source, small }: Photo) {
     };
   }, [source, hasCome, reconnects]);
 
-  const large = useMemo(() => addressOf(base64), [base64]);
-  const uri = [large, addressOf(small)].find((one) => one !== null && one !== failed) ?? null;
-  const hasFailed = uri === null && (isMissing || base64 !== null || failed !== null);
-  return { uri, hasFailed, fail: () => setFailed(uri) };
+  const large = useBlobUrl(file?.isSafeJpeg ? file.blob : null);
+  const inline = source.in === 'message' ? source.base64 : small;
+  const preview = useMemo(() => toDataUrl(inline), [inline]);
+  const uri = [large, preview].find((one) => one !== null && one !== failed) ?? null;
+  const isLoading = source.in !== 'message' && !file && !isMissing;
+  return { uri, preview, hasFailed: uri === null && !isLoading, fail: () => setFailed(uri) };
 }
 
-function addressOf(base64: string | null = null): string | null {
-  return base64 !== null && isSafeJpeg(base64) ? `data:image/jpeg;base64,${base64}` : null;
+/**
+ * A URL for the file. It is valid until the component unmounts. A data URL would hold the whole file as
+ * text, and a conversation can have 200 photos.
+ */
+function useBlobUrl(blob: Blob | null): string | null {
+  const url = useMemo(() => blob && URL.createObjectURL(blob), [blob]);
+  useEffect(() => () => void (url && URL.revokeObjectURL(url)), [url]);
+  return url;
 }
+
+const toDataUrl = (base64 = ''): string | null =>
+  isSafeJpegText(base64) ? `data:image/jpeg;base64,${base64}` : null;
