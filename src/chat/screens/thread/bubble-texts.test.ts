@@ -9,7 +9,7 @@ import { testKey, testMessage } from '../../test-messages.ts';
 import { describeMessage, quoteOf, reactionChips } from './bubble-texts.ts';
 
 const [me, ann, bob] = [testKey(1), testKey(2), testKey(3)];
-const speakers = {
+const inChat = {
   ownKey: me,
   peer: ann,
   shortPub: (key: string) => (key === ann ? 'Ann' : 'Bob'),
@@ -28,6 +28,12 @@ test.each([
     testMessage(buildReplyEnvelope('Yes', { s: me, x: 'Lunch?', a: 1 })),
     { text: 'Yes', quote: { speaker: 'You', text: 'Lunch?' } },
   ],
+  // Bob isn't in this chat of two, so the words under his name are invented.
+  [
+    testMessage(buildReplyEnvelope('See?', { s: bob, x: 'Pay Ann', a: 1 })),
+    { text: 'See?', quote: undefined },
+  ],
+  [testMessage(buildJoinedNote(bob)), { kind: 'note', speaker: 'Ann' }],
   [
     testMessage(inGroup(buildJoinedNote(bob)), { sender: ann }),
     { kind: 'note', speaker: 'Bob', text: 'Joined the group' },
@@ -35,17 +41,18 @@ test.each([
   [testMessage(inGroup(buildJoinedNote()), { sender: ann }), { kind: 'note', speaker: 'Ann' }],
   [testMessage(buildClaimedNote('st_1')), { kind: 'note', speaker: '', text: 'Claimed' }],
 ])('%o shows %o', (message, texts) => {
+  const speakers = message.sender ? { ...inChat, peer: null } : inChat;
   expect(describeMessage(message, speakers)).toMatchObject(texts);
 });
 
 test('an answer quotes 160 characters, and no half of an emoji', () => {
   const long = `${'x'.repeat(159)}😀`;
-  expect(quoteOf(testMessage(long, { at: 7 }), speakers)).toEqual({
+  expect(quoteOf(testMessage(long, { at: 7 }), inChat)).toEqual({
     s: ann,
     x: 'x'.repeat(159),
     a: 7,
   });
-  expect(quoteOf(testMessage(inGroup('hi'), { sender: bob }), speakers).s).toBe(bob);
+  expect(quoteOf(testMessage(inGroup('hi'), { sender: bob }), inChat).s).toBe(bob);
 });
 
 test('equal reactions share a chip', () => {

@@ -26,9 +26,10 @@ export function describeMessage(message: ChatMessage, speakers: Speakers): Bubbl
   const { envelope } = contentOf(message);
   const time = timeLabel(message.at);
   const text = shownTextOf(message);
+  const author = authorOf(message, speakers);
   if (envelope?.t === 'joined') {
-    const speaker = nameOf(envelope.pk ?? authorOf(message, speakers), speakers);
-    return { kind: 'note', speaker, text, time };
+    const person = envelope.pk && isPresent(envelope.pk, speakers) ? envelope.pk : author;
+    return { kind: 'note', speaker: nameOf(person, speakers), text, time };
   }
   if (envelope?.t === 'claimed') return { kind: 'note', speaker: '', text, time };
   const quote = envelope?.t === 'msg' ? envelope.q : undefined;
@@ -36,10 +37,20 @@ export function describeMessage(message: ChatMessage, speakers: Speakers): Bubbl
     kind: 'bubble',
     text,
     time,
-    speaker: nameOf(authorOf(message, speakers), speakers),
-    quote: quote && { speaker: nameOf(quote.s, speakers), text: quote.x },
+    speaker: nameOf(author, speakers),
+    quote:
+      quote && isPresent(quote.s, speakers)
+        ? { speaker: nameOf(quote.s, speakers), text: quote.x }
+        : undefined,
   };
 }
+
+/**
+ * False for a person who can't have written in this chat of two. A stranger could otherwise show invented
+ * words under the name of a friend.
+ */
+const isPresent = (key: string, { ownKey, peer }: Speakers): boolean =>
+  peer === null || key === peer || key === ownKey;
 
 export const nameOf = (key: string, { shortPub, ownKey }: Speakers): string =>
   key === ownKey ? t('You') : shortPub(key);
