@@ -63,5 +63,11 @@ test('a connected peer can request only files that were sent to him', async () =
   }
   await vi.waitFor(() => expect(p2pQueue.get().map(({ f }) => f)).toContain(sent));
   expect(p2pQueue.get().map(({ f }) => f)).not.toContain(other);
+
+  // Another of the peer's phones has received the file.
+  p2pQueue.set([]);
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
+  channel.onmessage?.({ data: JSON.stringify({ rt: 1, m: 'want', f: sent }) });
+  await vi.waitFor(() => expect(p2pQueue.get().map(({ f }) => f)).toEqual([sent]));
   stop();
 });

@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import { onNewChance } from '../../core/new-chance.ts';
 import { type ChatCrypto, vaultChatCrypto } from '../../core/nostr/chat-signer.ts';
 import { parseEvent } from '../../core/nostr/events.ts';
@@ -36,6 +37,7 @@ type Options = {
 const SIGNAL_LIFE_SEC = 86_400;
 /** The delay of the clean-up, so that it doesn't slow down the app's start. */
 const TIDY_AFTER_MS = 20_000;
+const GIVE_AGAIN_MS = 60_000;
 
 let running: { readonly rtc: Rtc; readonly transfer: Transfer } | null = null;
 
@@ -63,10 +65,10 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     onClose: (peer) => transfer.takeClose(peer),
   });
   /**
-   * Files that were queued on a peer's request, by peer and name. Each is queued only once, because it
-   * stays in the queue until the peer has received it.
+   * When each file was queued on a peer's request, by peer and name. He can request it again after a while,
+   * because another of his phones may have received it.
    */
-  const given = new Set<string>();
+  const givenAt = new Map<string, number>();
   const transfer = createTransfer({
     files: filesNative,
     queue: p2pQueue,
@@ -83,9 +85,10 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     },
     listMissing,
     async onWanted(peer, f) {
-      const isWaiting = peersWaitingFor(f).includes(peer);
-      if (isWaiting || given.has(`${peer} ${f}`) || !wasSentTo(peer, f)) return;
-      given.add(`${peer} ${f}`);
+      const request = `${peer} ${f}`;
+      const isGiven = msSince(givenAt.get(request) ?? 0) < GIVE_AGAIN_MS;
+      if (isGiven || peersWaitingFor(f).includes(peer) || !wasSentTo(peer, f)) return;
+      givenAt.set(request, Date.now());
       if (await filesNative?.has(f)) enqueueP2pFile(await crypto.myPubkey(), [peer], f);
     },
   });
