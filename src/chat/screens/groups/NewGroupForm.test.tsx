@@ -15,7 +15,8 @@ test('the name field is empty again after a member was chosen from the list', ()
   );
   const field = screen.getByPlaceholderText<HTMLInputElement>(/npub/);
   fireEvent.change(field, { target: { value: 'an' } });
-  fireEvent.click(screen.getByRole('button', { name: 'Ann' }));
+  // A screen reader tells the contact from a stranger whose handle is "ann".
+  fireEvent.click(screen.getByRole('button', { name: /^Ann ?contact$/ }));
   screen.getByRole('button', { name: /^Ann ?×?$/ });
   expect(field.value).toBe('');
 });

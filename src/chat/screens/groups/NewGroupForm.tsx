@@ -104,7 +104,6 @@ export function NewGroupForm({ ownKey, shortPub, onCreated }: Props) {
         <Pressable
           key={`${pubkey} ${hint}`}
           accessibilityRole="button"
-          accessibilityLabel={label}
           onPress={() => {
             add(pubkey);
             setTyped('');
