@@ -258,7 +258,7 @@ test('the list of members starts with the creator, has no duplicates and at most
 });
 
 test('groups are created, renamed and extended on this phone', () => {
-  const group = createGroup('i'.repeat(40), '  ', [bob, ann], ann.toUpperCase());
+  const group = createGroup('i'.repeat(40), ' \u2800', [bob, ann], ann.toUpperCase());
   expect(group).toMatchObject({ id: 'i'.repeat(32), name: 'Group', members: [ann, bob] });
   expect(createGroup('', 'Name', [], ann)).toBeNull();
   expect(createGroup('g1', 'Name', [bob], 'no key')).toBeNull();

@@ -2,6 +2,7 @@ import { asciiBytes, bytesToHex } from '../core/bytes.ts';
 import { sha256 } from '../core/digest/sha256.ts';
 import { cutText } from '../core/format/cut-text.ts';
 import { nowSec } from '../core/now-sec.ts';
+import { isBlankText } from './blank-text.ts';
 import { type ChatGroup, type ChatState, groupKey, isPubkey } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 
@@ -93,7 +94,10 @@ function replaceGroup(group: ChatGroup): ChatGroup {
 
 export const toName = (text: string): string => cutName(text) || 'Group';
 
-const cutName = (text: string): string => cutText(text.trim(), MAX_NAME);
+function cutName(text: string): string {
+  const name = cutText(text.trim(), MAX_NAME);
+  return isBlankText(name) ? '' : name;
+}
 
 export const withGroup = (state: ChatState, group: ChatGroup): ChatState => ({
   ...state,

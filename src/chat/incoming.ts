@@ -1,5 +1,6 @@
 import type { UnwrappedDm } from '../core/nostr/gift-wrap.ts';
 import { nowSec } from '../core/now-sec.ts';
+import { isBlankText } from './blank-text.ts';
 import { buildJoinedNote } from './build-envelope.ts';
 import {
   type ChatGroup,
@@ -210,10 +211,7 @@ function isNewClaim({ convs }: ChatState, key: ConversationKey, message: Text): 
 
 /** True if the message has no visible characters. */
 const isBlank = ({ text, envelope }: Content): boolean =>
-  INVISIBLE.test(envelope?.t === 'msg' ? envelope.x : text);
-
-/** Matches a text without visible characters. Some letters have no ink, such as the empty Braille pattern. */
-const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
+  isBlankText(envelope?.t === 'msg' ? envelope.x : text);
 
 function describe(
   key: ConversationKey,
