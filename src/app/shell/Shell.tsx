@@ -81,6 +81,12 @@ export function Shell({ root }: { readonly root: Root }) {
     }),
     [root, navigation, sessionToken, accounts, ownNostrKey],
   );
+  /** A second press on a tab also closes what its own screen has opened, such as a conversation. */
+  const selectTab = (next: TabKey) => {
+    // If there is nothing to close, this leads to the wallet tab, which the next line undoes at once.
+    if (next === tab && !route) pressBack();
+    navigation.selectTab(next);
+  };
   const leaveNotifications = (next: TabKey, target: Route) => {
     navigation.showOverlay(null);
     navigation.selectTab(next);
@@ -115,7 +121,7 @@ export function Shell({ root }: { readonly root: Root }) {
       >
         <Screen tab={tab} route={route} context={context} />
       </StageChange>
-      <TabBar active={tab} onSelect={navigation.selectTab} avatarKey={avatarKey} badges={badges} />
+      <TabBar active={tab} onSelect={selectTab} avatarKey={avatarKey} badges={badges} />
       <ToastHost />
       {overlay === 'search' && (
         <SearchModal

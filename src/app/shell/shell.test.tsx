@@ -4,7 +4,10 @@ import { View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { appendOutgoing, setChatOwner } from '../../chat/chat-store.ts';
 import { recordNetSuccess, recordSweepFailure } from '../../core/connectivity.ts';
+import { addBackHandler } from '../../platform/back.ts';
+import { createRoot } from '../root.ts';
 import { QueuedSendsBanner } from './banners.tsx';
+import { Shell } from './Shell.tsx';
 import { FINGER_WATCH } from './use-at-rest.ts';
 import { useBadges } from './use-badges.ts';
 
@@ -44,4 +47,26 @@ test('a new owner doesn’t see the unread counts of the former owner', () => {
   const badges = (owner: string | null) => renderHook(() => useBadges(owner)).result.current;
   expect(badges('a'.repeat(64))).toEqual({ chat: 0, people: 1, bell: 0 });
   expect(badges(null)).toEqual({ chat: 0, people: 0, bell: 0 });
+});
+
+test('a second press on a tab closes what its screen has opened, and stays on the tab', () => {
+  const root = createRoot({
+    core: null,
+    chainIds: [],
+    whenRegistryRead: async () => {},
+    forgetWallet: () => {},
+    hasSignIn: false,
+  });
+  const { navigation } = root;
+  navigation.selectTab('people');
+  const close = vi.fn(() => true);
+  const ends = [addBackHandler(navigation.goBack), addBackHandler(close)];
+  render(<Shell root={root} />);
+  const press = () => fireEvent.click(screen.getByRole('tab', { name: 'People' }));
+  press();
+  expect(close).toHaveBeenCalledOnce();
+  ends.pop()?.();
+  press();
+  expect(navigation.get()).toMatchObject({ tab: 'people', stack: [] });
+  for (const end of ends) end();
 });
