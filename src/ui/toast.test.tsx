@@ -65,6 +65,21 @@ test('a toast disappears with its screen, unless it has just appeared', async ()
   expect(screen.queryByText('Sent')).toBeNull();
 });
 
+test('a toast that stays when the screen changes moves off the text field of the new screen', () => {
+  const place = (element: Element, top: number, bottom: number) =>
+    vi
+      .spyOn(element, 'getBoundingClientRect')
+      .mockReturnValue(new DOMRect(0, top, 100, bottom - top));
+  render(<ToastHost />);
+  act(() => toast('Contact saved'));
+  const bar = screen.getByText('Contact saved').parentElement as HTMLElement;
+  place(bar, 700, 740);
+  render(<input />);
+  place(screen.getByRole('textbox'), 730, 770);
+  act(leaveToast);
+  expect(getComputedStyle(bar).marginBottom).toBe('22px');
+});
+
 test('an error is announced as an alert', () => {
   render(<ToastHost />);
   act(() => toast('Not sent', 'error'));

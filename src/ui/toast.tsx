@@ -45,12 +45,16 @@ export function toast(message: string, kind: ToastKind = 'info'): void {
 /** The current toast, and the time when it appeared. */
 let seen = { id: 0, sinceMs: 0 };
 
+/** Counts the changes of the screen. A toast that stays must move off the new screen's text fields. */
+const screenChanges = createStore(0);
+
 /**
  * Called when the screen changes. It removes the former screen's toast, but keeps a toast that has just
  * appeared.
  */
 export function leaveToast(): void {
   if (slot.get()?.id === seen.id && Date.now() - seen.sinceMs > READ_MS) slot.set(null);
+  screenChanges.set(screenChanges.get() + 1);
 }
 
 /**
@@ -63,6 +67,7 @@ export function ToastHost() {
   const bar = useRef<View>(null);
   const overlap = useKeyboardOverlap();
   const [rise, setRise] = useState(0);
+  const screenChange = useSyncExternalStore(screenChanges.subscribe, screenChanges.get);
 
   useLayoutEffect(() => {
     if (!shown) return setRise(0);
@@ -82,6 +87,8 @@ export function ToastHost() {
       clearTimeout(clear);
     };
   }, [shown]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measures again on each new screen
+  useLayoutEffect(() => setRise((now) => riseOffFields(bar.current, now)), [screenChange]);
 
   const isError = shown?.kind === 'error';
   return (
