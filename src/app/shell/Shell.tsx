@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useSyncExternalStore } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { pressBack } from '../../platform/back.ts';
 import { settings } from '../../settings.ts';
@@ -99,11 +99,6 @@ export function Shell({ root }: { readonly root: Root }) {
         <QueuedSendsBanner onOpen={() => navigation.push({ kind: 'queued-sends' })} />
       )}
       {deriveError && <DeriveErrorBanner text={deriveError} />}
-      {title !== null && hasOwnHead && (
-        <Text accessibilityRole="header" style={styles.unseen}>
-          {title}
-        </Text>
-      )}
       {title !== null && !hasOwnHead && (
         <AppHeader
           title={title}
@@ -181,8 +176,4 @@ const Drawn = ({ tab, route, context }: ScreenProps) =>
 
 const BrokenScreen = () => <EmptyState title={t("Can't be shown")} />;
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  // Invisible, but screen readers announce the screen's title.
-  unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

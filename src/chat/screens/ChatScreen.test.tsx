@@ -27,6 +27,7 @@ test('a message in the open conversation counts as read once the app is in the f
   await screen.findByText('Are you there');
   // The text that screen readers read out.
   screen.getByText(/^npub1qqqqq….{4}: Are you there$/);
+  screen.getByRole('heading', { name: /^npub1qqqqq/ });
   expect(unreadCountOf(ann)).toBe(1);
   act(() => reportAppState('active'));
   expect(unreadCountOf(ann)).toBe(0);

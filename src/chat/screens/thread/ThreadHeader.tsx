@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { pressBack } from '../../../platform/back.ts';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
@@ -27,6 +27,9 @@ export function ThreadHeader(props: Props) {
   const styles = useStyles(makeStyles);
   return (
     <View style={styles.bar}>
+      <Text accessibilityRole="header" style={styles.unseen}>
+        {title}
+      </Text>
       <PressableScale
         accessibilityRole="button"
         accessibilityLabel={onBack ? t('Back to conversations') : t('Go back')}
@@ -59,6 +62,8 @@ const makeStyles = ({ line, space }: ThemeTokens) =>
       borderBottomWidth: 1,
       borderBottomColor: line,
     },
+    // Screen readers announce whose conversation was opened. They don't find a heading within a button.
+    unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
     back: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
     person: {
       flex: 1,
