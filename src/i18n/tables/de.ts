@@ -1349,6 +1349,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Beim Verarbeiten der Antwort von Pay ist etwas schiefgegangen: {error}',
   'Pay response error - please retry': 'Fehler in der Antwort von Pay – bitte erneut versuchen',
+  'Not confirmed. Nothing was changed.': 'Nicht bestätigt. Es wurde nichts geändert.',
   'Not confirmed. The wallet was not pushed.':
     'Nicht bestätigt. Die Wallet wurde nicht hinterlegt.',
   'Confirm with 2FA to push wallets - try again.':
@@ -2253,6 +2254,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'Mit der festgelegten Gebühr einer Übergabe ist das mehr, als diese Wallet laut letztem Stand des Netzwerks hatte. Ist seither kein Geld gekommen, erhält nichts, wer den Code als Zahlung annimmt.',
   'Tried {count} times': '{count}-mal versucht',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Melden Sie sich als {email} an, damit Ihre Überweisungen ausgezahlt werden können.',
   'Sign in so that your transfers can be paid.':
     'Melden Sie sich an, damit Ihre Überweisungen ausgezahlt werden können.',
   'Sign in': 'Anmelden',

@@ -1331,6 +1331,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Algo salió mal al procesar la respuesta de Pay: {error}',
   'Pay response error - please retry': 'Error en la respuesta de Pay: reinténtalo',
+  'Not confirmed. Nothing was changed.': 'No confirmado. No se cambió nada.',
   'Not confirmed. The wallet was not pushed.': 'No confirmado. La billetera no se vinculó.',
   'Confirm with 2FA to push wallets - try again.':
     'Confirma con 2FA para vincular billeteras: inténtalo de nuevo.',
@@ -2225,6 +2226,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'Con la comisión fijada de una entrega, esto supera lo que tenía esta billetera según el último dato de la red. Si no ha llegado dinero desde entonces, quien acepte el código como pago no recibe nada.',
   'Tried {count} times': '{count} intentos',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Inicia sesión como {email} para que se puedan pagar tus transferencias.',
   'Sign in so that your transfers can be paid.':
     'Inicia sesión para que se puedan pagar tus transferencias.',
   'Sign in': 'Iniciar sesión',

@@ -1340,6 +1340,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Un problème est survenu avec la réponse de Pay : {error}',
   'Pay response error - please retry': 'Erreur dans la réponse de Pay : réessayez',
+  'Not confirmed. Nothing was changed.': 'Non confirmé. Rien n’a été modifié.',
   'Not confirmed. The wallet was not pushed.': 'Non confirmé. Le portefeuille n’a pas été lié.',
   'Confirm with 2FA to push wallets - try again.':
     'Confirmez avec la 2FA pour lier des portefeuilles, puis réessayez.',
@@ -2242,6 +2243,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'Avec les frais figés d’une remise, cela dépasse ce que ce portefeuille avait au dernier relevé du réseau. Si rien n’est arrivé depuis, celui qui accepte le code comme paiement ne reçoit rien.',
   'Tried {count} times': '{count} tentatives',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Connectez-vous en tant que {email} pour que vos transferts puissent être payés.',
   'Sign in so that your transfers can be paid.':
     'Connectez-vous pour que vos transferts puissent être payés.',
   'Sign in': 'Se connecter',

@@ -1333,6 +1333,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Si è verificato un problema con la risposta di Pay: {error}',
   'Pay response error - please retry': 'Errore nella risposta di Pay: riprova',
+  'Not confirmed. Nothing was changed.': 'Non confermato. Non è stato modificato nulla.',
   'Not confirmed. The wallet was not pushed.': 'Non confermato. Il wallet non è stato collegato.',
   'Confirm with 2FA to push wallets - try again.':
     'Conferma con 2FA per collegare i wallet: riprova.',
@@ -2229,6 +2230,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'Con la commissione bloccata di una consegna, è più di quanto questo wallet aveva secondo l’ultimo dato della rete. Se da allora non è arrivato denaro, chi accetta il codice come pagamento non riceve nulla.',
   'Tried {count} times': '{count} tentativi',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Accedi come {email} perché i tuoi trasferimenti possano essere pagati.',
   'Sign in so that your transfers can be paid.':
     'Accedi perché i tuoi trasferimenti possano essere pagati.',
   'Sign in': 'Accedi',

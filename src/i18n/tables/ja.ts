@@ -1323,6 +1323,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Payの応答の処理中に問題が発生しました：{error}',
   'Pay response error - please retry': 'Payの応答エラーです。もう一度お試しください',
+  'Not confirmed. Nothing was changed.': '確認されませんでした。何も変更されていません。',
   'Not confirmed. The wallet was not pushed.':
     '確認されませんでした。ウォレットは登録されていません。',
   'Confirm with 2FA to push wallets - try again.':
@@ -2206,6 +2207,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     '引き渡し用に固定された手数料を含めると、ネットワークが最後に示したこのウォレットの残高を超えます。その後入金がなければ、コードを支払いとして受け取った人には何も届きません。',
   'Tried {count} times': '{count}回試行しました',
+  'Sign in as {email} so that your transfers can be paid.':
+    '送金を支払えるように、{email} でサインインしてください。',
   'Sign in so that your transfers can be paid.': '送金を支払えるように、サインインしてください。',
   'Sign in': 'サインイン',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':

@@ -1307,6 +1307,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Pay 응답을 처리하는 중 문제가 발생했습니다: {error}',
   'Pay response error - please retry': 'Pay 응답 오류, 다시 시도하세요',
+  'Not confirmed. Nothing was changed.': '확인되지 않았습니다. 변경된 내용이 없습니다.',
   'Not confirmed. The wallet was not pushed.': '확인되지 않았습니다. 지갑이 등록되지 않았습니다.',
   'Confirm with 2FA to push wallets - try again.':
     '지갑을 등록하려면 2FA 확인이 필요합니다. 다시 시도하세요.',
@@ -2177,6 +2178,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     '전달용으로 고정된 수수료까지 더하면 네트워크가 마지막으로 알려 준 이 지갑의 잔액보다 많습니다. 그 뒤로 들어온 돈이 없다면 코드를 결제로 받은 사람은 아무것도 받지 못합니다.',
   'Tried {count} times': '{count}회 시도함',
+  'Sign in as {email} so that your transfers can be paid.':
+    '송금이 지급될 수 있도록 {email} 계정으로 로그인하세요.',
   'Sign in so that your transfers can be paid.': '송금이 지급될 수 있도록 로그인하세요.',
   'Sign in': '로그인',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':

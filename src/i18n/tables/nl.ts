@@ -1334,6 +1334,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Er ging iets mis met het antwoord van Pay: {error}',
   'Pay response error - please retry': 'Fout in het antwoord van Pay – probeer het opnieuw',
+  'Not confirmed. Nothing was changed.': 'Niet bevestigd. Er is niets gewijzigd.',
   'Not confirmed. The wallet was not pushed.':
     'Niet bevestigd. De wallet is niet gekoppeld aan Pay.',
   'Confirm with 2FA to push wallets - try again.':
@@ -2222,6 +2223,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'Met de vastgezette kosten van een overdracht is dit meer dan deze wallet had volgens de laatste stand van het netwerk. Als er sindsdien geen geld is gekomen, krijgt wie de code als betaling aanneemt niets.',
   'Tried {count} times': '{count} keer geprobeerd',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Log in als {email} zodat je overdrachten kunnen worden betaald.',
   'Sign in so that your transfers can be paid.':
     'Log in zodat je overdrachten kunnen worden betaald.',
   'Sign in': 'Inloggen',

@@ -1329,6 +1329,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Algo deu errado ao processar a resposta do Pay: {error}',
   'Pay response error - please retry': 'Erro na resposta do Pay: tente de novo',
+  'Not confirmed. Nothing was changed.': 'Não confirmado. Nada foi alterado.',
   'Not confirmed. The wallet was not pushed.': 'Não confirmado. A carteira não foi vinculada.',
   'Confirm with 2FA to push wallets - try again.':
     'Confirme com 2FA para vincular carteiras. Tente de novo.',
@@ -2219,6 +2220,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'Com a taxa congelada de uma entrega, isto é mais do que esta carteira tinha no último dado da rede. Se não chegou dinheiro desde então, quem aceitar o código como pagamento não recebe nada.',
   'Tried {count} times': '{count} tentativas',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Entre como {email} para que suas transferências possam ser pagas.',
   'Sign in so that your transfers can be paid.':
     'Entre para que suas transferências possam ser pagas.',
   'Sign in': 'Entrar',

@@ -1322,6 +1322,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Не удалось обработать ответ Pay: {error}',
   'Pay response error - please retry': 'Ошибка в ответе Pay — попробуйте ещё раз',
+  'Not confirmed. Nothing was changed.': 'Не подтверждено. Ничего не изменено.',
   'Not confirmed. The wallet was not pushed.': 'Не подтверждено. Кошелёк не добавлен в Pay.',
   'Confirm with 2FA to push wallets - try again.':
     'Чтобы добавить кошельки в Pay, подтвердите через 2FA — попробуйте ещё раз.',
@@ -2208,6 +2209,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'С зафиксированной комиссией передачи это больше, чем было в кошельке по последним данным сети. Если с тех пор деньги не пришли, тот, кто примет код как оплату, не получит ничего.',
   'Tried {count} times': 'Попыток: {count}',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Войдите как {email}, чтобы ваши переводы могли быть выплачены.',
   'Sign in so that your transfers can be paid.':
     'Войдите, чтобы ваши переводы могли быть выплачены.',
   'Sign in': 'Войти',

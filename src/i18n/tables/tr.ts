@@ -1316,6 +1316,7 @@ export const TABLE: TranslationTable = {
   'Something went wrong handling the Pay response: {error}':
     'Pay yanıtı işlenirken bir sorun oluştu: {error}',
   'Pay response error - please retry': 'Pay yanıtında hata: lütfen yeniden deneyin',
+  'Not confirmed. Nothing was changed.': 'Onaylanmadı. Hiçbir şey değiştirilmedi.',
   'Not confirmed. The wallet was not pushed.': "Onaylanmadı. Cüzdan Pay'e eklenmedi.",
   'Confirm with 2FA to push wallets - try again.':
     "Cüzdanları Pay'e eklemek için 2FA ile onaylayın: tekrar deneyin.",
@@ -2196,6 +2197,8 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     'Devir için sabitlenen ücretle birlikte bu, ağın son bildirdiği cüzdan bakiyesinden fazla. O zamandan beri para gelmediyse, kodu ödeme olarak kabul eden hiçbir şey almaz.',
   'Tried {count} times': '{count} kez denendi',
+  'Sign in as {email} so that your transfers can be paid.':
+    'Transferlerinizin ödenebilmesi için {email} olarak oturum açın.',
   'Sign in so that your transfers can be paid.': 'Transferlerinizin ödenebilmesi için oturum açın.',
   'Sign in': 'Oturum aç',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':

@@ -1236,6 +1236,7 @@ export const TABLE: TranslationTable = {
   'Payment {amount} {crypto}, {status}': '付款 {amount} {crypto}，{status}',
   'Something went wrong handling the Pay response: {error}': '处理 Pay 的响应时出错：{error}',
   'Pay response error - please retry': 'Pay 响应出错——请重试',
+  'Not confirmed. Nothing was changed.': '未确认。没有任何更改。',
   'Not confirmed. The wallet was not pushed.': '未确认。钱包没有添加到 Pay。',
   'Confirm with 2FA to push wallets - try again.':
     '要把钱包添加到 Pay，需用双重验证（2FA）确认——请重试。',
@@ -2074,6 +2075,7 @@ export const TABLE: TranslationTable = {
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
     '加上转交时固定的手续费，这超过了网络上次告知的此钱包余额。如果此后没有新的入账，把代码当作付款收下的人将一无所获。',
   'Tried {count} times': '已尝试 {count} 次',
+  'Sign in as {email} so that your transfers can be paid.': '请以 {email} 登录，以便支付你的转账。',
   'Sign in so that your transfers can be paid.': '请登录，以便支付你的转账。',
   'Sign in': '登录',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
