@@ -1,6 +1,6 @@
 /** Stores all files of one build on the device. The build inserts its name and file list here. */
 const CACHE = 'build-__BUILD__';
-/** By path: the digest of the file. */
+/** The digest of each file, by its path. */
 const FILES = new Map(Object.entries(__FILES__));
 
 self.addEventListener('install', (event) => {

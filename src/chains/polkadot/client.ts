@@ -170,8 +170,8 @@ async function readBlock(height: number): Promise<Block> {
 }
 
 /**
- * Whether the block's events contain the one of a successful transfer. Balances don't tell that, because
- * other transfers in the same block change them, too.
+ * Whether the transfer has succeeded: only then do the block's events contain it. Balances don't tell that,
+ * because other transfers in the same block change them, too.
  */
 async function hasEvent(
   block: string,

@@ -97,7 +97,7 @@ const LONGEST_DETAIL = 120;
 
 const chatRows = (chat: ChatState, shortPub: Names['shortPub']): NoticeRow[] =>
   conversationActivity(chat)
-    // Nobody has answered in the others.
+    // In the other conversations nobody has answered yet.
     .filter(({ key }) => chat.convs[key]?.some(({ mine }) => !mine))
     .map(({ key, count, actor, text, at }) => ({
       key,
