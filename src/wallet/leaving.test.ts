@@ -91,6 +91,12 @@ test.each<[string, Leaving[], [string, string][], string[]]>([
     [['100', '']],
     ['100'],
   ],
+  [
+    'the same holds if the clock was set back since the payment landed',
+    [payment('a', '10', now + 600_000)],
+    [['100', '']],
+    ['100'],
+  ],
 ])('%s', async (_, payments, balances, expected) => {
   expect(await readAll(balances, payments)).toEqual(expected);
 });

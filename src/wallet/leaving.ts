@@ -1,4 +1,5 @@
 import { isSameAddress } from '../chains/same-address.ts';
+import { msSince } from '../core/ms-since.ts';
 import { createStore } from '../core/store.ts';
 import type { Family } from './send-asset.ts';
 
@@ -122,8 +123,8 @@ export async function judgeBalance(
   if (payments.length === 0) return { balance, counts: [] };
   const known = [last, last?.before].find((reading) => reading?.balance === balance);
   const before = known ?? last;
-  const isLongAgo = ({ landedAt = Number.POSITIVE_INFINITY }: Leaving) =>
-    Date.now() - landedAt > NODES_LAG_MS;
+  const isLongAgo = ({ landedAt }: Leaving) =>
+    landedAt !== undefined && msSince(landedAt) > NODES_LAG_MS;
   const isCounted = async (payment: Leaving): Promise<boolean> => {
     if (isLongAgo(payment)) return true;
     if (before?.counts?.includes(payment.id)) return true;
