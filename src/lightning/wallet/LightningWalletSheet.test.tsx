@@ -5,13 +5,14 @@ import { Pressable, Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createLedger } from '../../../sandbox/lightning/ledger.ts';
 import { recordNetSuccess, recordSweepFailure } from '../../core/connectivity.ts';
+import { decodeBolt11 } from '../../core/format/bolt11.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { takeScannedText } from '../../ui/qr/scanned-text.ts';
 import { ToastHost } from '../../ui/toast.tsx';
 import { isInTheClear } from '../lnd/call-node.ts';
 import { clearLndNode, getLnNodeState, setLndNode } from '../lnd/lnd-store.ts';
 import { openPaymentSession } from '../payment-session.ts';
-import { sentInvoices } from '../sent-invoices.ts';
+import { keepSentInvoice, sentInvoices } from '../sent-invoices.ts';
 import { useScannedInvoice } from '../use-scanned-invoice.tsx';
 import { LightningWalletSheet } from './LightningWalletSheet.tsx';
 import { findExpiry } from './use-pay.ts';
@@ -100,6 +101,17 @@ test.each([
   ['node.home', false],
 ])('%s sends the macaroon unencrypted: %s', (url, isOpen) => {
   expect(isInTheClear(url)).toBe(isOpen);
+});
+
+test('a new invoice is shown with its own amount, whatever the user asked for', async () => {
+  open('');
+  press('Receive');
+  fireEvent.change(screen.getByRole('textbox', { name: 'Amount (sats)' }), {
+    target: { value: '21' },
+  });
+  answer = { payment_request: invoiceFor(21_000), r_hash: 'ab'.repeat(32) };
+  press('Create invoice');
+  await screen.findByText('21,000 sats');
 });
 
 test('a node that answers after the wallet was erased is not stored', async () => {
@@ -202,4 +214,17 @@ test('after a payment with an unknown result, the invoice stays and can be check
   answer = { payment_error: 'invoice is already paid' };
   await pay(3, 'Check again');
   await screen.findByText('Paid');
+});
+
+test('the shown invoice is paid, although a larger one with the same hash is open', async () => {
+  const shown = invoiceFor(5);
+  const { paymentHash, timestampSec, expirySec } = decodeBolt11(shown);
+  const larger = { bolt11: invoiceFor(50_000), paymentHash, amountMsat: 50_000_000 };
+  const times = { orderedAtSec: timestampSec, expiresAtSec: timestampSec + expirySec };
+  const noZap = { recipientPub: null, noteId: null, nostrPubkey: null };
+  keepSentInvoice({ ...larger, ...times, ...noZap }, 'node.home');
+  open(shown);
+  screen.getByText('5 sats');
+  await pay(1, 'Check again');
+  expect(orders).toMatchObject([{ payment_request: shown }]);
 });

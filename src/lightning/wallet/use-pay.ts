@@ -48,7 +48,9 @@ export function usePay(firstText: string) {
     if (!session || !payer) return void toast(t(PROBLEMS.locked), 'error');
     setStep({ kind: 'paying' });
     const former = findSentInvoice(invoice.paymentHash);
-    takeEnd(await payOnce(session, payer, former ?? (await toSend(invoice))));
+    // A payee can make several invoices with the same hash and different amounts.
+    const isKnown = former?.bolt11 === invoice.bolt11;
+    takeEnd(await payOnce(session, payer, isKnown ? former : await toSend(invoice)));
   }
 
   function takeEnd(end: PaymentEnd): void {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { decodeBolt11 } from '../../core/format/bolt11.ts';
 import { en } from '../../core/text.ts';
 import { tellOffline } from '../../ui/need-network.ts';
 import {
@@ -45,7 +46,7 @@ export function useReceive() {
       const memo = fields.note.trim() || 'Dadu App';
       const msat = sats * 1000;
       const created = await lnCreateInvoice(msat, memo, INVOICE_EXPIRY_SEC);
-      setInvoice({ ...created, msat, isPaid: false });
+      setInvoice({ ...created, msat: readMsat(created.bolt11) || msat, isPaid: false });
     } catch (error) {
       setProblem((error as Error).message.slice(0, LONGEST_PROBLEM));
     }
@@ -71,6 +72,18 @@ export function readSats(text: string): number {
     ? text.replace(/\D/g, '')
     : '';
   return digits.length <= MOST_DIGITS ? Number(digits) : 0;
+}
+
+/**
+ * The amount that the payer will see, because some wallets mistake satoshis for millisatoshis. 0 if the
+ * invoice names none or can't be read.
+ */
+function readMsat(bolt11: string): number {
+  try {
+    return decodeBolt11(bolt11).msat;
+  } catch {
+    return 0;
+  }
 }
 
 /** Asks repeatedly whether the invoice is paid. Each answer may take some time. */
