@@ -1109,6 +1109,8 @@ export const TABLE: TranslationTable = {
   'Not read yet': 'Aún sin leer',
   'This phone is still reading the payments that it has stored.':
     'Este teléfono todavía está leyendo los pagos que tiene guardados.',
+  "This coin can't be sent to the address that it comes from.":
+    'Esta moneda no se puede enviar a la misma dirección de la que sale.',
   'Invalid address. Check it for mistakes.': 'Dirección no válida. Revisa si tiene errores.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     'Esta dirección necesita un memo, que aquí no se puede añadir: sin él, el dinero se perdería.',

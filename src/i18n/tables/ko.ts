@@ -1090,6 +1090,8 @@ export const TABLE: TranslationTable = {
   'Not read yet': '아직 읽지 못함',
   'This phone is still reading the payments that it has stored.':
     '이 휴대폰에 저장된 송금을 아직 읽는 중입니다.',
+  "This coin can't be sent to the address that it comes from.":
+    '이 코인은 보내는 주소와 같은 주소로 보낼 수 없습니다.',
   'Invalid address. Check it for mistakes.': '잘못된 주소입니다. 오타가 없는지 확인하세요.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     '이 주소에는 메모가 필요한데 여기서는 추가할 수 없습니다. 메모 없이 보내면 돈을 잃게 됩니다.',

@@ -1110,6 +1110,8 @@ export const TABLE: TranslationTable = {
   'Not read yet': 'Nog niet gelezen',
   'This phone is still reading the payments that it has stored.':
     'Deze telefoon is de opgeslagen betalingen nog aan het lezen.',
+  "This coin can't be sent to the address that it comes from.":
+    'Deze munt kan niet worden verstuurd naar het adres waar ze vandaan komt.',
   'Invalid address. Check it for mistakes.': 'Ongeldig adres. Kijk of er een fout in staat.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     'Dit adres heeft een memo nodig, en die kun je hier niet toevoegen: zonder memo zou het geld verloren zijn.',

@@ -1109,6 +1109,8 @@ export const TABLE: TranslationTable = {
   'Not read yet': 'Ainda não lidos',
   'This phone is still reading the payments that it has stored.':
     'Este celular ainda está lendo os pagamentos guardados nele.',
+  "This coin can't be sent to the address that it comes from.":
+    'Esta moeda não pode ser enviada para o mesmo endereço de onde sai.',
   'Invalid address. Check it for mistakes.': 'Endereço inválido. Confira se há erros.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     'Este endereço exige um memo, que não pode ser adicionado aqui: sem ele, o dinheiro seria perdido.',

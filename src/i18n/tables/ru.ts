@@ -1100,6 +1100,8 @@ export const TABLE: TranslationTable = {
   'Not read yet': 'Ещё не прочитано',
   'This phone is still reading the payments that it has stored.':
     'Телефон ещё читает сохранённые на нём платежи.',
+  "This coin can't be sent to the address that it comes from.":
+    'Эту монету нельзя отправить на тот же адрес, с которого она уходит.',
   'Invalid address. Check it for mistakes.': 'Неверный адрес. Проверьте, нет ли ошибки.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     'Этому адресу нужно memo, а добавить его здесь нельзя: без него деньги бы пропали.',

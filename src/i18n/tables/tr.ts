@@ -1096,6 +1096,8 @@ export const TABLE: TranslationTable = {
   'Not read yet': 'Henüz okunmadı',
   'This phone is still reading the payments that it has stored.':
     'Bu telefon, kayıtlı ödemeleri hâlâ okuyor.',
+  "This coin can't be sent to the address that it comes from.":
+    'Bu coin, gönderildiği adresin kendisine gönderilemez.',
   'Invalid address. Check it for mistakes.': 'Geçersiz adres. Hata olup olmadığını kontrol edin.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     'Bu adres için memo gerekir, ama burada eklenemiyor: memo olmadan para kaybolur.',

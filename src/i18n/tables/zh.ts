@@ -1040,6 +1040,7 @@ export const TABLE: TranslationTable = {
   'Sends you make while offline will wait here.': '离线时发起的付款会在这里等待。',
   'Not read yet': '尚未读取',
   'This phone is still reading the payments that it has stored.': '这部手机仍在读取已存储的付款。',
+  "This coin can't be sent to the address that it comes from.": '该币不能发送到转出它的同一地址。',
   'Invalid address. Check it for mistakes.': '地址无效。请检查是否有误。',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     '此地址需要备注（memo），而这里无法添加：没有备注，款项就会丢失。',

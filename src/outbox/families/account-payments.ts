@@ -3,6 +3,7 @@ import { type ChainHosts, compareHosts } from '../../chains/compare-hosts.ts';
 import { txPage } from '../../chains/explorer.ts';
 import { LedgerError } from '../../chains/ledger-error.ts';
 import { offer, weighRefusal } from '../../chains/offer.ts';
+import { isSameAddress } from '../../chains/same-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { HttpError, withOtherFirst } from '../../core/http.ts';
 import { en } from '../../core/text.ts';
@@ -90,6 +91,8 @@ type AccountRules<State extends CoinQuote> = Shared & {
    * there.
    */
   readonly checkRecipient?: (draft: OutboxDraft) => Promise<void>;
+  /** The chain refuses payments in its own coin from an address to itself. */
+  readonly refusesSelf?: true;
   /** Finds warnings that only the user can decide on. */
   readonly findCautions?: (draft: OutboxDraft) => Promise<readonly Caution[]>;
   /** The nonce of the account's next transaction. Absent for chains without nonces. */
@@ -151,6 +154,11 @@ export function createAccountPayments<State extends CoinQuote>(
   async function checkRecipient(draft: OutboxDraft): Promise<readonly Caution[]> {
     if (!isAddress(draft.to)) {
       throw new PaymentRefusal('invalid', en('Invalid address. Check it for mistakes.'));
+    }
+    const isToSelf = isSameAddress(family, draft.to, draft.fromAddress);
+    if (rules.refusesSelf && draft.asset.native && isToSelf) {
+      const reason = en("This coin can't be sent to the address that it comes from.");
+      throw new PaymentRefusal('invalid', reason);
     }
     const checks = () => Promise.all([rules.findCautions?.(draft), rules.checkRecipient?.(draft)]);
     const [cautions = []] = await readLedger(checks);

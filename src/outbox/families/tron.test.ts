@@ -56,6 +56,13 @@ test('a payment that expired before it landed is signed again', async () => {
   expect(received()).toBe(BigInt(draft.amountBase));
 });
 
+test('TRX for the own address is refused before the approval, as nodes refuse it; tokens are not', async () => {
+  const draft = { ...phone.draft, to: phone.coin.address };
+  const reason = 'the address that it comes from';
+  await expect(phone.coin.checkRecipient(draft)).rejects.toThrow(reason);
+  expect(await usdt.checkRecipient({ ...draft, asset: USDT })).toEqual([]);
+});
+
 test.each<[string, number, string, bigint]>([
   ['enough free bandwidth', 300, FRIEND, 0n],
   ['too little free bandwidth', 299, FRIEND, 300_000n],

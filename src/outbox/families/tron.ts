@@ -51,6 +51,7 @@ export const tronFamily = createAccountPayments({
   placeholder: en('Tron address (T...)'),
   isAddress: isValidTrxAddress,
   mostFee: NEW_ACCOUNT_FEE,
+  refusesSelf: true,
   read: (address, { contract }, to) =>
     contract ? readTokenSender(address, contract, to) : readSender(address, to),
 

@@ -19,6 +19,7 @@ test('payments that the ledger or the recipient would refuse are refused before 
     hurry(coin.checkRecipient({ ...draft, to, amountBase }));
   await expect(check(NEWCOMER, '999999')).rejects.toThrow('must be at least 1 XRP');
   await check(NEWCOMER, '1000000');
+  await expect(check(coin.address, '1000000')).rejects.toThrow('the address that it comes from');
   ledger.shared.add(FRIEND);
   await expect(check(FRIEND, '1000000')).rejects.toThrow('needs a destination tag');
   await expect(hurry(coin.send(1n, FRIEND))).rejects.toThrow('needs a destination tag');

@@ -45,6 +45,7 @@ export const xrpFamily = createAccountPayments({
       "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.",
     ),
   read: readSender,
+  refusesSelf: true,
   checkRecipient,
   nextNonce: ({ nonce }) => BigInt(nonce),
   isOneByOne: true,
