@@ -34,11 +34,16 @@ export function leavingOf(payment: Payment): Leaving | null {
 
 /** A payment to the own address takes nothing but its fee. */
 function takenBy(payment: Payment): readonly Taken[] {
-  const { asset, amountBase, family, fromAddress, to } = payment;
+  const { family, fromAddress, to } = payment;
   const isCall = payment.kind === 'intent' && payment.isCall;
-  if (isCall && payment.takes) return payment.takes;
-  if (!isCall && isSameAddress(family, fromAddress, to)) return [];
-  return [{ key: asset.key, amountBase }];
+  return !isCall && isSameAddress(family, fromAddress, to) ? [] : paidBy(payment);
+}
+
+/** The amounts that a payment is about, without its fee, even if they stay in the wallet. */
+export function paidBy(payment: Payment): readonly Taken[] {
+  const { asset, amountBase } = payment;
+  const takes = payment.kind === 'intent' && payment.isCall ? payment.takes : undefined;
+  return takes ?? [{ key: asset.key, amountBase }];
 }
 
 /** Adds the fee, with one entry for each asset. */

@@ -329,3 +329,17 @@ test('a landed payment is kept if no explorer lists it', () => {
   expect(getPayments()).toMatchObject([{ family: 'polkadot' }]);
   expect(listUnderWay(getPayments(), saved.fromAddress)).toHaveLength(1);
 });
+
+test.each<[string, object]>([
+  ['a payment to the own address', { to: saved.fromAddress }],
+  ['a payment that was reverted', { status: 'parked', end: 'failed', endedAt: Date.now() }],
+])(
+  '%s is in the history of its own asset, and not in that of the coin that pays its fee',
+  (_, changes) => {
+    const token = { ...saved.asset, key: 'tea', native: false };
+    const paid = { ...saved, asset: token, status: 'sent', signed: [{ ...long, feeBase: '7' }] };
+    hydrateOutbox(JSON.stringify([{ ...paid, ...changes }]));
+    const countIn = (key: string) => listUnderWay(getPayments(), saved.fromAddress, key).length;
+    expect(['tea', 'native-1'].map(countIn)).toEqual([1, 0]);
+  },
+);

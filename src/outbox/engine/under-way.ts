@@ -1,7 +1,7 @@
 import { hasHistory } from '../../chains/has-history.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { paymentsOf } from '../families/families.ts';
-import { leavingOf } from './leaving-of.ts';
+import { leavingOf, paidBy } from './leaving-of.ts';
 import type { Payment } from './payment.ts';
 import { signaturesOf } from './signatures.ts';
 
@@ -34,7 +34,7 @@ export function listUnderWay(
     const leaving = leavingOf(payment);
     if (!leaving || leaving.isLeft) return false;
     if (assetKey === undefined) return true;
-    return leaving.takes.some(({ key, amountBase }) => key === assetKey && amountBase !== '0');
+    return paidBy(payment).some(({ key, amountBase }) => key === assetKey && amountBase !== '0');
   };
   return payments
     .filter(isWanted)
