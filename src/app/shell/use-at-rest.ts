@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { idleState } from '../../core/idle-clock.ts';
+import { msSince } from '../../core/ms-since.ts';
 
 const REST_MS = 1000;
 let isFingerDown = false;
@@ -28,7 +29,7 @@ export function useAtRest<Value extends string | null>(latest: Value): Value {
     if (shown === latest) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
-      const restMs = isFingerDown ? 0 : Date.now() - idleState.lastTouch;
+      const restMs = isFingerDown ? 0 : msSince(idleState.lastTouch);
       if (restMs >= REST_MS) setShown(latest);
       else timer = setTimeout(wait, REST_MS - restMs);
     };

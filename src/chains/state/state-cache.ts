@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import { isRecord } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 
@@ -32,7 +33,7 @@ export function createStateCache<State extends Dated>({ staleAfterMs, parse }: O
     read(key: string): ChainStateRead<State> | null {
       const state = get(key);
       if (!state) return null;
-      const ageMs = Math.max(0, Date.now() - state.at);
+      const ageMs = msSince(state.at);
       return { state, stale: ageMs > staleAfterMs, ageMs };
     },
     put: (key: string, state: State): void => states.set(new Map([...states.get(), [key, state]])),

@@ -235,8 +235,12 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     test('nothing is signed with an old block, but earlier signatures are sent while the chain takes them', async () => {
       await hurry(warmForEntry(draftOf('1')));
       await signAndScan('11000000');
-      vi.setSystemTime(Date.now() + 7 * MINUTE_MS);
-      expect(hardAvailability(asset, from)).toMatch(/too old/);
+      const now = Date.now();
+      // Seven minutes before the block was read: the phone's clock was set back.
+      for (const minutes of [-7, 7]) {
+        vi.setSystemTime(now + minutes * MINUTE_MS);
+        expect(hardAvailability(asset, from)).toMatch(/too old/);
+      }
       endings.push(driveOutboxPump(session));
       await waitUntil(() => received().length > 0);
       expect(getOutbox()).toEqual([]);

@@ -1,5 +1,6 @@
 import type { AccountState } from '../../../chains/state/accounts/account-states.ts';
 import { type XtzFacts, xtzStates } from '../../../chains/state/accounts/xtz-state.ts';
+import { msSince } from '../../../core/ms-since.ts';
 import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { LEAST_REST, STEP_FEE, signXtzPayment } from '../../families/tezos.ts';
@@ -33,7 +34,7 @@ export const tezosHandOff = createAccountHandOff({
     const revealed = !isFirst(payment);
     const { txid, raw } = await signXtzPayment({ ...payment, state: { branch, revealed } });
     return {
-      ...{ txid, raw, expiresAt: expiryOf(state) },
+      ...{ txid, raw, expiresAt: Date.now() + leftMs(state) },
       ...(revealed
         ? { nonce: String(nonce) }
         : { nonce: String(nonce + 1n), sequence: Number(nonce) }),
@@ -46,7 +47,7 @@ const isFirst = ({ state, nonce }: { readonly state: State; readonly nonce: bigi
   state.facts?.revealed === false && nonce === BigInt(state.next);
 
 /** With a safety margin, because the age of the block was unknown when it was read. */
-const expiryOf = ({ facts, at }: State): number =>
-  at + (facts ? Math.floor(0.8 * facts.ttlBlocks * facts.blockDelayMs) : 0);
+const lifeMs = ({ facts }: State): number =>
+  facts ? Math.floor(0.8 * facts.ttlBlocks * facts.blockDelayMs) : 0;
 
-const leftMs = (state: State): number => expiryOf(state) - Date.now();
+const leftMs = (state: State): number => lifeMs(state) - msSince(state.at);
