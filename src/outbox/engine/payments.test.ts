@@ -237,8 +237,7 @@ test('if another payment took the nonce, a new transaction is signed only after 
   const lost = await sendInVain();
   await payElsewhere(chain());
   app.retryAll();
-  await waitUntil(() => app.getOutbox()[0]?.attempts === 1);
-  expect(firstError()).toContain('still waiting in the network');
+  await waitUntil(() => firstError()?.includes('still waiting in the network') === true);
   expect(paymentsTo(chain(), to)).toEqual([]);
 
   chain().mine();
