@@ -1123,7 +1123,7 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Dieses Telefon liest noch die Zahlungen, die es gespeichert hat.',
   "This coin can't be sent to the address that it comes from.":
-    'Diese Münze kann nicht an die Adresse gesendet werden, von der sie kommt.',
+    'Dieser Coin kann nicht an die Adresse gesendet werden, von der er kommt.',
   'Invalid address. Check it for mistakes.': 'Ungültige Adresse. Prüfen Sie sie auf Fehler.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     'Diese Adresse braucht ein Memo, das sich hier nicht angeben lässt: Ohne Memo wäre das Geld verloren.',

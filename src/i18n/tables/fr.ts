@@ -1115,7 +1115,7 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Ce téléphone lit encore les paiements qu’il a enregistrés.',
   "This coin can't be sent to the address that it comes from.":
-    'Cette monnaie ne peut pas être envoyée à l’adresse d’où elle provient.',
+    'Cette crypto ne peut pas être envoyée à l’adresse d’où elle provient.',
   'Invalid address. Check it for mistakes.':
     'Adresse non valide. Vérifiez qu’elle ne contient pas d’erreur.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":

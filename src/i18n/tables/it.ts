@@ -1108,7 +1108,7 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'Questo telefono sta ancora leggendo i pagamenti che ha salvato.',
   "This coin can't be sent to the address that it comes from.":
-    'Questa moneta non può essere inviata all’indirizzo da cui proviene.',
+    'Questa criptovaluta non può essere inviata all’indirizzo da cui proviene.',
   'Invalid address. Check it for mistakes.':
     'Indirizzo non valido. Controlla che non ci siano errori.',
   "This address needs a memo, which can't be added here: without it the money would be lost.":

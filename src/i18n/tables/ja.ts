@@ -1102,7 +1102,7 @@ export const TABLE: TranslationTable = {
   'This phone is still reading the payments that it has stored.':
     'この端末に保存されている送金を、まだ読み込んでいます。',
   "This coin can't be sent to the address that it comes from.":
-    'この通貨は、送金元と同じアドレスには送れません。',
+    'このコインは、送金元と同じアドレスには送れません。',
   'Invalid address. Check it for mistakes.': 'アドレスが無効です。間違いがないか確認してください。',
   "This address needs a memo, which can't be added here: without it the money would be lost.":
     'このアドレスにはメモが必要ですが、ここでは追加できません。メモがないと、お金は失われます。',
