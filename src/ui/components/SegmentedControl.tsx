@@ -28,7 +28,11 @@ export function SegmentedControl<Option extends string>({
 }: Props<Option>) {
   const styles = useStyles(makeStyles);
   const [widths, setWidths] = useState<Readonly<Record<string, number>>>({});
+  const [trackWidth, setTrackWidth] = useState(0);
   const isMeasured = options.every((option) => widths[option]);
+  // In large type, the options may need several rows.
+  const isOneRow = sumOf(options, widths) <= trackWidth;
+  const hasThumb = isMeasured && isOneRow;
   const selected = options.indexOf(value);
 
   const storeWidth = (option: Option, width: number) => {
@@ -36,14 +40,14 @@ export function SegmentedControl<Option extends string>({
   };
 
   return (
-    <View accessibilityRole="tablist" accessibilityLabel={accessibilityLabel} style={styles.track}>
-      {isMeasured && selected >= 0 && (
-        <Thumb
-          width={widths[value] ?? 0}
-          offset={options
-            .slice(0, selected)
-            .reduce((sum, option) => sum + (widths[option] ?? 0), 0)}
-        />
+    <View
+      accessibilityRole="tablist"
+      accessibilityLabel={accessibilityLabel}
+      onLayout={(event) => setTrackWidth(event.nativeEvent.layout.width)}
+      style={styles.track}
+    >
+      {hasThumb && selected >= 0 && (
+        <Thumb width={widths[value] ?? 0} offset={sumOf(options.slice(0, selected), widths)} />
       )}
       {options.map((option) => (
         <Pressable
@@ -53,9 +57,9 @@ export function SegmentedControl<Option extends string>({
           accessibilityState={{ selected: option === value }}
           onLayout={(event) => storeWidth(option, event.nativeEvent.layout.width)}
           onPress={() => onChange(option)}
-          // Until the widths are measured and the thumb can be placed, the selected option has the thumb's
-          // colour.
-          style={[styles.item, !isMeasured && option === value && styles.unmeasured]}
+          // There is no thumb until the widths are measured, and none in several rows. Then the selected
+          // option has the thumb's colour.
+          style={[styles.item, !hasThumb && option === value && styles.selected]}
         >
           <TouchRoom x={0} y={PADDING + 1} />
           <Text style={[styles.label, option === value && styles.selectedLabel]}>
@@ -66,6 +70,9 @@ export function SegmentedControl<Option extends string>({
     </View>
   );
 }
+
+const sumOf = (options: readonly string[], widths: Readonly<Record<string, number>>): number =>
+  options.reduce((sum, option) => sum + (widths[option] ?? 0), 0);
 
 /** Slides to the selected option. */
 function Thumb({ width, offset }: { readonly width: number; readonly offset: number }) {
@@ -94,6 +101,7 @@ const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>
   StyleSheet.create({
     track: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       padding: PADDING,
       backgroundColor: panel,
       borderWidth: 1,
@@ -117,7 +125,7 @@ const makeStyles = ({ panel, line, gold, muted, onGold }: ThemeTokens) =>
       paddingHorizontal: 4,
       paddingVertical: 6,
     },
-    unmeasured: { backgroundColor: gold, borderRadius: RADIUS },
+    selected: { backgroundColor: gold, borderRadius: RADIUS },
     label: { ...TYPE.secondary, color: muted, textAlign: 'center', maxWidth: '100%' },
     selectedLabel: { color: onGold },
   });
