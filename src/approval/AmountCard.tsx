@@ -4,7 +4,7 @@ import { t } from '../i18n/translate.ts';
 import { FullAddress } from '../ui/components/FullAddress.tsx';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
-import { TYPE } from '../ui/typography.ts';
+import { FIXED_TYPE, TYPE } from '../ui/typography.ts';
 
 type Props = {
   /** A small title above the amount. */
@@ -63,7 +63,7 @@ export function AmountCard({
 /** Picks a smaller type size for long numbers, so that they are neither cut off nor wrapped. */
 export function sizeFor(amount: string) {
   const longest = Math.max(...amount.split(' ').map((word) => word.length));
-  if (longest <= 14) return TYPE.amount;
+  if (longest <= 14) return { ...TYPE.amount, ...FIXED_TYPE };
   return longest <= 24 ? TYPE.screenTitle : TYPE.caption;
 }
 

@@ -86,8 +86,10 @@ function ApprovalContent({ req, decision }: ContentProps) {
   });
   const isWhole = review.deal === null || countMissing(review.deal) === 0;
   const canApprove = canDecide && !isDecoding && reading.hasFinished && isWhole;
-  // In landscape, another row in the footer would cover the recipient.
   const isFlat = width > height;
+  const [isCrowded, setIsCrowded] = useState(false);
+  // In landscape and in large type, another text in the footer would cover the recipient.
+  const isAsideAbove = isFlat || isCrowded;
   const handOff = req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>;
   return (
     <>
@@ -113,10 +115,16 @@ function ApprovalContent({ req, decision }: ContentProps) {
         <View onLayout={reading.hearRest} style={styles.rest}>
           <Circumstances req={req} deal={review.deal} />
           <ApprovalBody req={req} review={review} isClear={isClear} />
-          {isFlat && handOff}
+          {isAsideAbove && handOff}
         </View>
       </ScrollView>
-      <View onTouchStart={hearTap} style={[styles.footer, isFlat && styles.flatFooter]}>
+      <View
+        onTouchStart={hearTap}
+        onLayout={({ nativeEvent }) =>
+          nativeEvent.layout.height > HIGHEST_FOOTER * height && setIsCrowded(true)
+        }
+        style={[styles.footer, isFlat && styles.flatFooter]}
+      >
         <View style={styles.row}>
           <BorderedButton
             title={t('Reject')}
@@ -142,7 +150,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
             />
           )}
         </View>
-        {!isFlat && handOff}
+        {!isAsideAbove && handOff}
         {req.hard && (
           <BorderedButton
             title={t('Sign and hand off')}
@@ -157,6 +165,9 @@ function ApprovalContent({ req, decision }: ContentProps) {
 
 /** The height of the last button, which unfolds the raw bytes. The user needn't scroll to it. */
 const FOLD_HEIGHT = 60;
+
+/** The footer's greatest height, as a share of the screen's height. */
+const HIGHEST_FOOTER = 0.4;
 
 /** Payments that consist of an amount and a recipient only. */
 const SIMPLE: readonly ApprovalRequest['kind'][] = ['sol-tx', 'utxo-tx', 'account-tx'];
@@ -276,6 +287,6 @@ const makeStyles = ({ text, muted, goldDim, line, r, space }: ThemeTokens) =>
       borderTopColor: line,
     },
     flatFooter: { flexDirection: 'row', justifyContent: 'center', gap: space.md },
-    row: { flexGrow: 1, flexDirection: 'row', gap: space.md },
+    row: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     half: { flex: 1 },
   });
