@@ -50,7 +50,7 @@ export function OpenSheet({
   const { bottom, left, right } = useSafeAreaInsets();
   const height = getContentHeight(maxHeight, backdropHeight, overlap);
   const content = {
-    ...(fitsContent ? { maxHeight: height } : { height }),
+    ...(fitsContent ? { ...SCROLLING, maxHeight: height } : { height }),
     paddingBottom: overlap > 0 ? 0 : bottom,
     paddingLeft: left,
     paddingRight: right,
@@ -88,6 +88,9 @@ export function OpenSheet({
     </Modal>
   );
 }
+
+/** In landscape, in large type or above a keyboard, the content may be higher than the sheet. */
+const SCROLLING: object = { overflowX: 'hidden', overflowY: 'auto' };
 
 const SMALLEST_FREE_HEIGHT = 200;
 
