@@ -123,7 +123,7 @@ const makeStyles = (tokens: ThemeTokens) => {
     content: { gap: space.lg, padding: space.gutter, paddingTop: space.sm },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
     hint: { ...TYPE.secondary, color: muted, textAlign: 'center' },
-    row: { flexDirection: 'row', gap: space.sm },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     pill: {
       ...shared.pill,
       flexGrow: 1,

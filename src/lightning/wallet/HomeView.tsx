@@ -106,6 +106,7 @@ const makeStyles = ({ text, muted, amber, space }: ThemeTokens) =>
     balance: { ...TYPE.body, color: muted, marginTop: space.xs },
     row: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       justifyContent: 'space-between',
       marginHorizontal: -space.md,
     },

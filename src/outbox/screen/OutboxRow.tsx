@@ -285,6 +285,7 @@ const makeStyles = (tokens: ThemeTokens) => {
     note: { ...TYPE.caption, color: muted },
     actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm, marginTop: space.xs },
     button: {
+      maxWidth: '100%',
       minHeight: 44,
       justifyContent: 'center',
       paddingHorizontal: space.lg,

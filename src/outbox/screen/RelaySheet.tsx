@@ -128,6 +128,6 @@ const makeStyles = ({ text, muted, panel, line, r, space }: ThemeTokens) =>
       borderRadius: r,
     },
     claim: { ...TYPE.body, color: text },
-    row: { flexDirection: 'row', gap: space.md },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     half: { flex: 1 },
   });

@@ -4,7 +4,7 @@ import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
 import { getWalletRegistry } from '../../wallet/registry.ts';
 import type { PayLinkage } from './pay-linkage.ts';
 
@@ -59,8 +59,8 @@ const makeStyles = ({ green, greenBg, red, redBg, muted, r, space }: ThemeTokens
     block: { gap: space.md, marginTop: space.md },
     status: { padding: space.md, backgroundColor: greenBg, borderRadius: r },
     count: { ...TYPE.bodyEmphasis, color: green, textAlign: 'center' },
-    buttons: { flexDirection: 'row', gap: space.sm },
-    button: { flex: 1 },
+    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+    button: { ...WHOLE_WORDS, flex: 1 },
     unpush: {
       minHeight: 48,
       justifyContent: 'center',

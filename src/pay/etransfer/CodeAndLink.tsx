@@ -72,6 +72,6 @@ const makeStyles = ({ text, space }: ThemeTokens) =>
       color: text,
       textAlign: 'center',
     },
-    row: { flexDirection: 'row', gap: space.md },
+    row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     half: { flex: 1 },
   });

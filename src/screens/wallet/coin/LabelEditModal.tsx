@@ -50,6 +50,6 @@ const makeStyles = ({ text, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { gap: space.lg, padding: space.gutter, paddingTop: space.sm },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
-    actions: { flexDirection: 'row', gap: space.md },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     action: { flex: 1 },
   });

@@ -44,6 +44,6 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
     content: { gap: space.md, padding: space.gutter, paddingTop: space.sm },
     title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
     note: { ...TYPE.secondary, color: muted, textAlign: 'center' },
-    actions: { flexDirection: 'row', gap: space.md, marginTop: space.sm },
+    actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md, marginTop: space.sm },
     action: { flex: 1 },
   });
