@@ -27,6 +27,9 @@ export function FactRow({ label, value, color, onPress, accessibilityLabel }: Pr
   );
 }
 
+/** The label leaves room for the longest word, so that no number is broken into two lines. */
+const WHOLE_NUMBER: object = { flexBasis: 'min-content' };
+
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     row: {
@@ -37,12 +40,20 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
       paddingVertical: space.sm,
       paddingHorizontal: space.md,
     },
-    label: { ...TYPE.secondary, color: muted, flexShrink: 0, maxWidth: '50%' },
+    label: {
+      ...TYPE.secondary,
+      color: muted,
+      flexShrink: 1e6,
+      minWidth: '33%',
+      maxWidth: '50%',
+    },
     value: {
       ...TYPE.bodyEmphasis,
+      ...WHOLE_NUMBER,
       fontVariant: ['tabular-nums'],
       color: text,
-      flex: 1,
+      flexGrow: 1,
+      flexShrink: 1,
       minWidth: 0,
       textAlign: 'right',
     },

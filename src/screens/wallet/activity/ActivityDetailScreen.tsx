@@ -11,7 +11,7 @@ import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ExternalLink } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { sizeToFit, TYPE } from '../../../ui/typography.ts';
+import { FIXED_TYPE, sizeToFit, TYPE } from '../../../ui/typography.ts';
 import type { ActivityItem } from '../../../wallet/activity/activity-item.ts';
 import { chainLabel } from '../../../wallet/evm-chains.ts';
 import { describeAmount, hasCall, isIncome } from './describe-item.ts';
@@ -71,7 +71,13 @@ const SMALLEST_PX = 0.5 * TYPE.amount.fontSize;
 const makeStyles = ({ text, muted, goldText, green, red, lineGold, r, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { padding: space.gutter, paddingTop: space.xl, paddingBottom: space.xxl },
-    amount: { ...TYPE.amount, lineHeight: undefined, color: text, textAlign: 'center' },
+    amount: {
+      ...TYPE.amount,
+      ...FIXED_TYPE,
+      lineHeight: undefined,
+      color: text,
+      textAlign: 'center',
+    },
     received: { color: green },
     state: { ...TYPE.secondary, color: muted, textAlign: 'center', marginBottom: space.xl },
     failed: { color: red },

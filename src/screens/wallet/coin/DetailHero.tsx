@@ -7,7 +7,7 @@ import { CoinIcon } from '../../../ui/CoinIcon.tsx';
 import { HeroCard } from '../../../ui/components/HeroCard.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { sizeToFit, TYPE } from '../../../ui/typography.ts';
+import { FIXED_TYPE, sizeToFit, TYPE } from '../../../ui/typography.ts';
 import type { ShownBalance } from '../../../wallet/last-good.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { describePending } from '../../../wallet/wallet-rows.ts';
@@ -72,7 +72,13 @@ const makeStyles = ({ text, muted, goldText, space }: ThemeTokens) =>
   StyleSheet.create({
     card: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     column: { flex: 1, minWidth: 0, alignItems: 'flex-end', gap: 2 },
-    balance: { ...TYPE.amount, color: goldText, textAlign: 'right', maxWidth: '100%' },
+    balance: {
+      ...TYPE.amount,
+      ...FIXED_TYPE,
+      color: goldText,
+      textAlign: 'right',
+      maxWidth: '100%',
+    },
     unknown: { color: muted },
     stale: { ...TYPE.caption, color: goldText, textAlign: 'right' },
     label: { ...TYPE.bodyEmphasis, color: text, textAlign: 'right' },
