@@ -8,7 +8,7 @@ import { TextField } from '../../ui/components/TextField.tsx';
 import { Close, Photo } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { FIXED_TYPE, TYPE } from '../../ui/typography.ts';
 import { type SendNote, useNoteDraft } from './use-note-draft.ts';
 
 type Props = {
@@ -75,6 +75,7 @@ export function ComposerRow({ draftKey, placeholder, sendTitle, onSend, ref }: P
           title={draft.isBusy ? t('Uploading...') : sendTitle}
           disabled={!draft.canSend}
           onPress={draft.send}
+          style={FIXED_TYPE}
         />
       </View>
       {isNearlyFull && <Text style={styles.count}>{`${draft.text.length} / ${draft.room}`}</Text>}

@@ -6,6 +6,7 @@ import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { TitleBar } from '../../ui/components/TitleBar.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
+import { FIXED_TYPE } from '../../ui/typography.ts';
 import { SOCIAL_REACTION_EMOJI } from '../reaction-emoji.ts';
 import { myReaction } from '../read-social.ts';
 import { useSocial } from '../social-store.ts';
@@ -59,5 +60,5 @@ const makeStyles = ({ text, lineGold, goldDim, r, space }: ThemeTokens) =>
       borderRadius: r,
     },
     chosen: { borderColor: lineGold, backgroundColor: goldDim },
-    emoji: { fontSize: 28, lineHeight: 36, color: text },
+    emoji: { ...FIXED_TYPE, fontSize: 28, lineHeight: 36, color: text },
   });

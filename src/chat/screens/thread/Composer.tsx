@@ -12,7 +12,7 @@ import { TextField } from '../../../ui/components/TextField.tsx';
 import { Close, Mic, Photo, RedPacket } from '../../../ui/icons/icons.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
-import { TYPE } from '../../../ui/typography.ts';
+import { FIXED_TYPE, TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
 import { changeDraft, useDraft } from '../../drafts.ts';
 import type { Quote } from '../../envelope.ts';
@@ -207,6 +207,6 @@ const makeStyles = ({ bg, muted, goldText, gold, line, space }: ThemeTokens) =>
     icons: { flexDirection: 'row' },
     icon: { width: 36, height: 48, alignItems: 'center', justifyContent: 'center' },
     field: { flex: 1 },
-    // A narrow button leaves more room for the text field in a small window.
-    send: { paddingHorizontal: space.md },
+    // A narrow button leaves more room for the text field in a small window or in large type.
+    send: { ...FIXED_TYPE, paddingHorizontal: space.md },
   });

@@ -6,6 +6,7 @@ import { FittedSheet } from '../../../ui/components/FittedSheet.tsx';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
+import { FIXED_TYPE } from '../../../ui/typography.ts';
 import { REACTION_EMOJI } from '../../envelope.ts';
 
 type Props = {
@@ -57,5 +58,5 @@ const makeStyles = ({ text, space }: ThemeTokens) =>
     content: { gap: space.sm, padding: space.lg },
     emoji: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: space.sm },
     button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-    glyph: { fontSize: 28, lineHeight: 36, color: text },
+    glyph: { ...FIXED_TYPE, fontSize: 28, lineHeight: 36, color: text },
   });
