@@ -7,7 +7,7 @@ import { spring } from '../../platform/animate.ts';
 import { getScreenSize, type ScreenSize, useScreenSize } from '../../platform/screen-size.ts';
 import { MOTION } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
-import { TYPE } from '../../ui/typography.ts';
+import { FIXED_TYPE, TYPE } from '../../ui/typography.ts';
 import { Disc, DiscCore } from './Disc.tsx';
 import { EASE, outQuad, type Stop, sampleFrames, smooth, valueAt } from './keyframes.ts';
 import { type Movement, Moving } from './Moving.tsx';
@@ -189,5 +189,5 @@ const styles = StyleSheet.create({
   shadow: { width: 340, height: 133.6 },
   column: { alignItems: 'center', gap: 12 },
   logo: { width: LOGO_WIDTH, height: 63 },
-  tagline: { ...TYPE.caption, color: darkTokens.muted },
+  tagline: { ...TYPE.caption, ...FIXED_TYPE, color: darkTokens.muted },
 });

@@ -146,7 +146,7 @@ const makeStyles = ({ text, muted, red, goldDim, lineGold, rM, space }: ThemeTok
       borderRadius: rM,
     },
     chosen: { backgroundColor: goldDim, borderColor: lineGold },
-    way: { flex: 1, minWidth: 90 },
+    way: { flex: 1, minWidth: '40%' },
     name: { ...TYPE.bodyEmphasis, color: text },
     fee: { ...TYPE.secondary, color: muted },
     gain: {

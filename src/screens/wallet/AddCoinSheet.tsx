@@ -156,12 +156,7 @@ const ROOMY_HEIGHT = 660;
 const makeStyles = (tokens: ThemeTokens) =>
   StyleSheet.create({
     sheet: { flex: 1, backgroundColor: tokens.bg },
-    bar: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: tokens.space.md,
-      paddingLeft: tokens.space.gutter,
-    },
+    bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: tokens.space.gutter },
     title: { ...TYPE.screenTitle, color: tokens.text, flex: 1, paddingVertical: tokens.space.sm },
     close: { minHeight: 52, justifyContent: 'center', paddingHorizontal: tokens.space.gutter },
     closeTitle: { ...TYPE.bodyEmphasis, color: tokens.goldText },

@@ -66,7 +66,12 @@ function useCodeSize(): number {
 const makeStyles = ({ text, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     content: { flexGrow: 1, alignItems: 'center', gap: space.md, paddingVertical: space.lg },
-    title: { ...TYPE.screenTitle, color: text, textAlign: 'center' },
+    title: {
+      ...TYPE.screenTitle,
+      color: text,
+      textAlign: 'center',
+      paddingHorizontal: space.gutter,
+    },
     note: {
       ...TYPE.secondary,
       color: muted,
