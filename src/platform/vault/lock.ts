@@ -223,10 +223,15 @@ export function createLock({
 
     async stepUpBiometric(action) {
       const vault = await records.require();
-      if (vault.version === 2 || (await biometric.isEnrolled())) return isConfirmed(vault, action);
+      const soft = softPart(vault.method);
+      // Other people's fingers may be enrolled, too, and some devices accept their own PIN instead.
+      const isEntryOnly = vault.version === 1 && vault.method === soft;
+      if (!isEntryOnly && (vault.version === 2 || (await biometric.isEnrolled()))) {
+        return isConfirmed(vault, action);
+      }
       // While the lock is off, a stored PIN protects nothing, and the user may have forgotten it.
       if (vault.method === 'none') return true;
-      const kind = softPart(vault.method) ?? (vault.pin ? 'pin' : vault.pattern ? 'pattern' : null);
+      const kind = soft ?? (vault.pin ? 'pin' : vault.pattern ? 'pattern' : null);
       return kind ? isEntryConfirmed(kind, action) : true;
     },
 

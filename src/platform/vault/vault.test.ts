@@ -475,6 +475,18 @@ describe('the biometric', () => {
     },
   );
 
+  test.each(['pin', 'pattern'] as const)(
+    'a finger is no substitute for the %s that locks the wallet',
+    async (method) => {
+      const phone = createPhone();
+      const vault = phone.start();
+      await setUp(vault, { method, version: 1 });
+      expect(await vault.lock.stepUpBiometric('Add a device')).toBe(false);
+      phone.typed = [ENTRIES[method]];
+      expect(await vault.lock.stepUpBiometric('Add a device')).toBe(true);
+    },
+  );
+
   test('on a phone without a biometric, a step up asks for the PIN or the pattern of the lock', async () => {
     const phone = createPhone({ hasBiometric: false });
     const vault = phone.start();
