@@ -134,6 +134,8 @@ test('receives the phrase from another phone', async () => {
   press('Pair with your other device');
   const oldPhone = await testPerson();
   const offer = parsePairOffer(readDrawnCode(await screen.findByRole('img')));
+  // The user compares this key with the one that his old phone has scanned.
+  screen.getByText(offer?.eph ?? '');
   const reply = await buildPairResponse(oldPhone, PHRASE, offer?.eph ?? '');
   const foreign = await buildPairResponse(oldPhone, PHRASE, oldPhone.key);
 

@@ -47,6 +47,13 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
           </View>
           <GoldButton title={t('Scan the reply code')} onPress={() => setIsScanning(true)} />
           <TextButton title={t('Back to new wallet')} onPress={onEnd} />
+          {/* Before the other phone hands over the phrase, it shows the key that it has scanned. */}
+          <View style={styles.key}>
+            <Text style={styles.keyCaption}>{t('New device key')}</Text>
+            <Text selectable style={styles.keyDigits}>
+              {step.identity.pub}
+            </Text>
+          </View>
         </>
       )}
       {step.kind === 'scanning' && (
@@ -75,10 +82,13 @@ export function PairView({ isImporting, onImport, onEnd }: Props) {
   );
 }
 
-const makeStyles = ({ text, textBright, space }: ThemeTokens) =>
+const makeStyles = ({ text, textBright, muted, space }: ThemeTokens) =>
   StyleSheet.create({
     waiting: { minHeight: 264, justifyContent: 'center' },
     code: { marginBottom: space.xl },
+    key: { gap: space.sm, marginTop: space.lg, paddingHorizontal: space.lg },
+    keyCaption: { ...TYPE.caption, color: muted },
+    keyDigits: { ...TYPE.monoBody, color: text },
     check: { ...TYPE.body, color: text, textAlign: 'center' },
     checkCode: {
       ...TYPE.display,
