@@ -117,7 +117,9 @@ export function useSsoLogin(onAuthenticated: OnAuthenticated) {
     onNavigation(url) {
       pageUrl.current = url;
       page.current?.runScript(PROBE);
-      if (waitingForm.current) page.current?.runScript(waitingForm.current);
+      // The accounts site may redirect to another of the maker's sites, which must not get the password.
+      const isOnAccounts = hostOf(url) === hostOf(origin);
+      if (waitingForm.current && isOnAccounts) page.current?.runScript(waitingForm.current);
       waitingForm.current = null;
     },
     onMessage: hear,
