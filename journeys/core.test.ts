@@ -177,7 +177,10 @@ journey(
     const token = await unlock();
     expect(await withoutFinger).toMatch(/^rejected: cancel/i);
     expect(await call(page, 'lock', 'revealMnemonic', token)).toBe(phrase);
-    expect(await call(page, 'lock', 'attestFresh', 'Add a device')).toBe(true);
+    const byBoth = call(page, 'lock', 'attestFresh', 'Add a device');
+    await page.getByLabel('PIN', { exact: true }).fill('135790');
+    await page.keyboard.press('Enter');
+    expect(await byBoth).toBe(true);
 
     await call(page, 'core', 'lock', token);
     await fingerprint.invalidate();

@@ -4,7 +4,7 @@ import type { SoftKind } from '../wallet-core.ts';
 import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
 import { type Contents, phraseOf, withKey } from './contents.ts';
 import { PATTERN_FORM } from './entries.ts';
-import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
+import { isCombo, LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
 import { type Confirmed, confirmOwner, createOwnerKey, isCancelled } from './owner.ts';
 import { type LockRecord, sealKeys, VAULT_WIPED, type VaultRecord } from './records.ts';
 import type { VaultParts } from './vault.ts';
@@ -74,7 +74,9 @@ export function createLock({
     try {
       const { secret, key } = await confirm(vault, reason);
       secret.fill(0);
-      return (await biometric.provesOwner(key.id)) || (await isEntryKnown(vault, reason));
+      // A lock with two steps asks for both, as the lock screen does.
+      const isEnough = !isCombo(vault.method) && (await biometric.provesOwner(key.id));
+      return isEnough || (await isEntryKnown(vault, reason));
     } catch (error) {
       if (isCancelled(error)) return false;
       throw error;
