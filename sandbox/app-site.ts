@@ -42,6 +42,8 @@ export function serveApp(folder: string): Handler {
         ? 'max-age=31536000, immutable'
         : 'no-cache',
       'content-security-policy': POLICY,
+      // Otherwise a page that has opened the app could put a copy of it into the app's tab later.
+      'cross-origin-opener-policy': 'same-origin',
       'referrer-policy': 'no-referrer',
       'x-content-type-options': 'nosniff',
     });
