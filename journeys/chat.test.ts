@@ -178,6 +178,7 @@ journey('three users write in a group, which one joined by scanning a code', asy
     camera.show(await readCode(code));
     await ann.page.keyboard.press('Escape');
     await press(cyd, 'Scan');
+    await field(cyd, 'Paste an invite code').press('Enter');
     // The others learn of the new member at once, before she writes.
     for (const phone of [ann, bob]) await phone.page.getByText('· Joined the group').waitFor();
     await write(cyd, 'Me');

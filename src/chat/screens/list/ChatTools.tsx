@@ -15,7 +15,7 @@ import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
-import { decodeGroupCode, type GroupInvite } from '../../group-code.ts';
+import { decodeGroupCode, encodeGroupCode, type GroupInvite } from '../../group-code.ts';
 import type { Names } from '../../names.ts';
 import { findPeer } from '../../peer.ts';
 import { joinGroup } from '../groups/join-group.ts';
@@ -146,8 +146,10 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
           match={readCode}
           onScan={(found: string | GroupInvite) => {
             setIsScanning(false);
-            if (typeof found === 'string') onOpen(found);
-            else join(found);
+            if (typeof found === 'string') return onOpen(found);
+            // Joining tells all members, who may be strangers. So the user presses the button himself.
+            setCode(encodeGroupCode(found));
+            setPanel('join');
           }}
           onClose={() => setIsScanning(false)}
         />
