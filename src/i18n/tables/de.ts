@@ -1682,6 +1682,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Kamera auf den Code Ihres neuen Geräts richten',
   'Move your identity to a new device. Nothing goes through any server.':
     'Nehmen Sie Ihre Identität auf ein neues Gerät mit. Nichts läuft über einen Server.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Fahren Sie nur fort, wenn Ihr neues Gerät denselben Schlüssel zeigt. Wer dieses Gerät hat, erhält Ihre Wiederherstellungsphrase und verfügt über Ihr Geld.',
   'New device key': 'Schlüssel des neuen Geräts',
   'Add this device': 'Dieses Gerät hinzufügen',
   'Show this code only to your new device.': 'Zeigen Sie diesen Code nur Ihrem neuen Gerät.',

@@ -1660,6 +1660,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Apunta al código de tu nuevo dispositivo',
   'Move your identity to a new device. Nothing goes through any server.':
     'Traslada tu identidad a un dispositivo nuevo. Nada pasa por ningún servidor.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Sigue solo si tu nuevo dispositivo muestra la misma clave. Quien tenga ese dispositivo recibe tu frase de recuperación y controla tus fondos.',
   'New device key': 'Clave del nuevo dispositivo',
   'Add this device': 'Añadir este dispositivo',
   'Show this code only to your new device.': 'Muestra este código solo a tu nuevo dispositivo.',

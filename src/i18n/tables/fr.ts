@@ -1672,6 +1672,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Visez le code sur votre nouvel appareil',
   'Move your identity to a new device. Nothing goes through any server.':
     'Transférez votre identité sur un nouvel appareil. Rien ne passe par un serveur.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Continuez seulement si votre nouvel appareil affiche la même clé. Quiconque détient cet appareil reçoit votre phrase de récupération et contrôle vos fonds.',
   'New device key': 'Clé du nouvel appareil',
   'Add this device': 'Ajouter cet appareil',
   'Show this code only to your new device.': 'Ne montrez ce code qu’à votre nouvel appareil.',

@@ -1666,6 +1666,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Inquadra il codice sul tuo nuovo dispositivo',
   'Move your identity to a new device. Nothing goes through any server.':
     'Sposta la tua identità su un nuovo dispositivo. Nulla transita da un server.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Continua solo se il tuo nuovo dispositivo mostra la stessa chiave. Chi ha quel dispositivo riceve la tua frase di recupero e controlla i tuoi fondi.',
   'New device key': 'Chiave del nuovo dispositivo',
   'Add this device': 'Aggiungi questo dispositivo',
   'Show this code only to your new device.': 'Mostra questo codice solo al tuo nuovo dispositivo.',

@@ -1644,6 +1644,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': '新しい端末のコードにカメラを向けてください',
   'Move your identity to a new device. Nothing goes through any server.':
     'ウォレットと連絡先を新しい端末に移します。サーバーは一切経由しません。',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    '新しい端末に同じ鍵が表示されている場合にのみ続けてください。その端末を持つ人は、あなたのリカバリーフレーズを受け取り、資金を動かせるようになります。',
   'New device key': '新しい端末の鍵',
   'Add this device': 'この端末を追加',
   'Show this code only to your new device.': 'このコードは、自分の新しい端末にだけ見せてください。',

@@ -1627,6 +1627,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': '새 기기의 코드를 비추세요',
   'Move your identity to a new device. Nothing goes through any server.':
     '내 디지털 신원을 새 기기로 옮깁니다. 어떤 서버도 거치지 않습니다.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    '새 기기에 같은 키가 표시될 때만 계속하세요. 그 기기를 가진 사람은 복구 문구를 받아 자금을 통제하게 됩니다.',
   'New device key': '새 기기 키',
   'Add this device': '이 기기 추가',
   'Show this code only to your new device.': '이 코드는 새 기기에만 보여 주세요.',

@@ -1658,6 +1658,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Richt op de code op je nieuwe apparaat',
   'Move your identity to a new device. Nothing goes through any server.':
     'Verhuis je identiteit naar een nieuw apparaat. Er gaat niets via een server.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Ga alleen verder als je nieuwe apparaat dezelfde sleutel toont. Wie dat apparaat heeft, krijgt je herstelzin en beheert je geld.',
   'New device key': 'Sleutel van nieuw apparaat',
   'Add this device': 'Dit apparaat toevoegen',
   'Show this code only to your new device.': 'Laat deze code alleen aan je nieuwe apparaat zien.',

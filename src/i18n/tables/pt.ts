@@ -1656,6 +1656,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Aponte para o código no seu novo dispositivo',
   'Move your identity to a new device. Nothing goes through any server.':
     'Leve sua identidade para um novo dispositivo. Nada passa por nenhum servidor.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Continue apenas se o seu novo dispositivo mostrar a mesma chave. Quem tiver esse dispositivo recebe sua frase de recuperação e controla seus fundos.',
   'New device key': 'Chave do novo dispositivo',
   'Add this device': 'Adicionar este dispositivo',
   'Show this code only to your new device.': 'Mostre este código só ao seu novo dispositivo.',

@@ -1647,6 +1647,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Наведите на код на новом устройстве',
   'Move your identity to a new device. Nothing goes through any server.':
     'Перенесите свою цифровую личность на новое устройство, минуя любые серверы.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Продолжайте, только если новое устройство показывает тот же ключ. Тот, у кого это устройство, получит вашу фразу восстановления и доступ к вашим средствам.',
   'New device key': 'Ключ нового устройства',
   'Add this device': 'Добавить это устройство',
   'Show this code only to your new device.':

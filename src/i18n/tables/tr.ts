@@ -1639,6 +1639,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': 'Kamerayı yeni cihazınızdaki koda tutun',
   'Move your identity to a new device. Nothing goes through any server.':
     'Kimliğinizi yeni bir cihaza taşıyın. Hiçbir şey bir sunucudan geçmez.',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    'Yalnızca yeni cihazınız aynı anahtarı gösteriyorsa devam edin. O cihaz kimdeyse kurtarma ifadenizi alır ve paranızı kontrol eder.',
   'New device key': 'Yeni cihazın anahtarı',
   'Add this device': 'Bu cihazı ekle',
   'Show this code only to your new device.': 'Bu kodu yalnızca yeni cihazınıza gösterin.',

@@ -1539,6 +1539,8 @@ export const TABLE: TranslationTable = {
   'Point at the code on your new device': '对准新设备上的二维码',
   'Move your identity to a new device. Nothing goes through any server.':
     '把你的身份转移到新设备。全程不经过任何服务器。',
+  'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
+    '仅当你的新设备显示相同的密钥时才继续。持有该设备的人将获得你的助记词并控制你的资金。',
   'New device key': '新设备密钥',
   'Add this device': '添加此设备',
   'Show this code only to your new device.': '只向你的新设备出示此二维码。',

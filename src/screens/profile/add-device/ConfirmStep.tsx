@@ -28,6 +28,11 @@ export function ConfirmStep({ pairKey, pairBusy, pairError, onConfirm, onCancel 
           <Text selectable style={styles.key}>
             {pairKey}
           </Text>
+          <Text style={styles.warning}>
+            {t(
+              'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.',
+            )}
+          </Text>
         </GlassCard>
       }
     >
@@ -54,6 +59,7 @@ const makeStyles = ({ text, muted, red, space }: ThemeTokens) =>
     card: { gap: space.sm, padding: space.lg },
     caption: { ...TYPE.caption, color: muted },
     key: { ...TYPE.monoBody, color: text },
+    warning: { ...TYPE.secondary, color: red },
     error: { ...TYPE.secondary, marginBottom: space.lg, color: red, textAlign: 'center' },
     cancel: { minHeight: 48, justifyContent: 'center', marginTop: space.xs },
     cancelTitle: { ...TYPE.bodyEmphasis, color: muted, textAlign: 'center' },
