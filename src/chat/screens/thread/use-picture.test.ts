@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { usePicture } from './use-picture.ts';
 
@@ -19,4 +19,16 @@ test('a photo’s file doesn’t stay in memory as text, and is released with it
   const { uri } = result.current;
   unmount();
   expect(release).toHaveBeenCalledWith(uri);
+});
+
+test('a photo whose file and preview can’t be decoded isn’t tried again and again', async () => {
+  const source = { in: 'phone', name: 'g', key: 'k' } as const;
+  const photo = { kind: 'image', width: 9, height: 9, source } as const;
+  const small = '/9j/wgARCAAUABQDAAAAAAAAA';
+  const { result } = renderHook(() => usePicture({ ...photo, small }));
+  await waitFor(() => expect(result.current.uri).toMatch(/^blob:/));
+  act(result.current.fail);
+  expect(result.current.uri).toMatch(/^data:/);
+  act(result.current.fail);
+  expect(result.current).toMatchObject({ uri: null, hasFailed: true });
 });

@@ -9,7 +9,7 @@ import { newestFile } from '../../media/p2p-queue.ts';
 export function usePicture({ source, small }: Photo) {
   const [file, setFile] = useState(() => (source.in === 'message' ? null : cachedFile(source)));
   const [isMissing, setIsMissing] = useState(false);
-  const [failed, setFailed] = useState<string | null>(null);
+  const [failed, setFailed] = useState<readonly (string | null)[]>([]);
   const hasCome = useSyncExternalStore(
     newestFile.subscribe,
     () => source.in === 'phone' && newestFile.get() === source.name,
@@ -33,9 +33,14 @@ export function usePicture({ source, small }: Photo) {
   const large = useBlobUrl(file?.isSafeJpeg ? file.blob : null);
   const inline = source.in === 'message' ? source.base64 : small;
   const preview = useMemo(() => toDataUrl(inline), [inline]);
-  const uri = [large, preview].find((one) => one !== null && one !== failed) ?? null;
+  const uri = [large, preview].find((one) => one !== null && !failed.includes(one)) ?? null;
   const isLoading = source.in !== 'message' && !file && !isMissing;
-  return { uri, preview, hasFailed: uri === null && !isLoading, fail: () => setFailed(uri) };
+  return {
+    uri,
+    preview,
+    hasFailed: uri === null && !isLoading,
+    fail: () => setFailed([...failed, uri]),
+  };
 }
 
 /**
