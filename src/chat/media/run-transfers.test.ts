@@ -69,5 +69,16 @@ test('a connected peer can request only files that were sent to him', async () =
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
   channel.onmessage?.({ data: JSON.stringify({ rt: 1, m: 'want', f: sent }) });
   await vi.waitFor(() => expect(p2pQueue.get().map(({ f }) => f)).toEqual([sent]));
+
+  // A peer who requests it every minute mustn't use up the user's data.
+  let count = 0;
+  for (let minute = 0; minute < 60; minute += 1) {
+    p2pQueue.set([]);
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000);
+    channel.onmessage?.({ data: JSON.stringify({ rt: 1, m: 'want', f: sent }) });
+    await new Promise((resolve) => setTimeout(resolve));
+    count += p2pQueue.get().length;
+  }
+  expect(count).toBeLessThan(10);
   stop();
 });

@@ -66,9 +66,10 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   });
   /**
    * When each file was queued on a peer's request, by peer and name. He can request it again after a while,
-   * because another of his phones may have received it.
+   * because another of his phones may have received it. The pause doubles each time, so that he can't use up
+   * the user's data.
    */
-  const givenAt = new Map<string, number>();
+  const given = new Map<string, { readonly at: number; readonly pauseMs: number }>();
   const transfer = createTransfer({
     files: filesNative,
     queue: p2pQueue,
@@ -86,9 +87,10 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
     listMissing,
     async onWanted(peer, f) {
       const request = `${peer} ${f}`;
-      const isGiven = msSince(givenAt.get(request) ?? 0) < GIVE_AGAIN_MS;
+      const last = given.get(request);
+      const isGiven = last && msSince(last.at) < last.pauseMs;
       if (isGiven || peersWaitingFor(f).includes(peer) || !wasSentTo(peer, f)) return;
-      givenAt.set(request, Date.now());
+      given.set(request, { at: Date.now(), pauseMs: last ? 2 * last.pauseMs : GIVE_AGAIN_MS });
       if (await filesNative?.has(f)) enqueueP2pFile(await crypto.myPubkey(), [peer], f);
     },
   });
