@@ -147,11 +147,18 @@ async function askUntilKnown(
   }
 }
 
-/** Adds the service's reference to transfers whose first answer was lost. */
+const ENDED: readonly string[] = ['delivered', 'cancelled', 'declined'];
+
+/**
+ * Adds the service's reference to transfers whose first answer was lost. Transfers that have ended can't be
+ * claimed any more, which the phone must also know while another user is signed in.
+ */
 export function nameIntents(rows: readonly EtransferRow[]): void {
   for (const intent of getEtransferStore().intents) {
     const row = intent.ref === intent.token && findRow(rows, intent);
     if (row) saveIntent({ ...intent, ref: row.app_ref });
+    const hasEnded = rows.some((one) => one.app_ref === intent.ref && ENDED.includes(one.status));
+    if (hasEnded && intent.expiresAt !== 0) saveIntent({ ...intent, expiresAt: 0 });
   }
 }
 

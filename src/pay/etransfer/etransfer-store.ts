@@ -22,7 +22,7 @@ export type EtransferIntent = {
   readonly recipient: string;
   /** In ms. */
   readonly createdAt: number;
-  /** In ms: the end of the time for claims. Older records don't have it. */
+  /** In ms: the end of the time for claims; 0 once the transfer has ended. Older records don't have it. */
   readonly expiresAt?: number;
   /** The e-mail address of the account that made the transfer. Only this account learns of its claim. */
   readonly account?: string;

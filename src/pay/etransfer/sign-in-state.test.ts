@@ -2,6 +2,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { changeKnownBackup } from '../account/registry-backup-known.ts';
+import { parseEtransferList } from './answers.ts';
+import { nameIntents } from './coded-transfer.ts';
 import { saveIntent } from './etransfer-store.ts';
 import { useSignInReason } from './sign-in-state.ts';
 
@@ -20,4 +22,9 @@ test('a user is told if open transfers can be paid only with his other account',
   expect(result.current).toBeNull();
   act(() => changeKnownBackup({ email: 'ann@work.example' }));
   expect(result.current).toContain('ann@home.example');
+
+  // The recipient has declined the transfer. Only the other account's list tells that.
+  const response = [{ claim_token: 'st_1', app_ref: 'a', status: 'declined' }];
+  act(() => nameIntents(parseEtransferList({ success: true, response })));
+  expect(result.current).toBeNull();
 });
