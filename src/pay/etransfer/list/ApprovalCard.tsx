@@ -12,6 +12,7 @@ import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
 import type { EtransferCompletion } from '../answers.ts';
+import { describeAmount } from '../describe-amount.ts';
 import { Question } from '../Question.tsx';
 import { DISCARDED_TEXT } from '../release/payment-stage.ts';
 import type { TapItem } from '../release/plan-releases.ts';
@@ -30,12 +31,13 @@ const REASONS: Readonly<Record<TapReason, string>> = en({
   'tap-threshold': 'Over your tap threshold.',
   'auto-off': 'Auto-release is off.',
   'unknown-rate': 'No live rate for this asset - confirm the amount before releasing.',
+  'not-as-sent': '{amount} held for a transfer',
 });
 
 /** A claimed transfer that is paid only with the user's approval. */
 export function ApprovalCard({ card, onRelease }: Props) {
   const styles = useStyles(makeStyles);
-  const { completion, reason } = card;
+  const { completion, reason, intent } = card;
   const [isAsked, setIsAsked] = useState(false);
   return (
     <GlassCard style={styles.card}>
@@ -46,7 +48,11 @@ export function ApprovalCard({ card, onRelease }: Props) {
         })}
       </Text>
       <FullAddress address={completion.destination} style={styles.address} />
-      <Text style={styles.reason}>{t(REASONS[reason])}</Text>
+      <Text style={styles.reason}>
+        {reason === 'not-as-sent'
+          ? t(REASONS[reason], { amount: describeAmount(intent.amount, intent.asset) })
+          : t(REASONS[reason])}
+      </Text>
       {reason === 'codeless' && (
         <Text style={styles.reason}>
           {t('Ask the recipient whether this address is theirs: nobody has proved it.')}

@@ -74,10 +74,10 @@ test.each<[string, Partial<EtransferCompletion>, Circumstances, string]>([
   ],
   ['more than the tap threshold', {}, { policy: { tapAboveUsd: 49 } }, 'tap-threshold'],
   // The asset and the amount come from the service, and could be wrong.
-  ['another asset', { asset: 'eth_base' }, {}, 'unknown-rate'],
-  ['more than was sent', { amount_base: '50000001' }, {}, 'unknown-rate'],
+  ['another asset', { asset: 'eth_base' }, {}, 'not-as-sent'],
+  ['more than was sent', { amount_base: '50000001' }, {}, 'not-as-sent'],
   ['a rounded amount', { amount_base: '49999999' }, {}, 'auto-sign'],
-  ['much less than was sent', { amount_base: '50' }, {}, 'unknown-rate'],
+  ['much less than was sent', { amount_base: '50' }, {}, 'not-as-sent'],
   ['more than the service says it is worth', { usd: 0.01 }, { ownUsd: 251 }, 'over-cap'],
   [
     'a day on which the phone has paid more than the service says',

@@ -129,7 +129,7 @@ export function holdBack(
   let spentUsd = Math.max(spentTodayUsd + unheardUsd, paidTodayUsd);
   return plan.map((item) => {
     if (item.action !== 'auto-sign') return item;
-    if (!isAsSent(item.completion, item.intent)) return leaveToUser(item, 'unknown-rate');
+    if (!isAsSent(item.completion, item.intent)) return leaveToUser(item, 'not-as-sent');
     const usd = toUsd(item);
     if (isOverCap(policy.dailyCapUsd, spentUsd + usd)) return leaveToUser(item, 'over-cap');
     spentUsd += usd;

@@ -14,7 +14,13 @@ export type ReleasePolicy = {
 };
 
 export type TapReason =
-  'codeless' | 'auto-off' | 'unknown-rate' | 'over-cap' | 'tap-threshold' | 'discarded';
+  | 'codeless'
+  | 'auto-off'
+  | 'unknown-rate'
+  | 'over-cap'
+  | 'tap-threshold'
+  | 'discarded'
+  | 'not-as-sent';
 
 export type ReleaseDecision =
   | { readonly action: 'auto-sign' }
