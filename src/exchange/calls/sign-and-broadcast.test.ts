@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { draftTo, ETH, owner, startApp, type TestApp } from '../../outbox/engine/test-app.ts';
 import { httpRequest } from '../../platform/http.ts';
-import { hurry } from '../../wallet/test-time.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 
 startTestWorld();
@@ -28,4 +28,29 @@ test('while nodes are silent about the gas of a trade, other payments of the cha
     Promise.all([trade.then(() => ends.push('trade')), payment.then(() => ends.push('payment'))]),
   );
   expect(ends).toEqual(['payment', 'trade']);
+});
+
+test('a trade that was approved before the wallet was locked is not sent after the next unlock', async () => {
+  app = await startApp({
+    disk: { outbox: null },
+    request: (url, init) => {
+      const isTrial = /eth_estimateGas.*0x12345678/.test(String(init?.body));
+      return isTrial ? new Promise(() => {}) : httpRequest(url, init);
+    },
+  });
+  const token = await app.unlock();
+  const { signAndBroadcast } = await import('./sign-and-broadcast.ts');
+  const to = `0x${'ac'.repeat(20)}` as const;
+  const tx = { to, value: '0x0', data: '0x12345678', gas: '0x15f90' } as const;
+  const from = owner.address.toLowerCase();
+  const trade = signAndBroadcast({ asset: ETH, amountBase: '0', from, tx }).then(
+    ({ kind }) => kind,
+    (error: Error) => error.message,
+  );
+  await passTime(1000);
+  app.end();
+  await app.core.lock(token);
+  await passTime(3000);
+  await app.unlock();
+  expect(await hurry(trade)).toMatch(/locked/);
 });

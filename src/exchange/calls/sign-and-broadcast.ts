@@ -1,6 +1,8 @@
 import { payNow } from '../../outbox/engine/pay-now.ts';
 import type { PaymentFamily, PayOptions, SendOutcome } from '../../outbox/engine/payment.ts';
-import { UNREACHED } from '../../outbox/engine/trouble-texts.ts';
+import { PaymentRefusal } from '../../outbox/engine/refusal.ts';
+import { whenPaySession } from '../../outbox/engine/session.ts';
+import { LOCKED_MEANWHILE, UNREACHED } from '../../outbox/engine/trouble-texts.ts';
 import { type EvmCall, signEvmCall } from '../../outbox/families/evm/evm-call.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { ExchangeError } from '../exchange-error.ts';
@@ -31,11 +33,16 @@ export async function signAndBroadcast(
   options: CallOptions = {},
 ): Promise<Submitted> {
   const { asset, amountBase, from, tx } = call;
+  const { sessionToken } = await whenPaySession();
   // Tried before `payNow` takes the signing lock, because the chain's other payments wait for that lock.
   const [trial] = await Promise.allSettled([tryCall(call)]);
   const sign: PaymentFamily['sign'] = async (payment, context) => {
     // Thrown only here: `payNow` first looks whether an earlier transaction of this payment has landed.
     if (trial.status === 'rejected') throw trial.reason;
+    // Locked and unlocked during the trial: the user may already have made the same trade again.
+    if (context.sessionToken !== sessionToken) {
+      throw new PaymentRefusal('later', LOCKED_MEANWHILE);
+    }
     return signEvmCall({ ...tx, gas: trial.value })(payment, context);
   };
   const draft = { asset, amountBase, fromAddress: from, to: tx.to };
