@@ -216,15 +216,19 @@ test('after a payment with an unknown result, the invoice stays and can be check
   await screen.findByText('Paid');
 });
 
-test('the shown invoice is paid, although a larger one with the same hash is open', async () => {
-  const shown = invoiceFor(5);
+test('a new invoice with the hash of an open one is paid, not "checked again"', async () => {
+  const shown = invoiceFor(50_000);
   const { paymentHash, timestampSec, expirySec } = decodeBolt11(shown);
-  const larger = { bolt11: invoiceFor(50_000), paymentHash, amountMsat: 50_000_000 };
+  const smaller = { bolt11: invoiceFor(5), paymentHash, amountMsat: 5000 };
   const times = { orderedAtSec: timestampSec, expiresAtSec: timestampSec + expirySec };
   const noZap = { recipientPub: null, noteId: null, nostrPubkey: null };
-  keepSentInvoice({ ...larger, ...times, ...noZap }, 'node.home');
+  keepSentInvoice({ ...smaller, ...times, ...noZap }, 'node.home');
   open(shown);
-  screen.getByText('5 sats');
-  await pay(1, 'Check again');
-  expect(orders).toMatchObject([{ payment_request: shown }]);
+  screen.getByText('50,000 sats');
+  expect(screen.queryByText(/will not pay it twice/)).toBeNull();
+  answer = { payment_error: 'payment is in transition' };
+  await pay(1);
+  await screen.findByText(/will not pay it twice/);
+  await pay(2, 'Check again');
+  expect(orders).toMatchObject([{ payment_request: shown }, { payment_request: shown }]);
 });

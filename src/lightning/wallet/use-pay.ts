@@ -76,10 +76,7 @@ export function usePay(firstText: string) {
     forgetEnd: () => setStep((now) => (now.kind === 'paying' ? now : { kind: 'edit' })),
     invoice: known,
     /** The stored invoice, if it was sent before and the result is unknown. */
-    open:
-      step.kind === 'paying'
-        ? undefined
-        : sent.find(({ paymentHash }) => paymentHash === known?.paymentHash),
+    open: step.kind === 'paying' ? undefined : sent.find(({ bolt11 }) => bolt11 === known?.bolt11),
     canPay: step.kind !== 'paying' && text.trim() !== '',
   };
 }
