@@ -4,7 +4,7 @@ import type { SoftKind } from '../wallet-core.ts';
 import { type Attempts, NO_ATTEMPTS } from './attempts.ts';
 import { type Contents, phraseOf, withKey } from './contents.ts';
 import { PATTERN_FORM } from './entries.ts';
-import { isCombo, LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
+import { LOCK_METHODS, needsBiometric, softPart } from './lock-methods.ts';
 import { type Confirmed, confirmOwner, createOwnerKey, isCancelled } from './owner.ts';
 import { type LockRecord, sealKeys, VAULT_WIPED, type VaultRecord } from './records.ts';
 import type { VaultParts } from './vault.ts';
@@ -72,18 +72,16 @@ export function createLock({
 
   async function isConfirmed(vault: VaultRecord, reason: string): Promise<boolean> {
     try {
-      const { secret, key } = await confirm(vault, reason);
+      const { secret } = await confirm(vault, reason);
       secret.fill(0);
-      // A lock with two steps asks for both, as the lock screen does.
-      const isEnough = !isCombo(vault.method) && (await biometric.provesOwner(key.id));
-      return isEnough || (await isEntryKnown(vault, reason));
+      return await isEntryKnown(vault, reason);
     } catch (error) {
       if (isCancelled(error)) return false;
       throw error;
     }
   }
 
-  /** A stand-in button proves nothing, as anybody who holds the open phone can press it. The PIN does. */
+  /** A lock with a PIN or a pattern asks for it as well, as the lock screen does. */
   async function isEntryKnown({ method }: VaultRecord, reason: string): Promise<boolean> {
     const kind = softPart(method);
     return !kind || entries.findPassed(kind) !== null || isEntryConfirmed(kind, reason);

@@ -487,14 +487,17 @@ describe('the biometric', () => {
     },
   );
 
-  test('a two-step lock asks for both, but not again for a PIN that was just typed', async () => {
-    const phone = createPhone();
-    const vault = phone.start();
-    await setUp(vault, { method: 'pin+biometric', version: 2 });
-    expect(await vault.lock.attestFresh('Add a device')).toBe(false);
-    await vault.core.softCheck('pin', ENTRIES.pin);
-    expect(await vault.lock.stepUpBiometric('Reveal recovery phrase')).toBe(true);
-  });
+  test.each(['pin+biometric', 'pin'] as const)(
+    'a sealed wallet with the lock "%s" asks for both steps, but not again for a PIN that was just typed',
+    async (method) => {
+      const phone = createPhone();
+      const vault = phone.start();
+      await setUp(vault, { method, version: 2 });
+      expect(await vault.lock.attestFresh('Add a device')).toBe(false);
+      await vault.core.softCheck('pin', ENTRIES.pin);
+      expect(await vault.lock.stepUpBiometric('Reveal recovery phrase')).toBe(true);
+    },
+  );
 
   test('on a phone without a biometric, a step up asks for the PIN or the pattern of the lock', async () => {
     const phone = createPhone({ hasBiometric: false });

@@ -43,6 +43,7 @@ test('only the new phone can decrypt the phrase, and it shows the same digits', 
 test('a wallet protected by a biometric asks only for the biometric', async () => {
   const { owner, lock, token, reveal, handoff } = await scanOffer({ hasBiometric: true });
   await lock.migrateVaultToV2();
+  await lock.setLockConfig('{"method":"biometric"}');
   owner.finger = 'cancelled';
   await handoff.runHandoff(token);
   expect(handoff.get()).toMatchObject({ pairStage: 'confirm', pairError: FAILED });
