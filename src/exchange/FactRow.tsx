@@ -44,8 +44,7 @@ const makeStyles = ({ text, muted, space }: ThemeTokens) =>
       ...TYPE.secondary,
       color: muted,
       flexShrink: 1e6,
-      minWidth: '33%',
-      maxWidth: '50%',
+      maxWidth: '40%',
     },
     value: {
       ...TYPE.bodyEmphasis,
