@@ -129,3 +129,14 @@ test('a payment for which waiting ones leave too little is not signed', async ()
   await expect(hurry(app.payNow(draft))).rejects.toThrow('exceeds the spendable balance');
   ledger.isMoving = true;
 });
+
+test('a waiting payment to the own address takes nothing from the next payment', async () => {
+  const { ledger, app, coin, draft } = phone;
+  ledger.setBalance(coin.address, 10n ** 12n);
+  ledger.isMoving = false;
+  const own = { ...draft, to: coin.address, amountBase: '900000000000' };
+  await hurry(app.payNow(own));
+  const next = { ...draft, amountBase: '500000000000' };
+  expect(await hurry(app.payNow(next))).toMatchObject({ kind: 'sent' });
+  ledger.isMoving = true;
+});

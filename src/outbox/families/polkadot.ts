@@ -18,6 +18,7 @@ import {
   dotSigningPayload,
   readExtrinsic,
 } from '../../chains/polkadot/codec.ts';
+import { isSameAddress } from '../../chains/same-address.ts';
 import { type DotFacts, dotStates } from '../../chains/state/accounts/dot-state.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
@@ -136,7 +137,10 @@ function waitingFrom(address: string, mined: bigint, next: bigint): bigint {
     .filter(({ family, fromAddress }) => family === 'polkadot' && fromAddress === address)
     .reduce((sum, payment) => {
       const signed = openSignatures(payment).find(isWaiting);
-      return signed ? sum + BigInt(payment.amountBase) + BigInt(signed.feeBase ?? 0) : sum;
+      if (!signed) return sum;
+      // A payment to the own address takes nothing but its fee.
+      const taken = isSameAddress('polkadot', payment.to, address) ? '0' : payment.amountBase;
+      return sum + BigInt(taken) + BigInt(signed.feeBase ?? 0);
     }, 0n);
 }
 
