@@ -94,10 +94,10 @@ journey(
 
 journey('"MAX" sends all REVIV that LayerZero can transfer', async ({ world }) => {
   const phone = await world.openPhone();
-  await importWallet(phone);
   const { evm } = world.sandbox.services;
   const revivOn = (id: number) => evm.chain(id).token('REVIV');
   revivOn(ETHEREUM).setBalance(OWNER, 12_345_678_901n);
+  await importWallet(phone);
   await press(phone, 'Bridge');
   await choose(phone, 'REVIV', 'Ethereum');
   await press(phone, 'Use maximum balance');
