@@ -30,3 +30,20 @@ test.each([
     expect(result.current.hasFinished).toBe(hasFinished);
   },
 );
+
+test("buttons of different heights don't replace each other forever", () => {
+  const options = { isSettled: true, isRestClear: false, slack: 0 };
+  const { result } = renderHook(() => useReading(options));
+  act(() => result.current.props.onContentSizeChange(300, 490));
+  let changes = 0;
+  for (let frame = 0; frame < 100; frame += 1) {
+    const { hasFinished, props } = result.current;
+    // "Approve" needs two lines, and "Read on" only one.
+    const height = hasFinished ? 480 : 500;
+    act(() => props.onLayout({ nativeEvent: { layout: { height } } } as LayoutChangeEvent));
+    pass(16);
+    if (result.current.hasFinished !== hasFinished) changes += 1;
+  }
+  expect(changes).toBeLessThan(10);
+  expect(result.current.hasFinished).toBe(true);
+});

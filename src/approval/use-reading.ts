@@ -13,6 +13,8 @@ import type {
 type Progress = 'reading' | 'finished' | 'rested';
 
 const REST_MS = 600;
+/** While a sheet opens, the first sizes may change the button this often. */
+const MOST_RETURNS = 3;
 /** Each press scrolls by less than a page, so that the last lines stay in view. */
 const PAGE_SHARE = 0.8;
 
@@ -36,6 +38,8 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   /** The time at which "Read on" became "Approve". */
   const changedAt = useRef(Number.NEGATIVE_INFINITY);
   const [progress, setProgress] = useState<Progress>('rested');
+  /** How often "Read on" became "Approve" again without a scroll. */
+  const returns = useRef(0);
   const [isMeasured, setIsMeasured] = useState(false);
   const [tapCount, setTapCount] = useState(0);
 
@@ -51,8 +55,11 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
     if (view === 0 || content === 0 || hasRead.current) return;
     setIsMeasured(true);
     if (!isAtEnd()) setProgress('reading');
-    else if (offset === 0) setProgress('rested');
-    else if (isSettled) setProgress((now) => (now === 'reading' ? 'finished' : now));
+    else if (offset === 0 && returns.current < MOST_RETURNS) {
+      // The higher of the two buttons may cover the end. They would then replace each other forever.
+      if (progress === 'reading') returns.current += 1;
+      setProgress('rested');
+    } else if (isSettled) setProgress((now) => (now === 'reading' ? 'finished' : now));
   }
 
   // When the last content arrives, the end may already be in view.
