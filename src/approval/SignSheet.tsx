@@ -112,10 +112,10 @@ function ApprovalContent({ req, decision }: ContentProps) {
           review={review}
           isDangerous={warnings.some(({ level }) => level === 'danger')}
         />
+        {isAsideAbove && handOff}
         <View onLayout={reading.hearRest} style={styles.rest}>
           <Circumstances req={req} deal={review.deal} />
           <ApprovalBody req={req} review={review} isClear={isClear} />
-          {isAsideAbove && handOff}
         </View>
       </ScrollView>
       <View
