@@ -65,7 +65,7 @@ test('a toast disappears with its screen, unless it has just appeared', async ()
   expect(screen.queryByText('Sent')).toBeNull();
 });
 
-test('a toast that stays when the screen changes moves off the text field of the new screen', () => {
+test('a toast that stays when the screen changes moves off the text field of the new screen', async () => {
   const place = (element: Element, top: number, bottom: number) =>
     vi
       .spyOn(element, 'getBoundingClientRect')
@@ -78,6 +78,12 @@ test('a toast that stays when the screen changes moves off the text field of the
   place(screen.getByRole('textbox'), 730, 770);
   act(leaveToast);
   expect(getComputedStyle(bar).marginBottom).toBe('22px');
+
+  // The screen arrives from below, so the field wasn't in its place yet.
+  place(bar, 678, 718);
+  place(screen.getByRole('textbox'), 720, 760);
+  await pass(300);
+  expect(getComputedStyle(bar).marginBottom).toBe('32px');
 });
 
 test('an error is announced as an alert', () => {

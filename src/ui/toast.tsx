@@ -88,7 +88,13 @@ export function ToastHost() {
     };
   }, [shown]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: measures again on each new screen
-  useLayoutEffect(() => setRise((now) => riseOffFields(bar.current, now)), [screenChange]);
+  useLayoutEffect(() => {
+    const measure = () => setRise((now) => riseOffFields(bar.current, now));
+    measure();
+    // Until then, the toast and the new screen may still be moving to their places.
+    const inPlace = setTimeout(measure, MOTION.DUR.slow);
+    return () => clearTimeout(inPlace);
+  }, [screenChange]);
 
   const isError = shown?.kind === 'error';
   return (
