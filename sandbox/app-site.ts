@@ -43,7 +43,7 @@ export function serveApp(folder: string): Handler {
         : 'no-cache',
       'content-security-policy': POLICY,
       // Otherwise a page that has opened the app could put a copy of it into the app's tab later.
-      'cross-origin-opener-policy': 'same-origin',
+      'cross-origin-opener-policy': 'same-origin-allow-popups',
       'referrer-policy': 'no-referrer',
       'x-content-type-options': 'nosniff',
     });
