@@ -94,7 +94,7 @@ const SCROLLING: object = { overflowX: 'hidden', overflowY: 'auto' };
 
 const SMALLEST_FREE_HEIGHT = 200;
 
-/** Undefined until the backdrop has been measured. The sheet is then as high as its content. */
+/** Undefined if the free height is unknown. The sheet is then as high as its content. */
 export function getContentHeight(
   maxHeight: `${number}%` | number,
   backdropHeight: number,
