@@ -89,7 +89,6 @@ function ApprovalContent({ req, decision }: ContentProps) {
   const isFlat = width > height;
   const [isCrowded, setIsCrowded] = useState(false);
   // In landscape and in large type, another text in the footer would cover the recipient.
-  const isAsideAbove = isFlat || isCrowded;
   const handOff = req.hard && <Text style={styles.aside}>{describeHandOff(req.hard)}</Text>;
   return (
     <>
@@ -112,10 +111,11 @@ function ApprovalContent({ req, decision }: ContentProps) {
           review={review}
           isDangerous={warnings.some(({ level }) => level === 'danger')}
         />
-        {isAsideAbove && handOff}
+        {isCrowded && !isFlat && handOff}
         <View onLayout={reading.hearRest} style={styles.rest}>
           <Circumstances req={req} deal={review.deal} />
           <ApprovalBody req={req} review={review} isClear={isClear} />
+          {isFlat && handOff}
         </View>
       </ScrollView>
       <View
@@ -150,7 +150,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
             />
           )}
         </View>
-        {!isAsideAbove && handOff}
+        {!isFlat && !isCrowded && handOff}
         {req.hard && (
           <BorderedButton
             title={t('Sign and hand off')}
