@@ -1,29 +1,36 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { draftTo, ETH, owner, startApp, type TestApp } from '../../outbox/engine/test-app.ts';
 import { httpRequest } from '../../platform/http.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 
+const TRADE = {
+  asset: ETH,
+  amountBase: '0',
+  from: owner.address.toLowerCase(),
+  tx: { to: `0x${'ab'.repeat(20)}`, value: '0x0', data: '0x12345678', gas: '0x15f90' },
+} as const;
+
 startTestWorld();
 let app: TestApp;
-afterEach(() => app.end());
-
-test('while nodes are silent about the gas of a trade, other payments of the chain go out', async () => {
+beforeEach(async () => {
   app = await startApp({
     disk: { outbox: null },
+    // No node answers what gas the trade needs.
     request: (url, init) => {
       const isTrial = /eth_estimateGas.*0x12345678/.test(String(init?.body));
       return isTrial ? new Promise(() => {}) : httpRequest(url, init);
     },
   });
+});
+afterEach(() => app.end());
+
+test('while nodes are silent about the gas of a trade, other payments of the chain go out', async () => {
   await app.unlock();
   const { signAndBroadcast } = await import('./sign-and-broadcast.ts');
-  const to = `0x${'ab'.repeat(20)}` as const;
-  const tx = { to, value: '0x0', data: '0x12345678', gas: '0x15f90' } as const;
-  const from = owner.address.toLowerCase();
   const ends: string[] = [];
-  const trade = signAndBroadcast({ asset: ETH, amountBase: '0', from, tx });
-  const payment = app.payNow(draftTo(to));
+  const trade = signAndBroadcast(TRADE);
+  const payment = app.payNow(draftTo(TRADE.tx.to));
   await hurry(
     Promise.all([trade.then(() => ends.push('trade')), payment.then(() => ends.push('payment'))]),
   );
@@ -31,19 +38,9 @@ test('while nodes are silent about the gas of a trade, other payments of the cha
 });
 
 test('a trade that was approved before the wallet was locked is not sent after the next unlock', async () => {
-  app = await startApp({
-    disk: { outbox: null },
-    request: (url, init) => {
-      const isTrial = /eth_estimateGas.*0x12345678/.test(String(init?.body));
-      return isTrial ? new Promise(() => {}) : httpRequest(url, init);
-    },
-  });
   const token = await app.unlock();
   const { signAndBroadcast } = await import('./sign-and-broadcast.ts');
-  const to = `0x${'ac'.repeat(20)}` as const;
-  const tx = { to, value: '0x0', data: '0x12345678', gas: '0x15f90' } as const;
-  const from = owner.address.toLowerCase();
-  const trade = signAndBroadcast({ asset: ETH, amountBase: '0', from, tx }).then(
+  const trade = signAndBroadcast(TRADE).then(
     ({ kind }) => kind,
     (error: Error) => error.message,
   );
