@@ -18,13 +18,13 @@ import {
   dotSigningPayload,
   readExtrinsic,
 } from '../../chains/polkadot/codec.ts';
-import { isSameAddress } from '../../chains/same-address.ts';
 import { type DotFacts, dotStates } from '../../chains/state/accounts/dot-state.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { pause } from '../../core/pace.ts';
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
+import { leavingOf } from '../engine/leaving-of.ts';
 import type { Signed } from '../engine/payment.ts';
 import { getPayments } from '../engine/payment-list.ts';
 import { openSignatures } from '../engine/signatures.ts';
@@ -135,13 +135,9 @@ function waitingFrom(address: string, mined: bigint, next: bigint): bigint {
     nonce !== undefined && BigInt(nonce) >= mined && BigInt(nonce) < next;
   return getPayments()
     .filter(({ family, fromAddress }) => family === 'polkadot' && fromAddress === address)
-    .reduce((sum, payment) => {
-      const signed = openSignatures(payment).find(isWaiting);
-      if (!signed) return sum;
-      // A payment to the own address takes nothing but its fee.
-      const taken = isSameAddress('polkadot', payment.to, address) ? '0' : payment.amountBase;
-      return sum + BigInt(taken) + BigInt(signed.feeBase ?? 0);
-    }, 0n);
+    .filter((payment) => openSignatures(payment).some(isWaiting))
+    .flatMap((payment) => leavingOf(payment)?.takes ?? [])
+    .reduce((sum, { amountBase, feeBase }) => sum + BigInt(amountBase) + BigInt(feeBase), 0n);
 }
 
 async function checkRecipient(draft: OutboxDraft): Promise<void> {
