@@ -28,3 +28,43 @@ test.each([
   expect(ledger.payments.map(({ state }) => state)).toEqual(states);
   if (firstNumber !== undefined) expect(ledger.account('ann').next).toBe(next);
 });
+
+test('a host finds a transaction later than its balances count it', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const ledger = new Ledger({ playAmount: 100n, firstHeight: 1 });
+  const answers: (readonly [number, string])[] = [];
+  for (const address of ['http://late/', 'http://fresh/']) {
+    ledger.open(address, (_, exchange, seen) => {
+      const found = seen.found(exchange).map(({ state }) => state);
+      answers.push([Number(seen.account('ann').balance), found.join()]);
+    });
+  }
+  const ask = async () => {
+    for (const host of ['late', 'fresh']) await askHost(ledger, host);
+    return answers.splice(0);
+  };
+  ledger.account('ann');
+  ledger.findLate(30, 0);
+  ledger.take({ id: 'a', from: 'ann', to: 'bob', amount: 1n, fee: 0n }, {} as Exchange);
+  expect(await ask()).toEqual([
+    [100, 'waiting'],
+    [100, 'waiting'],
+  ]);
+  vi.setSystemTime(Date.now() + 5000);
+  expect(await ask()).toEqual([
+    [99, ''],
+    [99, 'landed'],
+  ]);
+  vi.setSystemTime(Date.now() + 30_000);
+  expect(await ask()).toEqual([
+    [99, 'landed'],
+    [99, 'landed'],
+  ]);
+});
+
+function askHost(ledger: Ledger, host: string): unknown {
+  const response = { setHeader() {}, writeHead: () => response, end() {} };
+  const request = { headers: {}, method: 'GET' };
+  const url = new URL(`http://${host}/`);
+  return ledger.handlers[host]?.({ url, body: '', request, response } as unknown as Exchange);
+}

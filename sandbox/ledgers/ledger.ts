@@ -73,6 +73,9 @@ export class Ledger extends PaymentHosts {
   #stoppedAtMs: number | null = null;
   /** The frozen copies for hosts that get no new blocks, by the order in which the hosts were opened. */
   readonly #frozen = new Map<number, this>();
+  /** By host: how many seconds after its block a transaction appears in the host's answers. */
+  readonly #findsLateSec = new Map<number, number>();
+  readonly #hostOf = new WeakMap<Exchange, number>();
   /** The false answers of each host, by a word of the request. */
   readonly #ownAnswers = new Map<number, ReadonlyMap<string, Refusal>>();
 
@@ -87,6 +90,7 @@ export class Ledger extends PaymentHosts {
   ): void {
     const at = this.hosts.length;
     super.open(address, (path, exchange) => {
+      this.#hostOf.set(exchange, at);
       for (const [word, own] of this.#ownAnswers.get(at) ?? []) {
         if (`${path} ${exchange.body}`.includes(word)) throw own;
       }
@@ -101,6 +105,28 @@ export class Ledger extends PaymentHosts {
   standStill(at: number, isStanding = true): void {
     if (isStanding) this.#frozen.set(at, this.#freeze());
     else this.#frozen.delete(at);
+  }
+
+  /**
+   * From now on a host finds a transaction only this long after its block, although its balances and nonces
+   * count the transaction at once. Real servers do that, because they ask one machine for the count and
+   * another one for the list. Without `at`, all hosts do.
+   */
+  findLate(lagSec: number, at?: number): void {
+    for (const host of at === undefined ? this.hosts.keys() : [at]) {
+      this.#findsLateSec.set(host, lagSec);
+    }
+  }
+
+  /**
+   * The payments that the host of this request can find. Each answer that looks for a transaction or lists
+   * some has to read them here; balances and nonces are counted from `payments`.
+   */
+  found(exchange: Exchange): readonly Payment[] {
+    const lagSec = this.#findsLateSec.get(this.#hostOf.get(exchange) ?? -1) ?? 0;
+    const isInBlock = ({ state }: Payment) => state === 'landed' || state === 'failed';
+    const newest = this.height - (lagSec * 1000) / BLOCK_MS;
+    return this.payments.filter((payment) => !isInBlock(payment) || payment.height <= newest);
   }
 
   /**

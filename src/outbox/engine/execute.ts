@@ -142,6 +142,7 @@ function resultOf(
   fate: Exclude<Fate, 'missing'>,
   { txid, signedAt = Date.now(), expiresAt = Number.POSITIVE_INFINITY }: SignedTransaction,
 ): ExecResult {
+  if (fate === 'doubtful') return fail('transient', UNANSWERED_TEXT);
   if (!isLoss(fate)) return { ok: true, txid, delay: delayOf(fate) };
   // Another phone may have delivered it so long ago that nodes have forgotten it.
   const isForgotten = isDead(fate) && isLongAgo(signedAt, Math.min(Date.now(), expiresAt));

@@ -5,19 +5,25 @@ import { PaymentRefusal } from './refusal.ts';
 import { openSignatures } from './signatures.ts';
 
 /**
- * "doubtful": the payment seems dead, but only a second lookup some time later can confirm that.
+ * "doubtful": the payment seems dead, but only later lookups can confirm that.
  * "forgotten": no node knows the payment, and it may have landed so long ago that nodes have forgotten it.
  */
-export type Sight = { readonly fate: Fate | 'doubtful' | 'forgotten'; readonly txid: string };
+export type Sight = { readonly fate: Fate | 'forgotten'; readonly txid: string };
 
 /** The time until a second lookup. A payment can look dead while nodes are behind or are mining it. */
 export const SECOND_LOOK_MS = 20_000;
+/**
+ * A payment whose nonce is used counts as dead if no node has found it for this time, although nothing
+ * proves its death.
+ */
+const DOUBT_MS = 120_000;
 
 /** Nodes of some chains remember a transaction hardly longer than this. */
 const MEMORY_MS = 4 * 60 * 60_000;
 
-/** By payment id: when the payment was last seen alive, and since when it has looked dead. */
+/** By payment id: when the payment was last seen alive. */
 const openAt = new Map<string, number>();
+/** By the id of a payment's newest transaction: since when the payment has looked dead. */
 const deadSince = new Map<string, number>();
 /** For each payment: how many answers in a row didn't tell its state. */
 const unclearLooks = new Map<string, number>();
@@ -40,9 +46,10 @@ export async function lookFor(payment: Payment): Promise<Sight> {
   }
   const { id } = payment;
   unclearLooks.delete(id);
-  if (isDead(sight.fate)) return { ...sight, fate: doubtDeath(payment, sight.fate) };
+  const { fate, txid } = sight;
+  if (fate === 'doubtful' || isDead(fate)) return { txid, fate: doubtDeath(payment, fate, txid) };
   openAt.set(id, Date.now());
-  deadSince.delete(id);
+  deadSince.delete(txid);
   return sight;
 }
 
@@ -55,7 +62,11 @@ function willNeverTell(payment: Payment, error: unknown): boolean {
 }
 
 /** The state of a payment that looks dead now. */
-function doubtDeath(payment: Payment, fate: 'dead' | 'expired'): Sight['fate'] {
+function doubtDeath(
+  payment: Payment,
+  fate: 'doubtful' | 'dead' | 'expired',
+  txid: string,
+): Sight['fate'] {
   // An expired payment whose nonce is unused can't have landed, however long ago that was.
   const isSure =
     fate === 'expired' && openSignatures(payment).every(({ slots }) => slots.length > 0);
@@ -63,8 +74,9 @@ function doubtDeath(payment: Payment, fate: 'dead' | 'expired'): Sight['fate'] {
   if (!isSure && isOld(payment)) return 'forgotten';
   const now = Date.now();
   // If the clock was set back, the payment would stay doubtful until the clock reaches the stored time.
-  const since = Math.min(deadSince.get(payment.id) ?? now, now);
-  deadSince.set(payment.id, since);
+  const since = Math.min(deadSince.get(txid) ?? now, now);
+  deadSince.set(txid, since);
+  if (fate === 'doubtful') return now - since < DOUBT_MS ? fate : 'dead';
   return now - since < SECOND_LOOK_MS ? 'doubtful' : fate;
 }
 
@@ -93,6 +105,7 @@ async function lookAtAll(payment: Payment): Promise<Sight> {
   }
   for (const seen of looks) if (seen.status === 'rejected') throw seen.reason;
   const fates = looks.map((seen) => (seen.status === 'fulfilled' ? seen.value : 'missing'));
-  const dead = fates.includes('dead') ? 'dead' : 'expired';
-  return { fate: fates.every(isDead) ? dead : 'missing', txid: txidOf(0) };
+  const isOpen = fates.some((fate) => fate !== 'doubtful' && !isDead(fate));
+  const dead = (['doubtful', 'dead', 'expired'] as const).find((fate) => fates.includes(fate));
+  return { fate: (!isOpen && dead) || 'missing', txid: txidOf(0) };
 }

@@ -47,7 +47,8 @@ export type PaymentFamily = {
    */
   readonly broadcast: (signed: Signed, chainId: number) => Promise<Answer>;
   /**
-   * The state of a transaction. Rejects if no node can tell. A transaction signed for a hand-off has no
+   * The state of a transaction. Rejects if no node can tell, and also if a server's list of transactions is
+   * older than its count of them: an old list proves nothing. A transaction signed for a hand-off has no
    * `own`, and one that is carried for another user has no `from` either, so its bytes have to be enough.
    */
   readonly look: (signed: Signed, chainId: number, from?: string) => Promise<Fate>;
@@ -104,11 +105,18 @@ export type Answer =
   | { readonly kind: 'used' | 'refused' | 'outdated'; readonly reason: string };
 
 /**
- * The state of a transaction. "waiting": the network has it and can use it. "missing": no node has it, or
- * it is above a nonce gap. "dead": it can't land any more, because another transaction has used its nonce.
- * "expired": it can't land any more, because it is too old. "failed": it landed but was reverted.
+ * The state of a transaction:
+ * - "waiting": the network has it and can use it.
+ * - "missing": no node has it, or it is above a nonce gap.
+ * - "doubtful": its nonce is used and no node finds it, but nothing tells which transaction has used the
+ *   nonce. Real servers count a transaction before they find it, so it may be this one.
+ * - "dead": it can't land any more. A server has named the other transaction that has used its nonce, or has
+ *   a list that is new enough to contain this one.
+ * - "expired": it can't land any more, because it is too old.
+ * - "failed": it landed but was reverted.
  */
-export type Fate = 'landed' | 'waiting' | Delay | 'missing' | 'dead' | 'expired' | 'failed';
+export type Fate =
+  'landed' | 'waiting' | Delay | 'missing' | 'doubtful' | 'dead' | 'expired' | 'failed';
 
 /** Whether the transaction can't land any more, for either reason. */
 export const isDead = (fate: string | undefined): fate is 'dead' | 'expired' =>

@@ -116,16 +116,17 @@ type AccountRules<State extends CoinQuote> = Shared & {
   /** The state of a transaction; null if the network doesn't know it. Throws if no host can tell. */
   readonly find: (signed: Signed, from?: string) => Promise<Found | null>;
   /**
-   * Whether a transaction that no node knows can't land any more: true if its nonce is used, "expired" if
-   * only the chain's clock says so. A transaction that was signed offline has no `own`; one that is carried
-   * for another user has no `from` either.
+   * Tells whether a transaction that no node knows can still land: false if it can. The other values are
+   * explained at `Fate`; true stands for "dead". Throws if the server's list is too old to tell. A
+   * transaction that was signed offline has no `own`; one that is carried for another user has no `from`
+   * either.
    */
-  readonly isOver: (signed: Signed, from?: string) => Promise<boolean | 'expired'>;
+  readonly isOver: (signed: Signed, from?: string) => Promise<boolean | 'doubtful' | 'expired'>;
   /** As in `PaymentFamily`. */
   readonly readBytes?: ReadBytes;
 };
 
-export type Found = Exclude<Fate, 'missing' | 'dead' | 'expired'>;
+export type Found = Exclude<Fate, 'missing' | 'doubtful' | 'dead' | 'expired'>;
 
 /** Everything that is needed to sign a transaction. */
 export type Payment<State> = Signer & {
@@ -203,7 +204,7 @@ export function createAccountPayments<State extends CoinQuote>(
     if (nodes && (await askOther(nodes.hosts)) === 'landed') return 'landed';
     if (found) return found;
     // The transaction may have landed between the two requests.
-    return (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : 'expired');
+    return (await rules.find(signed, from)) ?? (isOver === true ? 'dead' : isOver || 'missing');
   }
 
   return {
