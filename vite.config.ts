@@ -7,13 +7,9 @@ import { defineConfig, type Plugin } from 'vite';
 
 const outDir = process.env.DADU_DIST ?? 'dist';
 
-/**
- * Puts all modules of the first screen into one file. `main.tsx` stays out of it, because it has a top-level
- * await, and other files that import this one would have to wait for it.
- */
+/** Puts all modules of the first screen into one file. */
 const FIRST_SCREEN = {
   ...{ name: 'first-screen', tags: ['$initial'] as '$initial'[], priority: 2 },
-  test: (id: string) => !id.endsWith('/src/main.tsx'),
   includeDependenciesRecursively: false,
 };
 
@@ -29,7 +25,12 @@ export default defineConfig({
   resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
   cacheDir: `node_modules/.vite-${outDir}`,
   build: {
-    ...{ outDir, target: 'es2023', assetsInlineLimit: 0, chunkSizeWarningLimit: 2000 },
+    ...{
+      outDir,
+      target: ['chrome116', 'firefox115', 'safari17'],
+      assetsInlineLimit: 0,
+      chunkSizeWarningLimit: 2000,
+    },
     rolldownOptions: {
       output: {
         codeSplitting: { groups: [FIRST_SCREEN, SHARED] },
