@@ -1,3 +1,4 @@
+import { parseUrl } from '../platform/parse-url.ts';
 import type { EvmMessageSubject } from './approval-request.ts';
 
 type SignIn = {
@@ -31,6 +32,6 @@ export function readSignIn({
 }: EvmMessageSubject & { readonly origin?: string | undefined }): SignIn | null {
   const { host, address } = SIGN_IN.exec(message)?.groups ?? {};
   if (!host || !address || address.toLowerCase() !== from?.toLowerCase()) return null;
-  const asking = URL.canParse(origin) ? new URL(origin).host : origin;
+  const asking = parseUrl(origin)?.host ?? origin;
   return { host, isForeign: host.toLowerCase() !== asking };
 }

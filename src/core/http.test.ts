@@ -271,6 +271,19 @@ test('once a host has answered a read, the slower hosts stop sending', async () 
   await expect.poll(() => cancelled).toEqual(['a']);
 });
 
+test('a request that waits for its turn is never sent if another host answers first', async () => {
+  deeds = { a: ['stall', OK], b: [OK] };
+  const [a = '', b = ''] = hosts('a', 'b');
+  const spaced = { path: '/x', minSpacingMs: 1 };
+  await leap(async () => {
+    const busy = fetchJson({ hosts: [a], ...spaced }).catch(() => {});
+    await fetchJson({ hosts: [a, b], ...spaced, isAnswer });
+    await busy;
+    await fetchJson({ hosts: [a], ...spaced });
+  });
+  expect(asked()).toBe('a b a');
+});
+
 test('after all hosts have failed, a read is retried after the shortest Retry-After', async () => {
   const busy = (retryAfter: string) => ({ status: 429, retryAfter });
   deeds = { a: [busy('30'), OK], b: [busy('2'), { status: 503 }], c: [{ status: 404 }] };

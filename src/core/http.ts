@@ -251,9 +251,14 @@ async function ask<T>(
 async function send(host: string, options: FetchOptions, cancel?: AbortSignal): Promise<Answer> {
   const { path, method = 'GET', headers, body, timeoutMs = 10_000 } = options;
   const url = path === '/' ? host : host + path;
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), timeoutMs);
-  const signal = cancel ? AbortSignal.any([abort.signal, cancel]) : abort.signal;
+  // The request may have waited for its turn.
+  cancel?.throwIfAborted();
+  const controller = new AbortController();
+  const { signal } = controller;
+  const abort = () => controller.abort();
+  const timer = setTimeout(abort, timeoutMs);
+  // `AbortSignal.any` is missing in Firefox 115 and Safari 17.
+  cancel?.addEventListener('abort', abort);
   try {
     const response = await httpRequest(url, { method, headers, body, signal });
     return {
@@ -263,6 +268,7 @@ async function send(host: string, options: FetchOptions, cancel?: AbortSignal): 
     };
   } finally {
     clearTimeout(timer);
+    cancel?.removeEventListener('abort', abort);
   }
 }
 

@@ -1,3 +1,4 @@
+import { parseUrl } from '../platform/parse-url.ts';
 import { type DaduWalletCore, walletCore } from '../platform/wallet-core.ts';
 import { hostOf } from '../platform/web-view/hosts.ts';
 import { settings } from '../settings.ts';
@@ -75,8 +76,9 @@ export async function buildOidcRequest(random = trngBytes): Promise<OidcRequest>
 
 /** The authorization code in the address to which the accounts site redirects; null for any other address. */
 export function parseAuthorizeRedirect(url: string, state: string): string | null {
-  if (!URL.canParse(url) || hostOf(url) !== hostOf(OIDC_REDIRECT_URI)) return null;
-  const { pathname, searchParams } = new URL(url);
+  const address = parseUrl(url);
+  if (address?.hostname !== hostOf(OIDC_REDIRECT_URI)) return null;
+  const { pathname, searchParams } = address;
   const code = searchParams.get('code') ?? '';
   const isOurs = pathname === '/app-auth' && searchParams.get('state') === state;
   return isOurs && code.length >= SHORTEST_CODE ? code : null;

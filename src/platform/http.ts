@@ -1,4 +1,5 @@
 import { settings } from '../settings.ts';
+import { parseUrl } from './parse-url.ts';
 
 /** The phone's HTTP client, with the signature of `fetch`. It rejects if no answer arrives. */
 export type HttpClient = (url: string, init?: RequestInit) => Promise<Response>;
@@ -26,8 +27,8 @@ export const openWebSocket: SocketFactory = (url) => openSocket(reachable(url));
  */
 export function reachable(url: string): string {
   const isSandbox = /^(https|wss):\/\/[^/:?#]+\.localhost(?=[/?#]|$)/.test(url);
-  if (!isSandbox || !URL.canParse(url)) return url;
-  const address = new URL(url.replace(/^(http|ws)s/, '$1'));
+  const address = isSandbox && parseUrl(url.replace(/^(http|ws)s/, '$1'));
+  if (!address) return url;
   address.port = globalThis.location?.port ?? '';
   return address.href;
 }

@@ -1,3 +1,5 @@
+import { parseUrl } from './parse-url.ts';
+
 const PREFIX = '#link=';
 const WEB = ['https:', 'http:'];
 
@@ -23,8 +25,7 @@ export function onLink(listener: (link: string) => void): () => void {
  * can start calls, send messages in the user's name or run scripts.
  */
 export function openLink(link: string): boolean {
-  const protocol = URL.canParse(link) ? new URL(link).protocol : '';
-  if (!WEB.includes(protocol)) return false;
+  if (!WEB.includes(parseUrl(link)?.protocol ?? '')) return false;
   window.open(link, '_blank', 'noopener,noreferrer');
   return true;
 }

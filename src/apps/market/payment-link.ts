@@ -1,3 +1,4 @@
+import { parseUrl } from '../../platform/parse-url.ts';
 import { settings } from '../../settings.ts';
 
 /** The address of a payment page of the pay service. */
@@ -33,8 +34,8 @@ export function findCheckoutLink(text: string): string | null {
 
 /** Checks the parsed path, because "checkout/%2e%2e/x" leads elsewhere. */
 function readUrl(text: string): CheckoutLink | null {
-  if (!URL.canParse(text)) return null;
-  const url = new URL(text);
+  const url = parseUrl(text);
+  if (!url) return null;
   const kind = WHOLE_PAGE.exec(url.pathname)?.[1] as PageKind | undefined;
   const isPay = url.hostname === new URL(settings.payOrigin).hostname;
   return kind && isPay ? { url: url.href, kind } : null;

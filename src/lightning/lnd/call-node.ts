@@ -1,6 +1,7 @@
 import { isRecord, parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { daduLndHttp, LndHttpError } from '../../platform/lnd/lnd-http.ts';
+import { parseUrl } from '../../platform/parse-url.ts';
 import { LnRailError } from '../ln-rail-error.ts';
 import type { LndNode } from './lnd-store.ts';
 
@@ -93,7 +94,7 @@ function readErrorText(answer: Fields | null): string {
 
 /** True if the macaroon would be sent unencrypted to another machine. */
 export function isInTheClear(nodeUrl: string): boolean {
-  const url = nodeUrl.trim();
-  if (!/^http:/i.test(url) || !URL.canParse(url)) return false;
-  return !/^(localhost|.+\.localhost|127(\.\d+){3}|\[::1\])$/.test(new URL(url).hostname);
+  const url = parseUrl(nodeUrl.trim());
+  if (url?.protocol !== 'http:') return false;
+  return !/^(localhost|.+\.localhost|127(\.\d+){3}|\[::1\])$/.test(url.hostname);
 }

@@ -1,4 +1,5 @@
 import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
+import { parseUrl } from '../../platform/parse-url.ts';
 import { settings } from '../../settings.ts';
 
 /**
@@ -15,4 +16,4 @@ export function parseStepup(text: string): string | null {
 }
 
 export const isOnSite = (url: string, siteOrigin: string): boolean =>
-  URL.canParse(url) && new URL(url).origin === siteOrigin;
+  parseUrl(url)?.origin === siteOrigin;
