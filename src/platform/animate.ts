@@ -73,6 +73,13 @@ export function animate(view: View | null, frames: readonly Frame[], timing: Tim
 /** Returned when nothing is animated. */
 export const STILL: Running = { finished: Promise.resolve(), cancel() {}, hold() {} };
 
+/** Safari 17.0 and 17.1 can't draw a curve through many points. */
+const canDrawSpring =
+  typeof CSS !== 'undefined' && CSS.supports('transition-timing-function', 'linear(0, 1)');
+
+/** A single curve for all springs: fast at first, and slightly too far near the end. */
+const LIKE_A_SPRING = 'cubic-bezier(0.31, 0.77, 0.06, 1.09)';
+
 /** A damped spring from 0 to 1, converted to a CSS timing function, with its duration. */
 export function spring({ stiffness = 100, damping = 10, mass = 1 } = {}): {
   easing: string;
@@ -87,11 +94,13 @@ export function spring({ stiffness = 100, damping = 10, mass = 1 } = {}): {
     return 1 - Math.exp(-ratio * frequency * sec) * swing;
   };
   const restSec = Math.min(5, 7 / (Math.min(ratio, 1) * frequency));
+  const durationMs = Math.round(restSec * 1000);
+  if (!canDrawSpring) return { easing: LIKE_A_SPRING, durationMs };
   const steps = 40;
   const points = Array.from({ length: steps + 1 }, (_, at) =>
     at === steps ? '1' : positionAt((at / steps) * restSec).toFixed(4),
   );
-  return { easing: `linear(${points.join(', ')})`, durationMs: Math.round(restSec * 1000) };
+  return { easing: `linear(${points.join(', ')})`, durationMs };
 }
 
 const motionQuery =

@@ -11,11 +11,14 @@ import {
   useReducedMotion,
 } from '../platform/animate.ts';
 
-/** Durations in milliseconds, and curves for the `easing` of `play` and `animate`. */
+/**
+ * Durations in milliseconds, and curves for the `easing` of `play` and `animate`. The first two are exactly
+ * 1 - (1 - x)³ and 1 - (1 - x)².
+ */
 export const MOTION = {
-  EASE_OUT: sampleCurve((x) => 1 - (1 - x) ** 3),
-  EASE_OUT_QUAD: sampleCurve((x) => 1 - (1 - x) ** 2),
-  EASE_IN_OUT_QUAD: sampleCurve((x) => (x < 0.5 ? 2 * x ** 2 : 1 - 2 * (1 - x) ** 2)),
+  EASE_OUT: 'cubic-bezier(0.3333, 1, 0.6667, 1)',
+  EASE_OUT_QUAD: 'cubic-bezier(0.3333, 0.6667, 0.6667, 1)',
+  EASE_IN_OUT_QUAD: 'cubic-bezier(0.455, 0.03, 0.515, 0.955)',
   DUR: { fast: 140, base: 200, slow: 260 },
 } as const;
 
@@ -53,10 +56,4 @@ export function useShimmer(travel: number) {
     return animate(band.current, sweep, { durationMs: 1200, easing: 'linear', loops: true }).cancel;
   }, [travel, isReduced]);
   return band;
-}
-
-function sampleCurve(curve: (x: number) => number): string {
-  const steps = 32;
-  const points = Array.from({ length: steps + 1 }, (_, at) => curve(at / steps).toFixed(4));
-  return `linear(${points.join(', ')})`;
 }
