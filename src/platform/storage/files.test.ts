@@ -49,10 +49,13 @@ test('on a full disk a file can be replaced by one of the same size', async () =
   expect(await read('a')).toEqual(Uint8Array.of(7));
 });
 
-test('if the browser has no private files, the error tells the user what to do', async () => {
-  const getDirectory = () => Promise.reject(new DOMException('', 'SecurityError'));
-  vi.stubGlobal('navigator', { storage: { getDirectory } });
-  await expect(privateFiles('test-').write('a', new Uint8Array(1))).rejects.toThrow(
-    'Open the app in a normal window',
-  );
+test.each([
+  ['refuses', { getDirectory: () => Promise.reject(new DOMException('', 'SecurityError')) }],
+  ['lacks', {}],
+])('if the browser %s private files, the error tells the user what to do', async (_, storage) => {
+  vi.stubGlobal('navigator', { storage });
+  const { read, write } = privateFiles('test-');
+  for (const attempt of [read('a'), write('a', new Uint8Array(1))]) {
+    await expect(attempt).rejects.toThrow('Open the app in a normal window');
+  }
 });

@@ -40,8 +40,8 @@ const NO_FILES = en(
 /** Files in the browser's origin private file system. Only workers can write them. */
 export function privateFiles(prefix: string): Files {
   async function read(name: string): Promise<Uint8Array<ArrayBuffer>> {
+    const folder = await openFolder();
     try {
-      const folder = await navigator.storage.getDirectory();
       const file = await (await folder.getFileHandle(prefix + name)).getFile();
       return new Uint8Array(await file.arrayBuffer());
     } catch (error) {
@@ -53,9 +53,7 @@ export function privateFiles(prefix: string): Files {
   return {
     read,
     async write(name, bytes) {
-      const folder = await navigator.storage.getDirectory().catch((cause) => {
-        throw new Error(NO_FILES, { cause });
-      });
+      const folder = await openFolder();
       const handle = await folder.getFileHandle(prefix + name, { create: true });
       const file = await (handle as WorkerFileHandle).createSyncAccessHandle();
       try {
@@ -71,4 +69,12 @@ export function privateFiles(prefix: string): Files {
     },
     alone: (work) => navigator.locks.request(prefix, work) as ReturnType<typeof work>,
   };
+}
+
+async function openFolder(): Promise<FileSystemDirectoryHandle> {
+  try {
+    return await navigator.storage.getDirectory();
+  } catch (cause) {
+    throw new Error(NO_FILES, { cause });
+  }
 }
