@@ -48,7 +48,7 @@ journey('a phone without a camera reads the code from a picture file', async ({ 
   const phone = await world.openPhone();
   const { payload, code } = await startPairing(phone);
   await phone.page.getByRole('button', { name: 'Scan the reply code' }).click();
-  await phone.page.getByText('Camera permission needed').waitFor();
+  await phone.page.getByText('No camera was found.').waitFor();
   const [chooser] = await Promise.all([
     phone.page.waitForEvent('filechooser'),
     phone.page.getByRole('button', { name: 'Choose a picture of the code' }).click(),

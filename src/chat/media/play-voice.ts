@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { b64encode } from '../../core/bytes.ts';
 import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
+import { DeviceError } from '../../platform/media/devices.ts';
 import { voiceNative } from '../../platform/media/voice.ts';
 import { toast } from '../../ui/toast.tsx';
 import type { MediaSource, Voice } from './media.ts';
@@ -32,8 +33,12 @@ export async function togglePlay(wrapId: string, { source }: Voice): Promise<voi
       throw new Error('voice: not here');
     }
     await voiceNative.play(clip);
-  } catch {
-    if (playing.get() === current) toast(t('Could not load that voice message.'), 'error');
+  } catch (error) {
+    const text =
+      error instanceof DeviceError
+        ? t('No sound device was found.')
+        : t('Could not load that voice message.');
+    if (playing.get() === current) toast(text, 'error');
   }
   if (playing.get() === current) playing.set(null);
 }

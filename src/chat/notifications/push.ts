@@ -7,7 +7,7 @@ import { isRecord } from '../../core/parse.ts';
 import { createStore } from '../../core/store.ts';
 import { t } from '../../i18n/translate.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
-import { requestPermission } from '../../platform/permissions.ts';
+import { requestNotifications } from '../../platform/permissions.ts';
 import { pushNative } from '../../platform/push/push.ts';
 import { settings } from '../../settings.ts';
 import { toast } from '../../ui/toast.tsx';
@@ -51,7 +51,7 @@ export async function unregisterForPush(token: string): Promise<boolean> {
 
 /** Called when the user switches notifications on. */
 export async function turnPushOn(crypto: ChatCrypto): Promise<void> {
-  if (!(await requestPermission('notifications'))) {
+  if (!(await requestNotifications())) {
     const text = t(
       'Background nudges are off - allow notifications for Dadu App in system settings.',
     );
@@ -86,7 +86,7 @@ export function turnPushOff(): Promise<void> {
 export async function renewPush(crypto: ChatCrypto): Promise<void> {
   if (!getPushState().enabled) return;
   // The user may have withdrawn the permission. Registration doesn't wait for his answer.
-  requestPermission('notifications').catch(() => {});
+  requestNotifications().catch(() => {});
   const token = await fcmRegistrationToken();
   if (!token) return;
   await inTurn(async () => {

@@ -1,8 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { getAppState, subscribeAppState } from '../app-state.ts';
+import { DeviceError, type DeviceErrorCode, openDevice, release } from '../media/devices.ts';
 
 type CameraState =
-  | { readonly kind: 'checking' | 'denied' }
+  | { readonly kind: 'checking' }
+  | { readonly kind: 'denied'; readonly reason: DeviceErrorCode }
   | { readonly kind: 'granted'; readonly stream: MediaStream };
 
 /**
@@ -16,14 +18,14 @@ const WISHES: MediaTrackConstraints = {
 };
 
 /**
- * Opens the camera while the component is mounted, and asks for the permission if necessary. "denied" also
- * stands for a phone without a camera. The camera is off while the app is in the background.
+ * Opens the camera while the component is mounted, and asks for the permission if necessary. The camera is
+ * off while the app is in the background.
  */
 export function useCamera(): CameraState {
   const [stream, setStream] = useState<MediaStream | null>(null);
-  const [isDenied, setIsDenied] = useState(false);
+  const [fault, setFault] = useState<DeviceErrorCode | null>(null);
   const isInBackground = useSyncExternalStore(subscribeAppState, getAppState) === 'background';
-  const isOn = !isDenied && !isInBackground;
+  const isOn = !fault && !isInBackground;
 
   useEffect(() => {
     if (!isOn) return;
@@ -31,9 +33,9 @@ export function useCamera(): CameraState {
     let isWanted = true;
     const open = async () => {
       try {
-        opened = await navigator.mediaDevices.getUserMedia({ video: WISHES });
-      } catch {
-        if (isWanted) setIsDenied(true);
+        opened = await openDevice({ video: WISHES });
+      } catch (error) {
+        if (isWanted) setFault(error instanceof DeviceError ? error.code : 'missing');
         return;
       }
       if (!isWanted) {
@@ -41,7 +43,7 @@ export function useCamera(): CameraState {
         return;
       }
       // The user has withdrawn the permission or unplugged the camera.
-      opened.getVideoTracks()[0]?.addEventListener('ended', () => setIsDenied(true));
+      opened.getVideoTracks()[0]?.addEventListener('ended', () => setFault('refused'));
       setStream(opened);
     };
     void open();
@@ -52,10 +54,6 @@ export function useCamera(): CameraState {
     };
   }, [isOn]);
 
-  if (isDenied) return { kind: 'denied' };
+  if (fault) return { kind: 'denied', reason: fault };
   return stream ? { kind: 'granted', stream } : { kind: 'checking' };
-}
-
-function release(stream: MediaStream | null): void {
-  for (const track of stream?.getTracks() ?? []) track.stop();
 }

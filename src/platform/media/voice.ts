@@ -1,4 +1,5 @@
 import { connectWorker } from './connect-worker.ts';
+import { openDevice, release, startAudio } from './devices.ts';
 import { SAMPLE_RATE } from './voice-codec.ts';
 import type { VoiceWork } from './voice-worker.ts';
 
@@ -12,7 +13,8 @@ export type VoiceClip = {
 export type DaduVoice = {
   /**
    * Resolves when the recording has started. The app must already have the microphone permission. `onLost`
-   * is called if the system withdraws the microphone.
+   * is called if the system withdraws the microphone. This function and `play` reject with a `DeviceError`
+   * if the microphone or the speaker can't be used.
    */
   startRecord(onLost: () => void): Promise<void>;
   /** Also cancels a recording that hasn't started yet. */
@@ -67,12 +69,12 @@ const openVoiceWorker = () =>
   );
 
 async function startRecorder(onLost: () => void): Promise<Recorder> {
-  const microphone = await navigator.mediaDevices.getUserMedia({ audio: { channelCount: 1 } });
+  const microphone = await openDevice({ audio: { channelCount: 1 } });
   const context = new AudioContext({ sampleRate: SAMPLE_RATE });
   const { work, close } = openVoiceWorker();
 
   async function end(): Promise<void> {
-    for (const track of microphone.getTracks()) track.stop();
+    release(microphone);
     close();
     await context.close();
   }
@@ -97,7 +99,7 @@ async function startRecorder(onLost: () => void): Promise<Recorder> {
     // The browser runs only audio nodes that are connected to the output. The recorder's own output is
     // silent.
     context.createMediaStreamSource(microphone).connect(recorder).connect(context.destination);
-    await context.resume();
+    await startAudio(context);
     return {
       async stop() {
         try {
@@ -136,6 +138,7 @@ async function playClip(base64: string, signal: AbortSignal): Promise<void> {
   }
 
   try {
+    await startAudio(context);
     await work.open(base64);
     for (;;) {
       const sound = await work.next(PIECE_FRAMES);

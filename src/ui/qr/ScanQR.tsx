@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { CameraPreview } from '../../platform/camera/CameraPreview.tsx';
 import { useCamera } from '../../platform/camera/use-camera.ts';
+import type { DeviceErrorCode } from '../../platform/media/devices.ts';
 import { Modal } from '../../platform/Modal.tsx';
 import { useSafeAreaInsets } from '../../platform/safe-area.ts';
 import { PressableScale } from '../components/PressableScale.tsx';
@@ -30,12 +32,13 @@ export const ScanQR = <Match,>(props: Props<Match>) => (
 
 function Scanner<Match>(props: Props<Match>) {
   const { hint, onClose } = props;
+  const aim = hint ?? t('Point at an address QR code');
   const styles = useStyles(makeStyles);
   const camera = useCamera();
   const insets = useSafeAreaInsets();
   const takeText = (text: string) => takeScannedText(text, props);
   return (
-    <Modal animationType="slide" onRequestClose={onClose}>
+    <Modal accessibilityLabel={aim} animationType="slide" onRequestClose={onClose}>
       <View style={styles.screen}>
         {camera.kind === 'checking' && (
           <View style={styles.centred}>
@@ -44,12 +47,8 @@ function Scanner<Match>(props: Props<Match>) {
         )}
         {camera.kind === 'denied' && (
           <CodeByHand
-            title={t('Camera permission needed')}
-            hint={
-              hint
-                ? t('Grant camera access in Settings to scan the code.')
-                : t('Grant camera access in Settings to scan an address QR.')
-            }
+            title={t(PROBLEMS[camera.reason])}
+            hint={t(camera.reason === 'refused' ? (hint ? GRANT : GRANT_FOR_ADDRESS) : BY_HAND)}
             onText={takeText}
           />
         )}
@@ -68,7 +67,7 @@ function Scanner<Match>(props: Props<Match>) {
               <QrFrame size={136} />
             </View>
             <View pointerEvents="none" style={[styles.foot, { bottom: insets.bottom + 40 }]}>
-              <Text style={styles.hint}>{hint ?? t('Point at an address QR code')}</Text>
+              <Text style={styles.hint}>{aim}</Text>
             </View>
           </>
         )}
@@ -85,6 +84,15 @@ function Scanner<Match>(props: Props<Match>) {
     </Modal>
   );
 }
+
+const PROBLEMS: Readonly<Record<DeviceErrorCode, string>> = en({
+  refused: 'Camera permission needed',
+  missing: 'No camera was found.',
+  busy: 'Another app is using the camera.',
+});
+const GRANT = en('Grant camera access in Settings to scan the code.');
+const GRANT_FOR_ADDRESS = en('Grant camera access in Settings to scan an address QR.');
+const BY_HAND = en('Paste the text of the code, or choose a picture of it.');
 
 const makeStyles = ({ scrim, space }: ThemeTokens) =>
   StyleSheet.create({

@@ -1,9 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { pokeIdle } from '../../../core/idle-clock.ts';
+import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { getAppState } from '../../../platform/app-state.ts';
+import {
+  DeviceError,
+  type DeviceErrorCode,
+  requestMicrophone,
+} from '../../../platform/media/devices.ts';
 import { type VoiceClip, voiceNative } from '../../../platform/media/voice.ts';
-import { requestPermission } from '../../../platform/permissions.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { VOICE_MIN_MS } from '../../media/limits.ts';
 import { stopPlaying } from '../../media/play-voice.ts';
@@ -26,23 +31,18 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     const current: Take = {};
     take.current = current;
     stopPlaying();
-    const fail = (text: string) => {
-      if (take.current !== current) return;
-      take.current = null;
-      toast(text, 'error');
-    };
-    if (!(await requestPermission('microphone'))) {
-      return fail(t('Voice messages need the microphone permission.'));
-    }
-    if (take.current !== current) return;
     try {
+      await requestMicrophone();
+      if (take.current !== current) return;
       await voiceNative.startRecord(() => {
         if (take.current !== current) return;
         clearInterval(current.timer);
         toast(t('The microphone is gone. What was said until now can be sent.'), 'error');
       });
-    } catch {
-      return fail(t('Could not record.'));
+    } catch (error) {
+      if (take.current !== current) return;
+      take.current = null;
+      return toast(t(reasonOf(error)), 'error');
     }
     if (take.current !== current) return;
     const startedAt = Date.now();
@@ -76,3 +76,12 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
 
   return { speaking, start, finish };
 }
+
+const REASONS: Readonly<Record<DeviceErrorCode, string>> = en({
+  refused: 'Voice messages need the microphone permission.',
+  missing: 'No sound device was found.',
+  busy: 'Another app is using the microphone.',
+});
+
+const reasonOf = (error: unknown): string =>
+  error instanceof DeviceError ? REASONS[error.code] : en('Could not record.');
