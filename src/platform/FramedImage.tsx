@@ -1,17 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
 import { reachable } from './http.ts';
+import { loadLimitMs, noteArrival, onSilence } from './picture-progress.ts';
 import {
   isTooLarge,
   knownPicture,
-  LOAD_LIMIT_MS,
   loadPicture,
+  MOST_BYTES,
   MOST_PIXELS,
+  refusePicture,
 } from './safe-picture.ts';
 
 type Props = {
   readonly uri: string;
   /** Cropped to fill the box, or shown whole. */
   readonly fit: 'cover' | 'contain';
+  /** The largest file that is loaded, in bytes. */
+  readonly mostBytes?: number;
   readonly onError: () => void;
 };
 
@@ -22,14 +26,14 @@ type Props = {
 export const FramedImage = (props: Props) => <Picture key={props.uri} {...props} />;
 
 function Picture(props: Props) {
-  const { uri, fit, onError } = props;
-  const [address, setAddress] = useState(() => knownPicture(uri));
+  const { uri, fit, mostBytes = MOST_BYTES, onError } = props;
+  const [address, setAddress] = useState(() => knownPicture(uri, mostBytes));
   const [isUnreadable, setIsUnreadable] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, even if `onError` changes
   useEffect(() => {
     if (address !== undefined) return;
     let isGone = false;
-    loadPicture(uri).then(
+    loadPicture(uri, mostBytes).then(
       (found) => isGone || setAddress(found),
       (error) => isGone || (error instanceof TypeError ? setIsUnreadable(true) : onError()),
     );
@@ -61,23 +65,37 @@ function Picture(props: Props) {
 const SILENCE_MS = 10_000;
 
 /** Shows a picture that the app can't check first, in a sandboxed frame with a process of its own. */
-function ApartPicture({ uri, fit, onError }: Props) {
+function ApartPicture({ uri, fit, mostBytes = MOST_BYTES, onError }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: listens once, even if `onError` changes
   useEffect(() => {
     let silence = setTimeout(onError, SILENCE_MS);
-    const limit = setTimeout(onError, LOAD_LIMIT_MS);
+    const stopWaiting = onSilence(onError);
+    const refuse = () => {
+      refusePicture(uri, mostBytes);
+      onError();
+    };
+    const limit = setTimeout(refuse, loadLimitMs(mostBytes));
+    const end = () => {
+      clearTimeout(silence);
+      clearTimeout(limit);
+      stopWaiting();
+    };
     const listen = ({ source, data }: MessageEvent) => {
       if (!source || source !== frame.current?.contentWindow) return;
       clearTimeout(silence);
-      if (data === 'failed') onError();
-      else if (data === 'loading') silence = setTimeout(onError, SILENCE_MS);
-      else clearTimeout(limit);
+      if (data === 'waiting' || data === 'arriving') {
+        if (data === 'arriving') noteArrival();
+        silence = setTimeout(onError, SILENCE_MS);
+        return;
+      }
+      end();
+      if (data === 'too large') refuse();
+      else if (data === 'failed') onError();
     };
     window.addEventListener('message', listen);
     return () => {
-      clearTimeout(silence);
-      clearTimeout(limit);
+      end();
       window.removeEventListener('message', listen);
     };
   }, []);

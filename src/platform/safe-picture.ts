@@ -1,16 +1,19 @@
 import { b64decodeBytes } from '../core/bytes.ts';
 import { settings } from '../settings.ts';
 import { httpRequest, reachable } from './http.ts';
+import { parseUrl } from './parse-url.ts';
+import { noteArrival, onSilence } from './picture-progress.ts';
 
 /**
  * A limit for the size in memory: each pixel takes four bytes, however small the file is. Phone cameras
  * stay below it.
  */
 export const MOST_PIXELS = 64_000_000;
-/** The largest file, in bytes. A malicious server could send endlessly and use up the user's data. */
-const MOST_BYTES = 20_000_000;
-/** A picture that takes longer than this to load isn't shown. */
-export const LOAD_LIMIT_MS = 60_000;
+/**
+ * The largest file, in bytes, unless a screen allows more. A malicious server could send endlessly and use up
+ * the user's data.
+ */
+export const MOST_BYTES = 20_000_000;
 /** The maximum length of an SVG file, in characters. */
 const LONGEST_DRAWING = 200_000;
 /** The number of loaded pictures that are kept for screens that open again. */
@@ -19,74 +22,96 @@ const MOST_KEPT = 100;
 type Entry = { readonly load: Promise<string>; address?: string };
 const kept = new Map<string, Entry>();
 
+/** The file can harm the app or is too large. It isn't loaded again. */
+class RefusedError extends Error {
+  override readonly name = 'RefusedError';
+}
+
 /**
  * An address under which the browser can safely show a stranger's picture; undefined if it wasn't checked
  * yet.
  */
-export const knownPicture = (uri: string): string | undefined =>
-  isPlainPicture(uri) ? reachable(uri) : kept.get(uri)?.address;
+export const knownPicture = (uri: string, mostBytes: number): string | undefined =>
+  isPlainPicture(uri) ? reachable(uri) : kept.get(keyOf(uri, mostBytes))?.address;
 
 /**
  * Loads a stranger's picture, checks it, and returns an address for the checked copy. It rejects for files
  * that could freeze the app: an SVG of a few lines can draw millions of shapes, whatever its address ends
  * in. Most hosts don't allow their pictures to be read; that is a `TypeError`, like every failed request.
  */
-export function loadPicture(uri: string): Promise<string> {
-  let entry = kept.get(uri);
-  if (!entry) {
-    const begun: Entry = { load: load(uri) };
-    entry = begun;
-    kept.set(uri, begun);
-    begun.load.then(
-      (address) => {
-        begun.address = address;
-      },
-      () => kept.delete(uri),
-    );
-    dropOldest();
-  }
-  return entry.load;
+export function loadPicture(uri: string, mostBytes: number): Promise<string> {
+  const key = keyOf(uri, mostBytes);
+  return (kept.get(key) ?? keep(key, load(uri, mostBytes))).load;
+}
+
+/** Remembers that a picture is too large, so that it isn't loaded again. */
+export function refusePicture(uri: string, mostBytes: number): void {
+  keep(keyOf(uri, mostBytes), Promise.reject(new RefusedError('picture: too large')));
+}
+
+/** A picture that is too large for one screen may be small enough for another. */
+const keyOf = (uri: string, mostBytes: number): string => `${mostBytes} ${uri}`;
+
+function keep(key: string, load: Promise<string>): Entry {
+  const entry: Entry = { load };
+  kept.set(key, entry);
+  load.then(
+    (address) => {
+      entry.address = address;
+    },
+    (error) => error instanceof RefusedError || kept.delete(key),
+  );
+  dropOldest();
+  return entry;
 }
 
 export const isTooLarge = ({ naturalWidth, naturalHeight }: HTMLImageElement): boolean =>
   naturalWidth * naturalHeight > MOST_PIXELS;
 
-async function load(uri: string): Promise<string> {
-  if (!URL.canParse(uri)) throw new Error('picture: no address');
-  const file = uri.startsWith('data:') ? readDataUri(uri) : await fetchPicture(uri);
+async function load(uri: string, mostBytes: number): Promise<string> {
+  if (!parseUrl(uri)) throw new Error('picture: no address');
+  const file = uri.startsWith('data:') ? readDataUri(uri) : await fetchPicture(uri, mostBytes);
   const isDrawing = /^image\/svg/i.test(file.type);
   // With the type PNG a browser shows any bitmap format, but no SVG.
   if (!isDrawing) return URL.createObjectURL(file.slice(0, file.size, 'image/png'));
   const text = await file.text();
-  if (!isSimpleDrawing(text)) throw new Error('picture: too many parts');
+  if (!isSimpleDrawing(text)) throw new RefusedError('picture: too many parts');
   return URL.createObjectURL(new Blob([text], { type: 'image/svg+xml' }));
 }
 
-async function fetchPicture(uri: string): Promise<Blob> {
-  const response = await httpRequest(uri, {
-    credentials: 'omit',
-    referrerPolicy: 'no-referrer',
-    signal: AbortSignal.timeout(LOAD_LIMIT_MS),
-  });
-  if (!response.ok) throw new Error(`picture: ${response.status}`);
-  return new Blob(await readParts(response), {
-    type: response.headers.get('content-type') ?? '',
-  });
+async function fetchPicture(uri: string, mostBytes: number): Promise<Blob> {
+  const request = new AbortController();
+  const end = () => request.abort();
+  const stopWaiting = onSilence(end);
+  try {
+    const response = await httpRequest(uri, {
+      credentials: 'omit',
+      referrerPolicy: 'no-referrer',
+      signal: request.signal,
+    });
+    if (!response.ok) throw new Error(`picture: ${response.status}`);
+    return new Blob(await readParts(response, mostBytes), {
+      type: response.headers.get('content-type') ?? '',
+    });
+  } finally {
+    stopWaiting();
+    // Without this, the rest of a refused file would still be loaded.
+    end();
+  }
 }
 
-async function readParts({ body }: Response): Promise<BlobPart[]> {
+async function readParts({ body, headers }: Response, mostBytes: number): Promise<BlobPart[]> {
   const reader = body?.getReader();
   const parts: BlobPart[] = [];
-  let left = MOST_BYTES;
-  for (;;) {
+  let size = Number(headers.get('content-length')) > mostBytes ? Infinity : 0;
+  while (size <= mostBytes) {
     const part = (await reader?.read())?.value;
     if (!part) return parts;
+    noteArrival();
     parts.push(part);
-    left -= part.length;
-    if (left >= 0) continue;
-    void reader?.cancel();
-    throw new Error('picture: too large');
+    size += part.length;
   }
+  throw new RefusedError('picture: too large');
 }
 
 function readDataUri(uri: string): Blob {

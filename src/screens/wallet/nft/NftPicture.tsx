@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FramedImage } from '../../../platform/FramedImage.tsx';
+import { parseUrl } from '../../../platform/parse-url.ts';
 import { settings } from '../../../settings.ts';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
@@ -14,12 +15,17 @@ type Props = {
   readonly letters?: number;
 };
 
+/** The pictures of NFTs are often large. */
+const MOST_BYTES = 50_000_000;
+
 /** Fills its box with the item's picture, or else with the first letters of its name. */
 export function NftPicture({ item, fit, letters = 2 }: Props) {
   const styles = useStyles(makeStyles);
   const uri = item.meta?.image ?? '';
   const [hasFailed, fail] = useLoadFailure(uri);
-  if (isPicture(uri) && !hasFailed) return <FramedImage uri={uri} fit={fit} onError={fail} />;
+  if (isPicture(uri) && !hasFailed) {
+    return <FramedImage uri={uri} fit={fit} mostBytes={MOST_BYTES} onError={fail} />;
+  }
   return (
     <View style={styles.box}>
       <Text style={styles.letters}>
@@ -35,7 +41,7 @@ export const nameOf = ({ meta, collectionName, tokenId }: NftItem): string =>
 /** Whether the address can be a picture. The maker of an NFT can write any text there. */
 function isPicture(uri: string): boolean {
   if (/^data:image\//i.test(uri)) return true;
-  const { protocol } = URL.canParse(uri) ? new URL(uri) : { protocol: '' };
+  const protocol = parseUrl(uri)?.protocol ?? '';
   return protocol === 'https:' || protocol === OWN_PROTOCOL;
 }
 
