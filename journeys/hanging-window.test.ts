@@ -57,6 +57,27 @@ journey("a window that replaces a hanging one can store the user's changes", asy
   await press.catch(() => {});
 });
 
+journey("an endless loop on a maker's site doesn't block the wallet", async ({ world }) => {
+  const phone = await world.openPhone();
+  await press(phone.page, 'Get started');
+  await logIn(phone.page, 'ann@example.com', 'secret');
+  await keepNewPhrase(phone);
+  await inWallet(phone);
+  // The app opens the pay site after each unlock.
+  const isAsked = new Promise<void>((resolve) => {
+    void phone.context.route(/^http:\/\/pay\./, (route) => {
+      resolve();
+      return route.fulfill({ contentType: 'text/html', body: '<script>for (;;);</script>' });
+    });
+  });
+  await phone.restart();
+  await press(phone.page, 'Unlock');
+  await isAsked;
+  await phone.page.waitForTimeout(1000);
+  await phone.page.getByRole('tab', { name: 'Profile' }).click({ timeout: 10_000 });
+  await phone.page.getByRole('tab', { name: 'Dark' }).click({ timeout: 10_000 });
+});
+
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
 const fill = (page: Page, name: string, text: string) =>

@@ -1,7 +1,7 @@
 import {
   cpSync,
-  existsSync,
   mkdtempSync,
+  readdirSync,
   readFileSync,
   renameSync,
   rmSync,
@@ -9,21 +9,22 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, Route } from 'playwright-core';
 import { expect, onTestFinished } from 'vitest';
 import { serveApp } from '../sandbox/app-site.ts';
 import { startSandbox } from '../sandbox/sandbox.ts';
+import type { Handler } from '../sandbox/server.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
 import { journey } from './kit.ts';
 import { rebuild } from './new-build.ts';
 
 const start = (page: Page) => page.getByRole('button', { name: 'Get started' }).waitFor();
 
-/** Installs the app from a server whose files the test can change. */
-async function installApp(browser: Browser) {
+/** Installs the app from a server whose files the test can change. `host` may change its answers, too. */
+async function installApp(browser: Browser, host = (app: Handler): Handler => app) {
   const folder = mkdtempSync(join(tmpdir(), 'dadu-'));
   cpSync(process.env.DADU_DIST ?? 'dist', folder, { recursive: true });
-  const sandbox = await startSandbox({ app: serveApp(folder) });
+  const sandbox = await startSandbox({ app: host(serveApp(folder)) });
   const context = await browser.newContext({ reducedMotion: 'reduce' });
   onTestFinished(async () => {
     await context.close();
@@ -41,16 +42,28 @@ async function installApp(browser: Browser) {
   return { folder, sandbox, context, open, page };
 }
 
+/** The new build has a main script with another name, and the old one is gone. */
 function publishNewBuild(folder: string): void {
-  renameSync(join(folder, 'assets'), join(folder, 'newer'));
+  const [old = ''] =
+    /index-[\w-]+\.js/.exec(readFileSync(join(folder, 'index.html'), 'utf8')) ?? [];
+  const rename = (text: string) => text.replaceAll(old, 'index-newer.js');
+  const scripts = readdirSync(join(folder, 'assets')).filter((file) => file.endsWith('.js'));
+  for (const file of scripts) rebuild(folder, `assets/${file}`, rename);
+  renameSync(join(folder, 'assets', old), join(folder, 'assets', 'index-newer.js'));
   const worker = join(folder, 'sw.js');
-  writeFileSync(worker, readFileSync(worker, 'utf8').replaceAll('/assets/', '/newer/'));
+  writeFileSync(worker, rename(readFileSync(worker, 'utf8')));
   rebuild(folder, 'index.html', (text) =>
-    text
-      .replaceAll('/assets/', '/newer/')
-      .replace(/<title>.*<\/title>/, '<title>New build</title>'),
+    rename(text).replace(/<title>.*<\/title>/, '<title>New build</title>'),
   );
 }
+
+/** Looks for a new build, and waits until it is stored or refused. */
+const look = (page: Page) =>
+  page.evaluate(async () => {
+    const installed = await navigator.serviceWorker.getRegistration();
+    const worker = (await installed?.update())?.installing;
+    while (worker?.state === 'installing') await new Promise((resolve) => setTimeout(resolve, 50));
+  });
 
 journey("files missing from the phone's cache are loaded again", async ({ browser }) => {
   const { sandbox, context, page } = await installApp(browser);
@@ -89,24 +102,34 @@ journey('a build is installed only if all its files belong together', async ({ b
   const next = readFileSync(index);
   // A proxy on the way still has the old page.
   writeFileSync(index, old);
-  const look = () =>
-    page.evaluate(async () => {
-      const installed = await navigator.serviceWorker.getRegistration();
-      const worker = (await installed?.update())?.installing;
-      while (worker?.state === 'installing')
-        await new Promise((resolve) => setTimeout(resolve, 50));
-    });
-  await look();
+  await look(page);
   await page.reload();
   await start(page);
   expect(await page.title()).toBe('Dadu App');
 
   writeFileSync(index, next);
-  await look();
+  await look(page);
   await sandbox.close();
   await page.reload();
   await start(page);
   await expect.poll(() => page.title()).toBe('New build');
+});
+
+journey('a host may add a script to the page, and redirect its file name', async ({ browser }) => {
+  const { folder, sandbox, page } = await installApp(browser, (app) => (exchange) => {
+    if (exchange.url.pathname !== '/index.html') return app(exchange);
+    exchange.response.writeHead(308, { location: '/' }).end();
+  });
+  publishNewBuild(folder);
+  const index = join(folder, 'index.html');
+  const added = '<script src="/host/count.js"></script>';
+  writeFileSync(index, readFileSync(index, 'utf8').replace('</body>', `${added}$&`));
+  await look(page);
+  await sandbox.close();
+  await page.reload();
+  await start(page);
+  await expect.poll(() => page.title()).toBe('New build');
+  expect(await page.content()).toContain(added);
 });
 
 journey('a window that waited during an update starts with the new build', async ({ browser }) => {
@@ -131,10 +154,11 @@ journey('a window restarts if an update removes its files while it loads', async
   const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
   onTestFinished(() => context.close());
   const late = await context.newPage();
-  await late.route('**/assets/*.js', async (route) => {
-    if (existsSync(join(folder, 'assets'))) publishNewBuild(folder);
+  const publishFirst = async (route: Route) => {
+    publishNewBuild(folder);
     await route.continue();
-  });
+  };
+  await late.route('**/assets/*.js', publishFirst, { times: 1 });
   await late.goto(page.url());
   await start(late);
   expect(await late.title()).toBe('New build');
@@ -156,7 +180,7 @@ journey('a window restarts after loading a broken script', async ({ browser }) =
   const context = await browser.newContext({ reducedMotion: 'reduce', serviceWorkers: 'block' });
   onTestFinished(() => context.close());
   const broken = { contentType: 'text/javascript', body: 'export const' };
-  await context.route('**/assets/first-screen-*.js', (route) => route.fulfill(broken), {
+  await context.route('**/assets/index-*.js', (route) => route.fulfill(broken), {
     times: 1,
   });
   const late = await context.newPage();

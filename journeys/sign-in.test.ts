@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { startSandbox } from '../sandbox/sandbox.ts';
 import { APP_HOSTS_SANDBOX } from '../src/settings.ts';
+import { FAST_CLOCK, runFaster } from './fast-clock.ts';
 import { journey, launchBrowser } from './kit.ts';
 import { buildPage } from './page-kit.ts';
 import type { account } from './sign-in-page/main.tsx';
@@ -194,18 +195,15 @@ journey('the user can continue without the accounts site', async ({ world }) => 
 
 journey('a login on a silent site shows no blank page, and ends', async ({ world }) => {
   world.sandbox.services.accounts.behave('silent');
-  const phone = await world.openPhone();
-  await phone.context.clock.install();
-  await phone.restart();
+  const phone = await world.openPhone({ initScript: FAST_CLOCK });
   const { page } = phone;
+  await runFaster(phone, 5);
   await page.getByRole('button', { name: 'Get started' }).click();
   await enter(page);
-  const isBusy = page.getByText('Logging in...');
-  await isBusy.waitFor();
-  await page.clock.fastForward(8000);
-  expect(await isBusy.isVisible()).toBe(true);
-  await page.clock.fastForward(12_000);
-  await page.getByText("Couldn't reach").waitFor();
+  const end = page.getByText("Couldn't reach");
+  const blankPage = page.getByRole('button', { name: 'Cancel web login' });
+  await end.or(blankPage).waitFor();
+  expect(await end.isVisible()).toBe(true);
 });
 
 describe('hidden calls', () => {

@@ -28,6 +28,12 @@ const POLICY = [
   "frame-ancestors 'none'",
 ].join('; ');
 
+/**
+ * CDNs like to add scripts to pages and to recompress pictures. `no-transform` forbids both. Scripts and
+ * styles go without it, because many CDNs then stop compressing them.
+ */
+const FIXED = /^(text\/html|image\/)/;
+
 /** Serves the built app from its folder, like a production web server. */
 export function serveApp(folder: string): Handler {
   const root = normalize(folder) + sep;
@@ -36,12 +42,14 @@ export function serveApp(folder: string): Handler {
     const path = url.pathname === '/' ? '/index.html' : url.pathname;
     const content = await readWithin(root, path).catch(() => null);
     if (!content) return sendText(response, 404, 'Not found');
+    const type = TYPES[extname(path)] ?? 'application/octet-stream';
+    const lifetime = path.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache';
     response.writeHead(200, {
-      'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
-      'cache-control': url.pathname.startsWith('/assets/')
-        ? 'max-age=31536000, immutable'
-        : 'no-cache',
+      'content-type': type,
+      'cache-control': FIXED.test(type) ? `${lifetime}, no-transform` : lifetime,
       'content-security-policy': POLICY,
+      // Gives the app a process of its own. An endless loop on a site of the same domain can't block it then.
+      'origin-agent-cluster': '?1',
       // Otherwise a page that has opened the app could put a copy of it into the app's tab later.
       'cross-origin-opener-policy': 'same-origin-allow-popups',
       'referrer-policy': 'no-referrer',

@@ -2,6 +2,7 @@
 const CACHE = 'build-__BUILD__';
 /** The digest of each file, by its path. */
 const FILES = new Map(Object.entries(__FILES__));
+const PAGE = '/index.html';
 
 self.addEventListener('install', (event) => {
   event.waitUntil(caches.open(CACHE).then((cache) => keep(cache, [...FILES.keys()])));
@@ -36,7 +37,7 @@ self.addEventListener('fetch', (event) => {
   const { request } = event;
   const url = new URL(request.url);
   if (request.method !== 'GET' || url.origin !== self.location.origin) return;
-  const file = request.mode === 'navigate' && url.pathname === '/' ? '/index.html' : url.pathname;
+  const file = request.mode === 'navigate' && url.pathname === '/' ? PAGE : url.pathname;
   if (!FILES.has(file)) return;
   const kept = caches.open(CACHE).then((cache) => cache.match(file));
   // If the stored copy can't be read, the file comes from the network.
@@ -49,10 +50,29 @@ self.addEventListener('fetch', (event) => {
  * the old one. An app with files of both builds can't start, so a file with another digest is refused, and
  * the next start tries again.
  */
-const keep = (cache, files) =>
-  cache.addAll(
-    files.map((file) => new Request(file, { cache: 'reload', integrity: FILES.get(file) })),
+async function keep(cache, files) {
+  const page = files.includes(PAGE) ? await loadPage() : null;
+  await cache.addAll(
+    files
+      .filter((file) => file !== PAGE)
+      .map((file) => new Request(file, { cache: 'reload', integrity: FILES.get(file) })),
   );
+  if (page) await cache.put(PAGE, page);
+}
+
+/**
+ * The page has no digest, because many CDNs add a script to it. The page of another build is recognised by
+ * its scripts and styles: their names contain their digests. `root` is missing if the page was cut off.
+ */
+async function loadPage() {
+  // Many hosts redirect "/index.html" to "/", and browsers refuse to open a stored redirect.
+  const answer = await fetch('/', { cache: 'reload' });
+  const text = await answer.clone().text();
+  const named = text.match(/\/assets\/[^\s"'>]+\.(js|css)\b/g);
+  const isOurs = named?.every((file) => FILES.has(file)) && /\bid="?root\b/.test(text);
+  if (!answer.ok || !isOurs) throw new TypeError('the page belongs to another build');
+  return answer;
+}
 
 let mending = null;
 
