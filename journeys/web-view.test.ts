@@ -2,6 +2,7 @@ import type { Browser, BrowserContext, Frame, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox.ts';
 import { sendText, startServer } from '../sandbox/server.ts';
+import { requestLocal } from '../sandbox/test-client.ts';
 import { APP_HOSTS_SANDBOX, type Settings, sandboxSettings } from '../src/settings.ts';
 import { launchBrowser } from './kit.ts';
 import { buildPage } from './page-kit.ts';
@@ -521,6 +522,89 @@ test("a hidden page doesn't take the keyboard focus", async () => {
   await page.keyboard.type('word');
   expect(await page.locator('body > input').inputValue()).toBe('password');
 });
+
+/** Removes the Navigation API and `location.ancestorOrigins`, which Safari and Firefox got in 2026. */
+function forgetNewerFunctions(): void {
+  Reflect.deleteProperty(window, 'navigation');
+  // Scripts can't delete this property, so it is renamed in the page's own scripts before they run.
+  new MutationObserver(() => {
+    for (const script of document.scripts) {
+      if (!script.text.includes('ancestorOrigins')) continue;
+      script.text = script.text.replaceAll('ancestorOrigins', 'unknownOrigins');
+    }
+  }).observe(document, { childList: true, subtree: true });
+}
+
+test('in older browsers the user can sign in, follow links and go back', async () => {
+  await page.context().addInitScript(forgetNewerFunctions);
+  await page.reload();
+  const start = `${sites.accountsOrigin}/`;
+  const script = 'postToApp(document.readyState + typeof window.navigation)';
+  await page.mouse.click(1, 1);
+  const steps = await page.evaluate(() => history.length);
+  await show({ startUrl: start, script, refused: 'refused' });
+  await hear('end');
+  const frame = () => pageOf(sites.accountsOrigin);
+  await frame().fill('#em', 'ada@example.com');
+  await frame().fill('#pw-login', 'long enough');
+  await frame().click('button');
+  await frame().getByText('You are logged in').waitFor();
+  await hear('end', 2);
+  expect(await hear('message')).toEqual(['loadingundefined', 'loadingundefined']);
+
+  const follow = (url: string) =>
+    frame().evaluate((url) => {
+      document.body.innerHTML = `<a href="${url}">go</a>`;
+      document.querySelector('a')?.click();
+    }, url);
+  await follow('https://shop.example/refused');
+  await expect.poll(async () => (await hear('asked')).at(-1)).toBe('https://shop.example/refused');
+  await follow('/sso.php?op=session-status');
+  await hear('end', 3);
+  expect(await page.evaluate(() => history.length)).toBe(steps);
+  await page.evaluate(() => window.views.handles[0]?.goBack());
+  await hear('end', 4);
+  expect((await hear('navigation')).at(-1)).toBe(start);
+
+  // The page's own scripts don't wait for the app, but the gate does.
+  const refused = `${start}sso.php?refused`;
+  await frame().evaluate((url) => location.assign(url), refused);
+  await expect.poll(async () => (await hear('asked')).at(-1)).toBe(refused);
+  await page.waitForTimeout(1000);
+  expect(await frame().evaluate(() => document.body.textContent)).toBe('');
+  expect((await heard()).some(([name]) => name === 'failure')).toBe(false);
+});
+
+test.each(['newer', 'older'])(
+  'in %s browsers a page of the maker can frame another one, but run no script in it',
+  async (age) => {
+    if (age === 'older') await page.context().addInitScript(forgetNewerFunctions);
+    const framed = `${sites.accountsOrigin}/`;
+    const question = await requestLocal(sandbox.port)(framed, {
+      headers: { 'sec-fetch-dest': 'iframe' },
+    });
+    const key = /"key":"([\w-]+)"/.exec(await question.text())?.[1];
+    const order = { app: sites.payOrigin, pass: '', script: 'document.title = "forged"' };
+    const forged = `gate order ${key}${JSON.stringify(order)}`;
+    for (const [parent, name, nameInside] of [
+      [sites.accountsOrigin, 'inner', 'inner'],
+      [sites.payOrigin, 'inner', 'inner'],
+      [sites.payOrigin, forged, ''],
+    ] as const) {
+      await page.goto(`${parent}/none`);
+      await page.evaluate(
+        ([name, src]) => {
+          document.body.append(Object.assign(document.createElement('iframe'), { name, src }));
+        },
+        [name, `${framed}?gate=${key}`] as const,
+      );
+      const field = page.frameLocator('iframe').locator('#em');
+      await field.waitFor({ timeout: 5000 });
+      const seen = await field.evaluate(() => [window.name, document.title]);
+      expect(seen).toEqual([nameInside, 'Login · Dadr Ovadodi']);
+    }
+  },
+);
 
 /**
  * A hostile page. It sends the messages of a genuine page, and writes everything that it receives into its

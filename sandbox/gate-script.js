@@ -1,41 +1,84 @@
 /**
  * The first script in every framed document. With a `key`, the document only asks the app whether this
- * address may load. Without one, it is the page itself, and the script connects it with the app. The
- * messages are described in `src/platform/web-view/messages.ts`.
+ * address may load. With a `visit`, the key of that question, it is the page itself, and the script connects
+ * it with the app. The messages are described in `src/platform/web-view/messages.ts`.
  */
-(({ apps, key, status }) => {
+(({ apps, key, visit, status, redirect }) => {
   const url = location.href.replace(/[?&]gate=[\w-]+(?=#|$)/, '');
   const withKey = (address, value) => {
     const [path, ...hash] = address.split(/(?=#)/);
     return `${path}${path.includes('?') ? '&' : '?'}gate=${value}${hash.join('')}`;
   };
-  // A frame inside a page is not a web view: it loads as in any browser and gets no connection to the app.
-  const [app] = location.ancestorOrigins;
-  const isWebView = location.ancestorOrigins.length === 1 && apps.includes(app);
+  /** The first letters of a `window.name` that holds the app's order for the next document. */
+  const ORDER = 'gate order ';
 
   if (key) askApp();
   else openPage();
 
   function askApp() {
     const load = () => location.replace(withKey(url, key));
-    if (!isWebView) return load();
-    window.name = '';
+    // An earlier page in this frame may have forged an order.
+    if (window.name.startsWith(ORDER)) window.name = '';
+    // A frame inside a page is not a web view: it loads as in any browser and gets no connection to the app.
+    const parents = parent === top && !frameElement ? listPossibleParents() : [];
+    if (parents.length === 0) return load();
     addEventListener('message', ({ source, origin, data }) => {
-      if (source !== parent || origin !== app || data.url !== url) return;
+      if (source !== parent || !parents.includes(origin) || data.url !== url) return;
       // `window.name` survives the change of document. The next document clears it before the page's first
-      // script runs.
-      window.name = JSON.stringify(data);
+      // script runs. Only this document knows the key, so no other page can write a valid order.
+      window.name = `${ORDER}${key}${JSON.stringify({ ...data, app: origin })}`;
       load();
     });
     // Asks only after this document's load event. Otherwise the app would take that event for the page's own.
-    addEventListener('load', () => setTimeout(() => parent.postMessage({ kind: 'ask', url }, app)));
+    addEventListener('load', () =>
+      setTimeout(() => {
+        // The browser delivers a message only if the parent has this origin.
+        for (const app of parents) parent.postMessage({ kind: 'ask', url }, app);
+        if (!location.ancestorOrigins) findForeignParent(load);
+      }),
+    );
+  }
+
+  /** Older browsers don't tell a page the origin of its parent, so it could be any of the app's origins. */
+  function listPossibleParents() {
+    const { ancestorOrigins } = location;
+    return ancestorOrigins ? apps.filter((app) => app === ancestorOrigins[0]) : apps;
+  }
+
+  /**
+   * Calls `load` if the parent isn't the app. Silence doesn't prove that, because the app doesn't answer if it
+   * refuses an address. So the gate sends a document that browsers show only inside the app.
+   */
+  function findForeignParent(load) {
+    const address = withKey(url, 'app');
+    const probe = document.createElement('iframe');
+    probe.hidden = true;
+    probe.src = address;
+    probe.addEventListener('load', async () => {
+      if (probe.contentDocument?.title === 'app') return;
+      // A lost connection has the same effect as a refusal by the browser.
+      const { ok } = await fetch(address).catch(() => ({ ok: false }));
+      if (ok) load();
+    });
+    document.documentElement.append(probe);
+  }
+
+  function readOrder() {
+    const start = ORDER + visit;
+    if (!window.name.startsWith(start)) return null;
+    const order = JSON.parse(window.name.slice(start.length));
+    window.name = '';
+    return order;
   }
 
   function openPage() {
     history.replaceState(history.state, '', url);
-    if (!isWebView) return;
-    const { pass, script } = JSON.parse(window.name);
-    window.name = '';
+    const order = readOrder();
+    if (!order) {
+      if (redirect) location.replace(redirect);
+      return;
+    }
+    const { app, pass, script } = order;
 
     const { port1: port, port2: appPort } = new MessageChannel();
     const tell = port.postMessage.bind(port);
@@ -53,7 +96,9 @@
     };
 
     parent.postMessage({ kind: 'open', url, pass, status }, app, [appPort]);
-    const { follow, takeStep } = keepHistoryStill(tell);
+    const { follow, takeStep, ...ways } = window.navigation
+      ? keepHistoryStill(tell)
+      : askAboutClicks(tell);
     port.onmessage = ({ data }) => {
       if (data.kind === 'run') run(data.script);
       if (data.kind === 'go') follow(data.url);
@@ -70,8 +115,10 @@
     );
     tellOfUser(tell);
     followFinger(tell);
-    keepInOneWindow();
+    keepInOneWindow(ways);
     run(script);
+    // The app decides about a redirect to a foreign host.
+    if (redirect) tell({ kind: 'go', url: redirect, isPush: false, fields: null });
   }
 
   /** Reports touches to the app, which otherwise wouldn't notice them in a frame and would lock itself. */
@@ -126,7 +173,6 @@
    */
   function keepHistoryStill(tell) {
     const setEntry = history.replaceState.bind(history);
-    let wanted = null;
     let isFollowing = false;
     /**
      * Describes the next change of the history entry: whether it adds a step, and the step that the app has
@@ -139,6 +185,7 @@
       location.replace(address);
       isFollowing = false;
     };
+    const { askToLeave, follow } = createExit(tell, replace);
     const changeEntry = (next, act) => {
       change = { isPush: false, to: null, ...next };
       try {
@@ -160,10 +207,8 @@
         return;
       }
       event.preventDefault();
-      wanted = { url: destination.url, formData };
       const isForm = sourceElement?.matches('form, button, input');
-      const fields = formData ? 'body' : isForm ? 'address' : null;
-      tell({ kind: 'go', url: destination.url, isPush, fields });
+      askToLeave(destination.url, { isPush, isForm, formData });
     });
     navigation.addEventListener('currententrychange', () => {
       const { href } = location;
@@ -178,12 +223,11 @@
       else location.reload();
     };
 
+    const { submit } = HTMLFormElement.prototype;
     return {
-      async follow(address) {
-        if (wanted?.url !== address) return;
-        const { formData } = wanted;
-        replace(formData ? await holdForm(address, formData) : address);
-      },
+      follow,
+      openHere: (address) => location.assign(address),
+      submitHere: (form) => submit.call(form),
       /** Restores one of the page's own steps and tells the page of it with the usual events. */
       takeStep({ to, url: address, state, top }) {
         const oldURL = location.href;
@@ -200,8 +244,71 @@
     };
   }
 
+  /**
+   * Replaces `keepHistoryStill` in browsers without the Navigation API. Only links and forms wait for the app
+   * there. Steps that the page's own scripts add stay in the browser's history.
+   */
+  function askAboutClicks(tell) {
+    const { askToLeave, follow } = createExit(tell, (address) => location.replace(address));
+    const openHere = (address) =>
+      askToLeave(new URL(address, document.baseURI).href, { isPush: true });
+    const { submit } = HTMLFormElement.prototype;
+    const send = (form, submitter = null) => {
+      // A field of the form may be called "action" or "method", and would hide the property.
+      const read = (name) => submitter?.getAttribute(`form${name}`) ?? form.getAttribute(name);
+      const url = new URL(read('action') || location.href, document.baseURI);
+      const data = new FormData(form, submitter);
+      const formData = /^post$/i.test(read('method')) ? data : null;
+      if (!formData) url.search = new URLSearchParams(data);
+      askToLeave(url.href, { isPush: true, isForm: true, formData });
+    };
+    const isHere = ({ target }) => target === '' || target === '_self';
+
+    addEventListener('click', (event) => {
+      const link = findLink(event);
+      if (!link || event.defaultPrevented || !/^https?:$/.test(link.protocol)) return;
+      const isNear = link.hash !== '' && link.href.split('#')[0] === location.href.split('#')[0];
+      if (isNear || link.hasAttribute('download') || !isHere(link)) return;
+      event.preventDefault();
+      openHere(link.href);
+    });
+    addEventListener('submit', (event) => {
+      const { target: form, submitter } = event;
+      if (event.defaultPrevented || form.getAttribute('method') === 'dialog' || !isHere(form))
+        return;
+      event.preventDefault();
+      send(form, submitter);
+    });
+    return {
+      follow,
+      openHere,
+      submitHere: (form) => (isHere(form) ? send(form) : submit.call(form)),
+    };
+  }
+
+  /** Asks the app whether the page may leave. The page waits for the answer. */
+  function createExit(tell, replace) {
+    let wanted = null;
+    return {
+      askToLeave(url, { isPush, isForm = false, formData = null }) {
+        wanted = { url, formData };
+        const fields = formData ? 'body' : isForm ? 'address' : null;
+        tell({ kind: 'go', url, isPush, fields });
+      },
+      async follow(address) {
+        if (wanted?.url !== address) return;
+        const { formData } = wanted;
+        replace(formData ? await holdForm(address, formData) : address);
+      },
+    };
+  }
+
+  function findLink(event) {
+    return event.composedPath().find((node) => node instanceof Element && node.matches('a, area'));
+  }
+
   /** Opens links for new windows in this frame, so that the app is asked about each of them. */
-  function keepInOneWindow() {
+  function keepInOneWindow({ openHere, submitHere }) {
     const isFrame = (name) =>
       [...document.querySelectorAll('iframe')].some((frame) => frame.name === name);
     const aim = (element, attribute = 'target') => {
@@ -213,9 +320,7 @@
     addEventListener(
       'click',
       (event) => {
-        const link = event
-          .composedPath()
-          .find((node) => node instanceof Element && node.matches('a, area'));
+        const link = findLink(event);
         if (link) aim(link);
       },
       true,
@@ -235,15 +340,14 @@
       aim(this);
       click.call(this);
     };
-    const { submit } = HTMLFormElement.prototype;
     HTMLFormElement.prototype.submit = function () {
       aim(this);
-      submit.call(this);
+      submitHere(this);
     };
     const { open } = window;
     window.open = (address = '', name = '_blank', ...rest) => {
       if (isFrame(name)) return open.call(window, address, name, ...rest);
-      if (`${address}` !== '') location.assign(address);
+      if (`${address}` !== '') openHere(address);
       return null;
     };
   }

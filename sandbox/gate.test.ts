@@ -39,6 +39,7 @@ test('a framed page is loaded only with the key that was issued for its address'
   const key = await readKey(await visit('/a?b=%20c', 'cross-site'));
   await visit('/a?b=%20c&gate=made-up');
   await visit(`/a?b=%20c&gate=${key}`, 'cross-site');
+  await visit(`/a?b=%20c&gate=${key}`, 'same-site');
   expect(reached).toEqual([]);
   const page = await (await visit(`/a?b=%20c&gate=${key}`)).text();
   expect(reached).toEqual([`GET ${origin}/a?b=%20c `]);
@@ -68,5 +69,5 @@ test('a redirect to a foreign host is replaced by a page with a script, so that 
   site = ({ response }) => void response.writeHead(302, { location }).end();
   const answer = await visit(`/?gate=${await readKey(await visit('/'))}`);
   expect([answer.status, answer.headers.get('location')]).toEqual([200, null]);
-  expect(await answer.text()).toContain(`<script>location.replace("${location}")</script>`);
+  expect(await answer.text()).toContain(`"redirect":"${location}"`);
 });

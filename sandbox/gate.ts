@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import type { OutgoingHttpHeaders, ServerResponse } from 'node:http';
 import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { isRevivFamilyHost } from '../src/platform/web-view/hosts.ts';
 import { toScriptLiteral } from '../src/platform/web-view/script-literal.ts';
 import { APP_HOSTS_SANDBOX, type Settings } from '../src/settings.ts';
@@ -20,6 +21,8 @@ const SCRIPT = readFileSync(join(import.meta.dirname, 'gate-script.js'), 'utf8')
 const HTML = 'text/html; charset=utf-8';
 const KEY = /[?&]gate=([\w-]+)$/;
 const HOLD = 'hold';
+/** Requests a document that browsers show only if the parent of the requesting page is the app. */
+const IN_APP = 'app';
 const VISIT_MS = 60_000;
 
 /**
@@ -37,7 +40,7 @@ export function createGate(settings: Settings) {
   function addVisit(form: Exchange | null): string {
     const key = randomUUID();
     visits.set(key, { form, isAsked: false });
-    setTimeout(() => visits.delete(key), VISIT_MS).unref();
+    void sleep(VISIT_MS, undefined, { ref: false }).then(() => visits.delete(key));
     return key;
   }
 
@@ -55,13 +58,20 @@ export function createGate(settings: Settings) {
     sendText(response, 200, `<!doctype html>${COLORS}${scriptOf({ apps, key })}`, HTML);
   }
 
+  function showInApp(response: ServerResponse): void {
+    response.setHeader('cache-control', 'no-store');
+    response.setHeader('content-security-policy', `frame-ancestors 'self' ${apps.join(' ')}`);
+    sendText(response, 200, `<!doctype html>${COLORS}<title>${IN_APP}</title>`, HTML);
+  }
+
   /** Inserts the gate's script into the site's answer. */
-  function toPage(response: ServerResponse, url: URL, text: string): string {
+  function toPage(response: ServerResponse, url: URL, visit: string, text: string): string {
     const status = response.statusCode;
-    const script = scriptOf({ apps, status });
     const location = new URL(String(response.getHeader('location') ?? ''), url).href;
     const isRedirect = status >= 300 && status < 400;
     if (isRedirect && isRevivFamilyHost(location, settings.apexDomain)) return text;
+    // The browser would follow a redirect without asking the app. So the answer is a page that asks the app.
+    const script = scriptOf({ visit, status, redirect: isRedirect ? location : undefined });
 
     response.setHeader('cache-control', 'no-store');
     response.setHeader('content-security-policy', framePolicy);
@@ -71,11 +81,9 @@ export function createGate(settings: Settings) {
     }
     response.setHeader('content-type', HTML);
     if (isRedirect) {
-      // The browser would follow a redirect without asking the app. So the answer is a page that asks the
-      // app.
       response.statusCode = 200;
       response.removeHeader('location');
-      return `<!doctype html>${script}<script>location.replace(${toScriptLiteral(location)})</script>`;
+      return `<!doctype html>${script}`;
     }
     return `<!doctype html><html><head>${script}${COLORS}<style>body{white-space:pre-wrap}</style></head><body>${escapeHtml(text)}</body></html>`;
   }
@@ -83,18 +91,21 @@ export function createGate(settings: Settings) {
   return (site: Handler): Handler =>
     (exchange) => {
       const { request, response } = exchange;
-      const isOurs = /^same-(origin|site)$/.test(String(request.headers['sec-fetch-site']));
+      const from = request.headers['sec-fetch-site'];
+      const isOurs = from === 'same-origin' || from === 'same-site';
       const key = (isOurs && KEY.exec(exchange.url.search)?.[1]) || '';
       const clean = { ...exchange, url: new URL(exchange.url.href.replace(KEY, '')) };
       if (key === HOLD && request.method === 'POST') return holdForm(clean);
+      if (key === IN_APP) return showInApp(response);
       if (request.headers['sec-fetch-dest'] !== 'iframe') return site(exchange);
 
       const visit = visits.get(key);
-      if (visit?.isAsked) {
+      // The document that has asked the app has this origin. Another site could have fetched a key by itself.
+      if (visit?.isAsked && from === 'same-origin') {
         // After a broken connection the browser repeats a request by itself, but a form must be posted only
         // once.
         if (visit.form) visits.delete(key);
-        rewriteText(response, (text) => toPage(response, clean.url, text));
+        rewriteText(response, (text) => toPage(response, clean.url, key, text));
         return site({ ...clean, ...visit.form, response });
       }
       ask(response, visit ? key : addVisit(request.method === 'POST' ? clean : null));

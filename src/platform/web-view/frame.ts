@@ -1,3 +1,4 @@
+import { parseUrl } from '../parse-url.ts';
 import { noteWebViewActivity } from '../user-activity.ts';
 import { isRevivFamilyHost } from './hosts.ts';
 import type { LoadOrder, PageMessage, PageOrder, WindowMessage, Wish } from './messages.ts';
@@ -109,7 +110,7 @@ export function openFrame(
     iframe.remove();
     iframe = document.createElement('iframe');
     iframe.setAttribute('sandbox', isRevivFamilyHost(url) ? RIGHTS : FOREIGN_RIGHTS);
-    iframe.title = container.ariaLabel ?? '';
+    iframe.title = container.getAttribute('aria-label') ?? '';
     iframe.allow = 'publickey-credentials-get *; clipboard-write *';
     iframe.style.cssText = 'display:block;width:100%;height:100%;border:0;color-scheme:light dark';
     iframe.addEventListener('load', hearLoad);
@@ -179,7 +180,7 @@ export function openFrame(
   function hearWindow({ source, origin, data, ports }: MessageEvent): void {
     if (!source || source !== iframe.contentWindow || !isRevivFamilyHost(origin)) return;
     const message = data as WindowMessage | null;
-    if (!message || !URL.canParse(message.url) || new URL(message.url).origin !== origin) return;
+    if (!message || parseUrl(message.url)?.origin !== origin) return;
     if (message.kind === 'ask') hearQuestion(message.url, origin);
     if (message.kind === 'open' && pass !== '' && message.pass === pass && ports[0]) {
       openPage(ports[0], message.url, Number(message.status));
