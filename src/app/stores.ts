@@ -128,6 +128,7 @@ import {
   takenOffToJson,
 } from '../wallet/taken-off.ts';
 import { keepStores, type PartedRow, type Persistence, type StoreRow } from './persistence.ts';
+import { isKeepWalletRead } from './shell/keep-wallet.ts';
 import { endSession } from './sign-in/account-session.ts';
 import {
   avatarKey,
@@ -243,6 +244,7 @@ export const STORES: readonly (StoreRow | PartedRow)[] = [
   { service: 'dadu-deposit-notices', ...depositNotices, clear: depositNotices.reset },
   { service: 'dadu-fiat-orders', ...openOrders, clear: openOrders.reset },
   { service: 'dadu-advanced', ...advancedFlags },
+  { service: 'dadu-keep-wallet', ...isKeepWalletRead },
   {
     service: 'dadu-apps-manifest',
     load: hydrateAppsManifest,

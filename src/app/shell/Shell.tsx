@@ -22,6 +22,7 @@ import { useAvatarKey, useSignInEmail } from '../signed-in.ts';
 import { AppHeader } from './AppHeader.tsx';
 import { DeriveErrorBanner, QueuedSendsBanner } from './banners.tsx';
 import { GalaxyBackdrop } from './GalaxyBackdrop.tsx';
+import { KeepWalletNotice } from './KeepWalletNotice.tsx';
 import { TabBar } from './TabBar.tsx';
 import { FINGER_WATCH } from './use-at-rest.ts';
 import { useBadges } from './use-badges.ts';
@@ -110,6 +111,7 @@ export function Shell({ root }: { readonly root: Root }) {
           notificationsUnseen={badges.bell}
         />
       )}
+      <KeepWalletNotice isHome={tab === 'wallet' && !route} />
       <StageChange
         changeKey={route ? `${stack.length}:${route.kind}` : `tab:${tab}`}
         depth={stack.length}
