@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useLayoutEffect, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { fitText } from '../../platform/fit-text.ts';
 import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
 import { TYPE } from '../typography.ts';
@@ -46,8 +47,10 @@ export function TextField({
   const styles = useStyles(makeStyles);
   const { muted2 } = useT();
   const [isFocused, setIsFocused] = useState(false);
+  const frame = useRef<View>(null);
+  useLayoutEffect(() => fitText(frame.current));
   return (
-    <View style={[styles.frame, isFocused && styles.focused, style]}>
+    <View ref={frame} style={[styles.frame, isFocused && styles.focused, style]}>
       <TextInput
         placeholderTextColor={muted2}
         autoCapitalize="none"
