@@ -30,13 +30,7 @@ const countFrames = (page: Page, press: string, text: string): Promise<number> =
   );
 
 const NOTE_FILES = 'performance.setResourceTimingBufferSize(5000)';
-const SCREENS = [
-  'ReceiveScreen',
-  'SendScreen',
-  'ProfileTab',
-  'SecuritySettingsScreen',
-  'AddCoinSheet',
-] as const;
+const SCREENS = ['ReceiveScreen', 'ProfileTab', 'SecuritySettingsScreen', 'AddCoinSheet'] as const;
 
 /** Waits until the app has preloaded the scripts of its screens, which it does when idle. */
 async function waitForFiles(page: Page): Promise<void> {

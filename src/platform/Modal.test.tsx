@@ -45,6 +45,24 @@ test('a modal ignores a press that began before it opened, and a double tap does
   expect(pay).toHaveBeenCalledOnce();
 });
 
+const Dialog = ({ title, label }: { readonly title: string; readonly label?: string }) => (
+  <Modal accessibilityLabel={label}>
+    <Text key={title} accessibilityRole="header">
+      {title}
+    </Text>
+  </Modal>
+);
+
+test('screen readers call a dialog by its title, also after that has changed, or by its label', async () => {
+  const { rerender } = render(<Dialog title="Send" />);
+  screen.getByRole('dialog', { name: 'Send' });
+  rerender(<Dialog title="Sent" />);
+  await screen.findByRole('dialog', { name: 'Sent' });
+  cleanup();
+  render(<Dialog title="Activity" label="Search" />);
+  screen.getByRole('dialog', { name: 'Search' });
+});
+
 test('the memory of a closed screen can be freed before the next press', async () => {
   setFlagsFromString('--expose-gc');
   const collectGarbage = runInNewContext('gc');

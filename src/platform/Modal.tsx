@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { type ModalProps, StyleSheet, Modal as ToolkitModal, View } from 'react-native';
 import { isMotionReduced } from './animate.ts';
 import { addBackHandler } from './back.ts';
+import { nameByTitle } from './screen-reader.ts';
 
 type Props = ModalProps & {
   /**
@@ -15,7 +16,8 @@ type Props = ModalProps & {
 
 /**
  * React Native's modal with a closing animation, which also runs when the owner unmounts it. The content
- * brings its own background. While the modal is open, it handles the back button first.
+ * brings its own background. While the modal is open, it handles the back button first. Screen readers call it
+ * by its title, the first heading in it. A modal without a title needs an `accessibilityLabel`.
  */
 export const Modal = ({ visible = true, ...modal }: Props) =>
   visible ? <OpenModal {...modal} /> : null;
@@ -43,6 +45,11 @@ function OpenModal({
       ignoreStrayTaps();
       removeHandler();
     };
+  }, []);
+
+  useLayoutEffect(() => {
+    const dialog = (content.current as unknown as Element | null)?.closest('[aria-modal]');
+    return dialog ? nameByTitle(dialog) : undefined;
   }, []);
 
   useLayoutEffect(() => {
@@ -99,7 +106,7 @@ function showLeaving(parts: readonly Part[]): void {
 
   queueMicrotask(() => {
     layer.inert = true;
-    layer.ariaHidden = 'true';
+    layer.setAttribute('aria-hidden', 'true');
     document.body.append(layer);
     for (const { element, scrollTop } of scrolled) element.scrollTop = scrollTop;
     for (const [at, { element, away }] of parts.entries()) {

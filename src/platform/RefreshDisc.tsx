@@ -6,6 +6,8 @@ export const PULL_TRIGGER_PX = 64;
 
 export type RefreshDiscProps = {
   readonly refreshing?: boolean;
+  /** Tells screen readers what the spinner means while it spins. */
+  readonly refreshingLabel?: string;
   readonly tintColor?: string | undefined;
   /** The colour of the disc behind the spinner, which lies over the content. */
   readonly discColor?: string | undefined;
@@ -15,6 +17,7 @@ export type RefreshDiscProps = {
 /** The spinner of pull-to-refresh. It follows the finger and spins until the refresh has ended. */
 export const RefreshDisc = ({
   refreshing = false,
+  refreshingLabel,
   tintColor,
   discColor = '#ffffff',
   ref,
@@ -26,7 +29,12 @@ export const RefreshDisc = ({
     style={[styles.spinner, refreshing ? styles.shown : styles.hidden]}
   >
     <View style={[styles.disc, { backgroundColor: discColor }]}>
-      <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} />
+      <ActivityIndicator
+        accessibilityLabel={refreshingLabel}
+        animating={refreshing}
+        hidesWhenStopped={false}
+        color={tintColor}
+      />
     </View>
   </View>
 );

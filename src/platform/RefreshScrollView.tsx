@@ -11,6 +11,7 @@ type Position = { readonly clientX: number; readonly clientY: number };
 type Props = ScrollViewProps &
   Omit<RefreshDiscProps, 'ref'> & {
     readonly refreshing: boolean;
+    readonly refreshingLabel: string;
     /** If absent, pulling does nothing. */
     readonly onRefresh: (() => void) | undefined;
     readonly children?: ReactNode;
@@ -20,6 +21,7 @@ type Props = ScrollViewProps &
 /** A scroll view with pull-to-refresh, by finger or mouse. */
 export function RefreshScrollView({
   refreshing,
+  refreshingLabel,
   onRefresh,
   tintColor,
   discColor,
@@ -51,7 +53,13 @@ export function RefreshScrollView({
       <ScrollView ref={scroll} {...rest}>
         {children}
       </ScrollView>
-      <RefreshDisc ref={disc} refreshing={refreshing} tintColor={tintColor} discColor={discColor} />
+      <RefreshDisc
+        ref={disc}
+        refreshing={refreshing}
+        refreshingLabel={refreshingLabel}
+        tintColor={tintColor}
+        discColor={discColor}
+      />
     </View>
   );
 }

@@ -5,7 +5,7 @@
  */
 export function guideScreenReaders(root: HTMLElement): void {
   const appName = document.title;
-  const headings = root.getElementsByTagName('h1');
+  const titles = root.getElementsByTagName('h1');
   let known = new Set<Element>();
   let seen = '';
   let lastFocused: Element | null = null;
@@ -16,19 +16,21 @@ export function guideScreenReaders(root: HTMLElement): void {
   });
 
   const follow = () => {
-    const text = headings[0]?.textContent ?? '';
+    const text = titles[0]?.textContent ?? '';
     const isOther = text !== seen;
     if (isOther) {
       seen = text;
       document.title = text ? `${text} – ${appName}` : appName;
     }
     const { activeElement } = document;
-    const fresh = [...headings].find((heading) => !known.has(heading));
+    const headings = [...root.querySelectorAll('h1, [data-result]')] as HTMLElement[];
+    const fresh = headings.find((heading) => !known.has(heading));
     // While a sheet has the focus, headings below it aren't announced.
     if (activeElement === document.body || root.contains(activeElement)) known = new Set(headings);
     if (activeElement !== document.body) return;
     const isTakenAway = lastFocused?.isConnected === false;
-    const heading = isOther ? headings[0] : isTakenAway ? fresh : undefined;
+    // A logo as the heading has no text, and doesn't take the focus.
+    const heading = isOther ? text && titles[0] : isTakenAway ? fresh : undefined;
     if (heading) focusQuietly(heading);
   };
   const changes = { childList: true, characterData: true, subtree: true };
@@ -48,6 +50,33 @@ export function guideScreenReaders(root: HTMLElement): void {
   watch.observe(document.body, { childList: true });
   document.addEventListener('keydown', moveAmongRadios);
 }
+
+/** For the heading of a result, which gets the focus when it replaces the pressed button. */
+export const RESULT_HEADING = {
+  accessibilityRole: 'header',
+  'aria-level': 2,
+  dataSet: { result: true },
+} as const;
+
+/**
+ * Names a dialog after its title, the first heading in it, unless it has a label. The title may change while
+ * the dialog is open. Returns a function that ends this.
+ */
+export function nameByTitle(dialog: Element): () => void {
+  const follow = () => {
+    const title = dialog.querySelector('h1, h2');
+    if (!title || dialog.hasAttribute('aria-label')) return dialog.removeAttribute(LABELLED_BY);
+    title.id ||= `dialog-title-${++titleCount}`;
+    if (dialog.getAttribute(LABELLED_BY) !== title.id) dialog.setAttribute(LABELLED_BY, title.id);
+  };
+  follow();
+  const watch = new MutationObserver(follow);
+  watch.observe(dialog, { childList: true, subtree: true });
+  return () => watch.disconnect();
+}
+
+const LABELLED_BY = 'aria-labelledby';
+let titleCount = 0;
 
 /** Focuses a heading without a visible focus ring. */
 function focusQuietly(heading: HTMLElement): void {

@@ -61,6 +61,7 @@ export function PatternGrid({ size = 280, onComplete, disabled = false, clearSig
   return (
     <View
       tabIndex={0}
+      role="group"
       accessibilityLabel={t('Pattern')}
       accessibilityState={{ disabled }}
       {...onHardwareKey(pressKey)}

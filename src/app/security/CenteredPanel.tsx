@@ -5,6 +5,8 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 
 type Props = {
+  /** Names the panel for screen readers if it has no title. */
+  readonly name?: string;
   readonly fadesIn?: boolean;
   /** For the hardware back button. */
   readonly onClose: () => void;
@@ -14,10 +16,15 @@ type Props = {
 };
 
 /** A panel in the middle of the screen, over everything else. */
-export function CenteredPanel({ fadesIn = false, onClose, ref, children }: Props) {
+export function CenteredPanel({ name, fadesIn = false, onClose, ref, children }: Props) {
   const styles = useStyles(makeStyles);
   return (
-    <Modal transparent animationType={fadesIn ? 'fade' : 'none'} onRequestClose={onClose}>
+    <Modal
+      transparent
+      accessibilityLabel={name}
+      animationType={fadesIn ? 'fade' : 'none'}
+      onRequestClose={onClose}
+    >
       <View style={styles.scrim}>
         <View ref={ref} style={styles.panel}>
           {children}

@@ -30,7 +30,7 @@ export function LockSavedOverlay({ msg, onDone }: Props) {
   }, []);
 
   return (
-    <CenteredPanel ref={panel} onClose={onDone}>
+    <CenteredPanel ref={panel} name={msg} onClose={onDone}>
       <View accessibilityRole="alert" style={styles.message}>
         <View style={styles.disc}>
           <Check size={32} />

@@ -117,6 +117,7 @@ function Brand() {
     <Image
       source={{ uri: source }}
       resizeMode="contain"
+      accessibilityRole="image"
       accessibilityLabel="Dadu App"
       style={isWide ? { width: 122, height: 29, marginRight: 8 } : { width: 32, height: 32 }}
     />

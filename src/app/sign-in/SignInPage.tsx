@@ -17,6 +17,7 @@ export function SignInPage({ title, children }: Props) {
     <>
       <Image
         source={{ uri: scheme === 'dark' ? iconDark : iconLight }}
+        accessibilityRole="image"
         accessibilityLabel="Dadu App"
         style={styles.icon}
       />

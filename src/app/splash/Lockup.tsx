@@ -66,7 +66,9 @@ function Logo({ isIntro, scale }: LogoProps) {
         <Moving by={HEARTBEAT}>
           <Moving by={isIntro ? BREATH : null}>
             <Moving by={isIntro ? LOGO_LANDS : null} style={styles.column}>
-              <Picture source={logo} name="Dadu App" style={styles.logo} />
+              <View accessibilityRole="header">
+                <Picture source={logo} name="Dadu App" style={styles.logo} />
+              </View>
               <Moving by={isIntro ? TAGLINE : null}>
                 <Text style={styles.tagline}>{t('One App. Infinite Possibilities')}</Text>
               </Moving>

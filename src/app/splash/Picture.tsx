@@ -10,6 +10,7 @@ type Props = {
 export const Picture = ({ source, style, name }: Props) => (
   <Image
     source={{ uri: source }}
+    accessibilityRole={name === undefined ? undefined : 'image'}
     accessibilityLabel={name}
     aria-hidden={name === undefined}
     resizeMode="cover"

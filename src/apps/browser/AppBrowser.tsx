@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import type { AppRecord } from '../../core/catalogue/apps.ts';
 import { useShownPage } from '../../core/web-views/site-user.ts';
 import { addBackHandler } from '../../platform/back.ts';
@@ -32,13 +33,22 @@ export function AppBrowser({ app, address, sessionToken, reloadKey, onBack }: Pr
   );
 
   return (
-    <WebViewHost
-      key={reloadKey}
-      ref={host}
-      url={app.url}
-      sessionToken={sessionToken}
-      chainIdHex="0x1"
-      daduEvmAddress={address || undefined}
-    />
+    <>
+      <Text accessibilityRole="header" style={styles.unseen}>
+        {app.name}
+      </Text>
+      <WebViewHost
+        key={reloadKey}
+        ref={host}
+        url={app.url}
+        sessionToken={sessionToken}
+        chainIdHex="0x1"
+        daduEvmAddress={address || undefined}
+      />
+    </>
   );
 }
+
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+});

@@ -101,7 +101,7 @@ function shouldLoad(url: string): boolean {
 function ProgressBar({ part }: { readonly part: number }) {
   const styles = useStyles(makeStyles);
   return (
-    <View accessibilityRole="progressbar" style={styles.bar}>
+    <View accessibilityRole="progressbar" accessibilityLabel={t('Loading')} style={styles.bar}>
       <View style={[styles.done, { width: `${Math.round(part * 100)}%` }]} />
     </View>
   );

@@ -49,6 +49,7 @@ export function MarketScreen({ route, onPush }: Props) {
         {...scrolling}
         ref={holdScroller}
         refreshing={market.isRefreshing}
+        refreshingLabel={t('Loading')}
         onRefresh={market.refresh}
         tintColor={gold}
         discColor={bg}
@@ -57,7 +58,7 @@ export function MarketScreen({ route, onPush }: Props) {
         contentContainerStyle={[styles.content, { paddingBottom: 32 + pad }]}
       >
         <Text style={styles.eyebrow}>{inCapitals(t('Market'))}</Text>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" aria-level={2} style={styles.title}>
           {t('Pay anything.')}
         </Text>
         <Text style={styles.hint}>

@@ -11,7 +11,7 @@ type Props = {
 
 /** A sheet with the ways to give money in a conversation. */
 export const GiftSheet = ({ onGive, onClose }: Props) => (
-  <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
+  <FittedSheet name={t('Gold packet')} onClose={onClose} closeLabel={t('Cancel')}>
     <View style={styles.content}>
       <BorderedButton
         title={t('Gold packet')}

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
+import { RESULT_HEADING } from '../../platform/screen-reader.ts';
 import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { useStyles } from '../../ui/theme.tsx';
@@ -27,7 +28,7 @@ export function OrderPage({ title, text, url, openTitle, onDone, children }: Pro
   return (
     <ExchangePage>
       <View style={styles.texts}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text {...RESULT_HEADING} style={styles.title}>
           {title}
         </Text>
         <Text role="status" style={styles.text}>

@@ -104,8 +104,6 @@ function Pill({ title, label = title, isChosen, onPress }: PillProps) {
     <PressableScale
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected: isChosen }}
-      // Browsers announce a toggled button by `aria-pressed`.
       aria-pressed={isChosen}
       onPress={onPress}
       style={[styles.pill, isChosen && styles.chosen]}

@@ -66,6 +66,7 @@ function ZapForm({ target, isAsking, onSent }: FormProps) {
             key={preset}
             accessibilityRole="button"
             accessibilityLabel={`${preset} sats`}
+            aria-pressed={zap.sats === preset}
             onPress={() => zap.setSats(preset)}
             style={[styles.preset, zap.sats === preset && styles.chosen]}
           >

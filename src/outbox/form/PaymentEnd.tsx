@@ -5,6 +5,7 @@ import { shortAddr } from '../../core/format/short-address.ts';
 import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
+import { RESULT_HEADING } from '../../platform/screen-reader.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { PressableScale } from '../../ui/components/PressableScale.tsx';
 import { ResultView } from '../../ui/components/ResultView.tsx';
@@ -104,7 +105,7 @@ function Trouble({
       <View style={[styles.disc, !isOpen && styles.lost]}>
         {isOpen ? <Hourglass size={30} color={amber} /> : <Close size={30} color={red} />}
       </View>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text {...RESULT_HEADING} style={styles.title}>
         {fact}
       </Text>
       {reasons.length > 0 && (

@@ -50,7 +50,7 @@ export function FreshAddresses({ sessionToken, run, isBusy }: Props) {
   const mismatchCount = verified?.mismatches.length ?? 0;
   return (
     <GlassCard style={styles.card}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.title}>
         {t('Fresh address for every payment')}
       </Text>
       <Text style={styles.text}>

@@ -16,7 +16,12 @@ export function PayOverlay({ action: { isAsking, stepUp }, onDrop }: Props) {
   if (stepUp) return <StepUpPage key={stepUp.url} stepUp={stepUp} />;
   if (!isAsking) return null;
   return (
-    <Modal transparent animationType="fade" onRequestClose={onDrop}>
+    <Modal
+      transparent
+      accessibilityLabel={t('Connecting to Pay...')}
+      animationType="fade"
+      onRequestClose={onDrop}
+    >
       <View style={styles.layer}>
         <Pressable
           accessibilityRole="button"

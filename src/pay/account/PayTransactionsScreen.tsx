@@ -50,6 +50,7 @@ export function PayTransactionsScreen({ onSignIn, onOpenWeb }: Props) {
   return (
     <RefreshScrollView
       refreshing={isLoading}
+      refreshingLabel={t('Loading')}
       onRefresh={reload}
       tintColor={gold}
       discColor={bg}

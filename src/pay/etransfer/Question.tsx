@@ -18,7 +18,7 @@ type Props = {
 export function Question({ text, action, onConfirm, onClose }: Props) {
   const styles = useStyles(makeStyles);
   return (
-    <FittedSheet onClose={onClose} closeLabel={t('Back')}>
+    <FittedSheet name={text} onClose={onClose} closeLabel={t('Back')}>
       <View style={styles.content}>
         <Text style={styles.text}>{text}</Text>
         <BorderedButton

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { useKbPad } from '../../ui/keyboard-hooks.ts';
 import { useStyles, useT } from '../../ui/theme.tsx';
@@ -22,6 +23,7 @@ export function TransferPage({ children, isRefreshing = false, onRefresh }: Prop
       ref={ref}
       onLayout={onLayout}
       refreshing={isRefreshing}
+      refreshingLabel={t('Loading')}
       onRefresh={onRefresh}
       tintColor={gold}
       discColor={panelSolid}

@@ -9,7 +9,7 @@ import './system-dialog.css';
 
 type Close<T> = (answer: T | null) => void;
 
-const action = { className: 'system-dialog-action' };
+const action = { class: 'system-dialog-action' };
 
 let closeOpen: (() => void) | null = null;
 
@@ -32,7 +32,7 @@ export const askForStandIn: Ask = async (question, reason) => {
 export function askForEntry(kind: SoftKind, reason: string, note: string): Promise<string | null> {
   const text = kind === 'pin' ? en('Enter your PIN') : en('Draw your pattern');
   return showDialog(reason, text, en('Confirm'), (form, close: Close<string>) => [
-    element('p', { className: 'system-dialog-error', role: 'alert' }, note),
+    element('p', { class: 'system-dialog-error', role: 'alert' }, note),
     kind === 'pin' ? createPinInput(form, close) : createPatternInput(form, close),
   ]);
 }
@@ -49,8 +49,8 @@ function showDialog<T>(
   if (typeof document === 'undefined') return Promise.resolve(null);
   return new Promise((resolve) => {
     const dialog = element('dialog', {
-      className: 'system-dialog',
-      ariaLabel: inPageLanguage(title),
+      class: 'system-dialog',
+      'aria-label': inPageLanguage(title),
     });
     const form = element('form', {});
     // The answer removes the form from the page, and browsers log a warning when a removed form is submitted.
@@ -87,13 +87,13 @@ function showDialog<T>(
 function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElement {
   const input = element('input', {
     type: 'password',
-    inputMode: 'numeric',
+    inputmode: 'numeric',
     // With "off", browsers would still offer to save the PIN next to the wallet that it protects.
     autocomplete: 'one-time-code',
-    maxLength: 8,
-    required: true,
-    autofocus: true,
-    ariaLabel: inPageLanguage(en('PIN')),
+    maxlength: '8',
+    required: '',
+    autofocus: '',
+    'aria-label': inPageLanguage(en('PIN')),
   });
   form.addEventListener('submit', () => close(input.value));
   return input;
@@ -104,10 +104,10 @@ function createPinInput(form: HTMLFormElement, close: Close<string>): HTMLElemen
  * the pattern with the button.
  */
 function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLElement {
-  const grid = element('div', { className: 'system-dialog-grid' });
+  const grid = element('div', { class: 'system-dialog-grid' });
   const dots = Array.from({ length: 9 }, (_, cell) => {
     const label = fillText(inPageLanguage(en('Dot {number}')), { number: cell + 1 });
-    const dot = element('button', { type: 'button', ariaLabel: label });
+    const dot = element('button', { type: 'button', 'aria-label': label });
     dot.addEventListener('click', () => show(extendPattern(pressed, cell)));
     return dot;
   });
@@ -116,7 +116,9 @@ function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLEl
 
   function show(path: readonly number[]): void {
     pressed = path;
-    for (const [cell, dot] of dots.entries()) dot.ariaPressed = String(path.includes(cell));
+    for (const [cell, dot] of dots.entries()) {
+      dot.setAttribute('aria-pressed', String(path.includes(cell)));
+    }
   }
   function draw(event: PointerEvent): void {
     const under = document.elementFromPoint(event.clientX, event.clientY);
@@ -144,10 +146,11 @@ function createPatternInput(form: HTMLFormElement, close: Close<string>): HTMLEl
 /** `text` is in English and gets translated. */
 function element<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
-  properties: Partial<HTMLElementTagNameMap[Tag]>,
+  attributes: Readonly<Record<string, string>>,
   text = '',
 ): HTMLElementTagNameMap[Tag] {
-  const made = Object.assign(document.createElement(tag), properties);
+  const made = document.createElement(tag);
+  for (const [name, value] of Object.entries(attributes)) made.setAttribute(name, value);
   if (text) made.textContent = inPageLanguage(text);
   return made;
 }

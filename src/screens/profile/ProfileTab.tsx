@@ -86,6 +86,7 @@ export function ProfileTab({
     <>
       <RefreshScrollView
         refreshing={false}
+        refreshingLabel={t('Loading')}
         onRefresh={payEmail ? invalidatePayCredit : undefined}
         tintColor={gold}
         discColor={bg}
@@ -95,6 +96,7 @@ export function ProfileTab({
         <Image
           source={{ uri: scheme === 'dark' ? logoDark : logoLight }}
           resizeMode="contain"
+          accessibilityRole="image"
           accessibilityLabel="Dadu App"
           style={styles.logo}
         />

@@ -71,7 +71,6 @@ function Row({ row, coinSymbol, onSelect, onClose, onEdit }: RowProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={onEdit ? t('{wallet}, pencil renames', { wallet: spoken }) : spoken}
-        accessibilityState={{ selected: isCurrent }}
         aria-pressed={isCurrent}
         onPress={select}
         {...(onEdit && onHold(() => onEdit(row)))}

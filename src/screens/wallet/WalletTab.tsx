@@ -57,6 +57,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
   return (
     <RefreshScrollView
       refreshing={refreshing}
+      refreshingLabel={t('Loading')}
       onRefresh={refresh}
       {...scrolling}
       onScroll={(event) => {

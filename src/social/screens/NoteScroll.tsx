@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '../../i18n/translate.ts';
 import { RefreshScrollView } from '../../platform/RefreshScrollView.tsx';
 import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -73,6 +74,7 @@ export function NoteScroll(props: Props) {
       }}
       ref={ref}
       refreshing={isRefreshing}
+      refreshingLabel={t('Loading')}
       onRefresh={onRefresh && refresh}
       tintColor={gold}
       discColor={bg}

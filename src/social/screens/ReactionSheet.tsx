@@ -31,6 +31,7 @@ export function ReactionSheet({ target, onClose }: Props) {
             key={emoji}
             accessibilityRole="button"
             accessibilityLabel={`${t('React')} ${emoji}`}
+            aria-pressed={emoji === chosen}
             onPress={() => choose(emoji)}
             style={[styles.button, emoji === chosen && styles.chosen]}
           >

@@ -63,8 +63,6 @@ export function ChainPillRow({
             key={id}
             accessibilityRole="button"
             accessibilityLabel={labelFor(label)}
-            accessibilityState={{ selected: id === value }}
-            // Browsers read the pressed state from this attribute.
             aria-pressed={id === value}
             onPress={() => onChange(id)}
             style={[styles.pill, id === value && styles.chosen]}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { openLink } from '../../platform/links.ts';
+import { RESULT_HEADING } from '../../platform/screen-reader.ts';
 import { Check, Close, ExternalLink } from '../icons/icons.tsx';
 import { useStyles, useT } from '../theme.tsx';
 import type { ThemeTokens } from '../tokens.ts';
@@ -30,7 +31,7 @@ export function ResultView({ ok, title, hash, hashLabel, explorerUrl, children, 
       <View style={[styles.disc, !ok && styles.failed]}>
         {ok ? <Check size={30} color={green} /> : <Close size={30} color={red} />}
       </View>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text {...RESULT_HEADING} style={styles.title}>
         {title}
       </Text>
       {!!hash && (

@@ -18,6 +18,8 @@ type Props = Omit<SheetProps, 'fitsContent' | 'onClose'> & {
 };
 
 type SheetProps = {
+  /** Names the sheet for screen readers if it has no title. */
+  readonly name?: string | undefined;
   /** Without it, neither the backdrop nor the back button closes the sheet. Only its own buttons can. */
   readonly onClose?: (() => void) | undefined;
   readonly children?: ReactNode;
@@ -35,6 +37,7 @@ export function SheetShell({ visible, ...rest }: Props) {
 }
 
 export function OpenSheet({
+  name,
   onClose,
   children,
   maxHeight = '88%',
@@ -56,7 +59,13 @@ export function OpenSheet({
     paddingRight: right,
   };
   return (
-    <Modal animationType="slide" panel={panel} dimColor={scrim} onRequestClose={onClose}>
+    <Modal
+      accessibilityLabel={name}
+      animationType="slide"
+      panel={panel}
+      dimColor={scrim}
+      onRequestClose={onClose}
+    >
       <View
         onLayout={(event) => setBackdropHeight(Math.round(event.nativeEvent.layout.height))}
         style={styles.backdrop}

@@ -7,7 +7,7 @@ type Props = { readonly uri: string; readonly onError: () => void; readonly onCl
 
 /** A full-screen picture. A tap anywhere closes it. */
 export const WholePicture = ({ uri, onError, onClose }: Props) => (
-  <Modal animationType="fade" onRequestClose={onClose}>
+  <Modal accessibilityLabel={t('Photo')} animationType="fade" onRequestClose={onClose}>
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t('Close')}

@@ -17,7 +17,7 @@ export function InviteSheet({ group, onClose }: Props) {
   const styles = useStyles(makeStyles);
   const code = encodeGroupCode(group);
   return (
-    <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
+    <FittedSheet name={t('Invite code')} onClose={onClose} closeLabel={t('Cancel')}>
       <View style={styles.content}>
         <FieldLabel>{t('Invite code')}</FieldLabel>
         <QrCode value={code} size={250} accessibilityLabel={t('Invite code')} />

@@ -26,7 +26,7 @@ export function MessageActions({ canAnswer, onReact, onReply, onCopy, onClose }:
     act();
   };
   return (
-    <FittedSheet onClose={onClose} closeLabel={t('Cancel')}>
+    <FittedSheet name={t('Message')} onClose={onClose} closeLabel={t('Cancel')}>
       <View style={styles.content}>
         {canAnswer && (
           <>

@@ -5,6 +5,7 @@ import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { FormErrors } from '../../../outbox/form/FormErrors.tsx';
 import { openLink } from '../../../platform/links.ts';
+import { RESULT_HEADING } from '../../../platform/screen-reader.ts';
 import { settings } from '../../../settings.ts';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
@@ -78,7 +79,7 @@ export function PosClaimPanel({ burn, onBack, onDone }: Props) {
   return (
     <>
       <ExchangePage>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text {...RESULT_HEADING} style={styles.title}>
           {t('Claim REVIV on Ethereum')}
         </Text>
         <Text style={styles.text}>

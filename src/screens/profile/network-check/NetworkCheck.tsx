@@ -30,6 +30,8 @@ export function NetworkCheck({ accounts, onClose }: Props) {
         />
       </PanelBar>
       <FlatList
+        // Lets the keyboard scroll the list, which has no buttons.
+        tabIndex={0}
         data={rows}
         keyExtractor={({ key }) => key}
         renderItem={({ item }) => <Row row={item} />}

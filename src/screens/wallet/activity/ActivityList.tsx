@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { GlassCard } from '../../../ui/components/GlassCard.tsx';
 import { useStyles, useT } from '../../../ui/theme.tsx';
@@ -31,6 +32,7 @@ export function ActivityList({ route, address, activity, onOpen, refreshing, onR
     <RefreshScrollView
       {...scrolling}
       refreshing={refreshing}
+      refreshingLabel={t('Loading')}
       onRefresh={onRefresh}
       tintColor={gold}
       discColor={bg}

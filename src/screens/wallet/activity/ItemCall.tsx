@@ -34,7 +34,7 @@ function ExplainedCall({ view }: { readonly view: TxView }) {
   const method = signature ?? methodName;
   return (
     <View>
-      <Text accessibilityRole="header" style={styles.heading}>
+      <Text accessibilityRole="header" aria-level={2} style={styles.heading}>
         {methodName ? t('Contract call: {method}', { method }) : t('Contract call')}
       </Text>
       {args.length > 0 && (

@@ -44,7 +44,6 @@ export function TokenChainCard({ choice, onAdd, onClose }: Props) {
               <Pressable
                 key={id}
                 accessibilityRole="button"
-                accessibilityState={{ selected: isChosen, disabled: isListed(id) }}
                 aria-pressed={isChosen}
                 disabled={isListed(id)}
                 onPress={() => toggle(id)}

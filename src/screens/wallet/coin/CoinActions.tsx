@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useRef } from 'react';
 import { PanResponder, type ScrollView, StyleSheet, View } from 'react-native';
+import { t } from '../../../i18n/translate.ts';
 import type { OutboxDraft } from '../../../outbox/engine/entry.ts';
 import { RefreshScrollView } from '../../../platform/RefreshScrollView.tsx';
 import { useKbPad } from '../../../ui/keyboard-hooks.ts';
@@ -56,6 +57,7 @@ export function CoinActions({
         {...scrolling}
         ref={way.scroller}
         refreshing={refreshing}
+        refreshingLabel={t('Loading')}
         onRefresh={isReceiving ? refresh : undefined}
         tintColor={gold}
         discColor={bg}

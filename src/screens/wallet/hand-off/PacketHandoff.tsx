@@ -5,6 +5,7 @@ import { decodeRelayUrl, looksLikeRelayUrl } from '../../../outbox/hand-off/rela
 import type { HandOff } from '../../../outbox/hand-off/sign-hard-send.ts';
 import { SendNearby } from '../../../outbox/nearby/SendNearby.tsx';
 import { writeSms } from '../../../platform/links.ts';
+import { RESULT_HEADING } from '../../../platform/screen-reader.ts';
 import { useScreenSize } from '../../../platform/screen-size.ts';
 import { BorderedButton } from '../../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../../ui/components/GoldButton.tsx';
@@ -23,7 +24,7 @@ export function PacketHandoff({ handOff, onDone }: Props) {
   const isLink = looksLikeRelayUrl(qr);
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text {...RESULT_HEADING} style={styles.title}>
         {t('Signed for handoff')}
       </Text>
       <Text style={styles.note}>

@@ -45,7 +45,7 @@ export function NftDetailScreen({ item, onBack }: Props) {
           <NftPicture item={shown} fit="contain" />
         </Contained>
       </View>
-      <Text accessibilityRole="header" numberOfLines={3} style={styles.name}>
+      <Text accessibilityRole="header" aria-level={2} numberOfLines={3} style={styles.name}>
         {meta?.name ?? collectionName ?? `#${tokenId}`}
       </Text>
       <Text numberOfLines={3} style={styles.line}>

@@ -49,6 +49,7 @@ export function NftGalleryScreen({ route, address, onOpen }: Props) {
     <RefreshScrollView
       {...scrolling}
       refreshing={loading}
+      refreshingLabel={t('Loading')}
       onRefresh={() => void ensureNftSweep(address, true)}
       tintColor={gold}
       discColor={bg}
@@ -66,7 +67,7 @@ export function NftGalleryScreen({ route, address, onOpen }: Props) {
         <View key={chainId}>
           <View style={styles.heading}>
             <ChainIcon chainId={chainId} size={18} />
-            <Text accessibilityRole="header" style={styles.chain}>
+            <Text accessibilityRole="header" aria-level={2} style={styles.chain}>
               {`${chainLabel(chainId)} · ${group.length}`}
             </Text>
           </View>

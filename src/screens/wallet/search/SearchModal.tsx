@@ -63,7 +63,7 @@ export function SearchModal({ accounts, onOpenCoin, onOpenEntry, onClose }: Prop
     onOpenEntry(item);
   });
   return (
-    <Modal animationType="fade" onRequestClose={onClose}>
+    <Modal accessibilityLabel={t('Search')} animationType="fade" onRequestClose={onClose}>
       <View style={[styles.screen, { paddingTop: top, paddingBottom: overlap }]}>
         <View style={styles.head}>
           <TextField

@@ -77,5 +77,6 @@ function Link({ text, onPress }: LinkProps) {
 const makeStyles = ({ text, goldText }: ThemeTokens) =>
   StyleSheet.create({
     text: { ...FLAT, ...TYPE.body, color: text },
-    link: { ...FLAT, color: goldText },
+    // The padding makes links high enough to be hit. It doesn't move the lines apart.
+    link: { ...FLAT, color: goldText, paddingVertical: 3 },
   });
