@@ -78,11 +78,17 @@ export const accountsKey = (accounts: AccountMap): string =>
   JSON.stringify(Object.entries(accounts).sort(([a], [b]) => (a < b ? -1 : 1)));
 
 /** Reads only these assets, immediately, even during a running round. */
-export const readOwnAgain = (assetKeys: ReadonlySet<string>): Promise<void> =>
+export const readOwnAgain = (
+  assetKeys: ReadonlySet<string>,
+  refresh = startRefresh(true),
+): Promise<void> =>
   readAssets(
     getSendAssets().filter(({ key }) => assetKeys.has(key)),
-    startRefresh(true),
+    refresh,
   );
+
+/** Reads all balances for a screen that stays open, which also finds coins without a row. */
+export const lookQuietly = cycle.startQuietly;
 
 type ReadAgain = (assetKeys: ReadonlySet<string>) => Promise<void>;
 
@@ -115,10 +121,12 @@ async function readAssets(assets: readonly SendAsset[], refresh: Refresh): Promi
   const read = async (asset: SendAsset, part: Refresh) => {
     const address = accountForFamily(asked.accounts, asset.family);
     const saved = lastGoodAssets.get(asset.key);
-    await take([asset, await readCounted(asset, address, part, saved)]);
+    const reading = await readCounted(asset, address, part, saved);
+    if (reading || !part.isQuiet) await take([asset, reading]);
   };
+  const first = refresh.isQuiet ? refresh : urgentPart(refresh);
   await Promise.all([
-    ...seen.map((asset) => read(asset, urgentPart(refresh))),
+    ...seen.map((asset) => read(asset, first)),
     ...unseen.map((asset) => read(asset, refresh)),
   ]);
 }

@@ -37,15 +37,18 @@ export const listFurther = (
   });
 
 /** Reads the balances at these places in the background. */
-export async function readFurther(places: readonly FurtherPlace[]): Promise<void> {
+export async function readFurther(
+  places: readonly FurtherPlace[],
+  ordinary = startRefresh(),
+): Promise<void> {
   const take = gather<KeyedReading>(keep);
   // Stock tokens that the user doesn't hold are read once an hour.
-  const routine = startRefresh(false, true);
-  const ordinary = startRefresh();
+  const routine = ordinary.isQuiet ? ordinary : startRefresh(false, true);
   await Promise.all(
     places.map(async ({ rowKey, asset, wallet }) => {
       const saved = lastGoodWallets.get(rowKey);
       const read = await readCounted(asset, wallet.address, saved ? ordinary : routine, saved);
+      if (!read && ordinary.isQuiet) return;
       // Most of the hundreds of balances are zero and needn't be saved.
       if (saved || (read && read.balance !== '0')) await take([rowKey, read]);
     }),

@@ -18,6 +18,8 @@ import {
   getWalletBalanceState,
   refreshShownWallets,
   refreshWalletBalances,
+  watchAllWallets,
+  watchShownWallets,
 } from './wallet-balances.ts';
 import { assetForWallet } from './wallet-coins.ts';
 
@@ -210,4 +212,28 @@ test('after a payment, its asset is read again at all own and watched addresses'
   await hurry(readAgain(new Set(['native-1'])));
   expect(balances()).toMatchObject({ own: '3', second: '4' });
   expect(countRequests() - before).toBe(1);
+});
+
+test.each([
+  ['its rows', watchShownWallets],
+  ['every coin', watchAllWallets],
+])('an open screen reads %s again, and a failed read changes nothing', async (_, watch) => {
+  chain().setBalance(OWN, 1n);
+  chain().setBalance(SECOND, 2n);
+  await hurry(refreshWalletBalances([own, second], accounts));
+  await passTime(3000);
+  chain().setBalance(OWN, 11n);
+  chain().setBalance(SECOND, 12n);
+  watch();
+  await passTime(3000);
+  expect(balances()).toEqual({ own: '11', second: '12' });
+
+  chain().behave('gone');
+  watch();
+  await passTime(30_000);
+  expect(balances()).toEqual({ own: '11', second: '12' });
+  // The user's own refresh takes the place of a quiet one, and tells of its failure.
+  watch();
+  await hurry(refreshShownWallets([own, second], accounts));
+  expect(balances()).toEqual({ own: 'last 11', second: 'last 12' });
 });

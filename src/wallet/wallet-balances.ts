@@ -5,7 +5,7 @@ import { type AccountMap, accountForFamily, evmAddress } from './accounts.ts';
 import { getSendAssets } from './assets.ts';
 import { createReadCycle, IDLE, type Progress } from './balance/cycle.ts';
 import { gather } from './balance/gather.ts';
-import { type Refresh, startRefresh } from './balance/refresh.ts';
+import { type Refresh, startQuietRefresh, startRefresh } from './balance/refresh.ts';
 import {
   accountsKey,
   alsoReadAgain,
@@ -13,6 +13,7 @@ import {
   getBalanceOf,
   getBalanceState,
   lookForMoney,
+  lookQuietly,
   readOwnAgain,
   subscribeBalance,
 } from './balances.ts';
@@ -115,6 +116,24 @@ export function followShownWallets(): void {
   void readMirrored(wallets.filter((wallet) => isMirrored(wallet, accounts)));
   cycle.readAnew();
   ensureBalances(accounts);
+}
+
+/** Reads the rows of the home tab again while it stays open. */
+export function watchShownWallets(): void {
+  if (!current) return;
+  const { wallets, accounts } = current;
+  const refresh = startQuietRefresh();
+  void readMirrored(
+    wallets.filter((wallet) => isMirrored(wallet, accounts)),
+    refresh,
+  );
+  void readOthers(wallets, refresh);
+}
+
+/** Reads everything again while the home tab stays open, because money may arrive in a coin without a row. */
+export function watchAllWallets(): void {
+  cycle.startQuietly();
+  lookQuietly();
 }
 
 /** Reads only wallets whose balance is missing or outdated. */
@@ -222,7 +241,7 @@ async function readWallets(wallets: readonly WalletEntry[], refresh: Refresh): P
   void learnTokens(wallets).then(mirror);
   mirror();
   show(wallets.filter(isMonero).map(({ id }) => [id, ZERO]));
-  void readFurther(placesAt(wallets));
+  void readFurther(placesAt(wallets), refresh.isQuiet ? refresh : undefined);
   await readOthers(wallets, refresh);
 }
 
@@ -245,6 +264,7 @@ async function readOthers(wallets: readonly WalletEntry[], refresh: Refresh): Pr
   await Promise.all(
     [...groups.values()].map(async (group) => {
       const balance = await readWallet(group[0], refresh);
+      if (!balance && refresh.isQuiet) return;
       await Promise.all(group.map((wallet) => take([wallet, balance])));
     }),
   );
@@ -312,7 +332,7 @@ function retryOnce(): void {
 }
 
 /** Reads the balances at the default addresses, for these wallets and for all other assets with a row. */
-function readMirrored(wallets: readonly WalletEntry[]): Promise<void> {
+function readMirrored(wallets: readonly WalletEntry[], refresh?: Refresh): Promise<void> {
   const coins = wallets.flatMap((wallet) => assetForWallet(wallet, getSendAssets()) ?? []);
-  return readOwnAgain(new Set([...coins, ...getHeld().shown].map(({ key }) => key)));
+  return readOwnAgain(new Set([...coins, ...getHeld().shown].map(({ key }) => key)), refresh);
 }

@@ -12,11 +12,16 @@ import { useStyles, useT } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { useScrollPlace } from '../../ui/use-scroll-place.ts';
+import { useWhileSeen } from '../../ui/use-while-seen.ts';
 import { type AccountMap, evmAddress } from '../../wallet/accounts.ts';
 import { usePullRefresh } from '../../wallet/hooks.ts';
 import { fetchPrices } from '../../wallet/prices.ts';
 import { getWalletRegistry, useWalletRegistry } from '../../wallet/registry.ts';
-import { refreshShownWallets } from '../../wallet/wallet-balances.ts';
+import {
+  refreshShownWallets,
+  watchAllWallets,
+  watchShownWallets,
+} from '../../wallet/wallet-balances.ts';
 import { ActivityLink } from './activity/ActivityLink.tsx';
 import { DetectedTokensSection } from './detected/DetectedTokensSection.tsx';
 import { HiddenTokensSection } from './detected/HiddenTokensSection.tsx';
@@ -54,6 +59,8 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
   const hasWalletList = isRead(useWalletRegistry());
   const { refreshing, refresh } = usePullRefresh(() => refreshAll(accounts));
   const { scrolling } = useScrollPlace(accounts);
+  useWhileSeen(watchShownWallets, ROWS_EVERY_MS);
+  useWhileSeen(watchAllWallets, ALL_EVERY_MS);
   return (
     <RefreshScrollView
       refreshing={refreshing}
@@ -101,6 +108,9 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
 }
 
 const REFRESH_LIMIT_MS = 10_000;
+/** How often the open home tab looks for new money: in its rows, and in every coin. */
+const ROWS_EVERY_MS = 30_000;
+const ALL_EVERY_MS = 120_000;
 
 /** Refreshes everything. Requests that take too long continue in the background. */
 async function refreshAll(accounts: AccountMap): Promise<void> {

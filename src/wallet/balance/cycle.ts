@@ -1,6 +1,6 @@
 import { msSince } from '../../core/ms-since.ts';
 import type { Store } from '../../core/store.ts';
-import { type Refresh, startRefresh } from './refresh.ts';
+import { type Refresh, startQuietRefresh, startRefresh } from './refresh.ts';
 
 /** The progress of a store's reads. */
 export type Progress = {
@@ -91,11 +91,14 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     return true;
   }
 
-  function start(isRoutine: boolean): Promise<void> {
-    if (round) return round.done;
+  /** A quiet round doesn't count, because every other one may take its place. */
+  const isRunning = () => round !== null && !round.refresh.isQuiet;
+
+  function start(refresh: Refresh): Promise<void> {
+    if (round && (refresh.isQuiet || !round.refresh.isQuiet)) return round.done;
     if (!current) return Promise.resolve();
+    if (round) round.refresh.isAbandoned = true;
     const { input } = current;
-    const refresh = startRefresh(isUrgent, isRoutine);
     const done = Promise.resolve()
       .then(() => read(input, refresh))
       .catch(() => {})
@@ -112,22 +115,25 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
   }
 
   function startAgain(): void {
-    if (round || !current) return;
+    if (isRunning() || !current) return;
     isDueAgain = false;
     if (isEmpty(store.get()) && !store.get().loading) report({ loading: true });
-    void start(true);
+    void start(startRefresh(isUrgent, true));
   }
 
-  const hasJustBegun = () => round !== null && msSince(round.startedAt) <= JUST_BEGUN_MS;
+  const hasJustBegun = () =>
+    isRunning() && round !== null && msSince(round.startedAt) <= JUST_BEGUN_MS;
 
   return {
     startAgain,
     hasJustBegun,
-    isRunning: () => round !== null,
+    isRunning,
+    /** A round for a screen that stays open. Any other round that begins meanwhile takes its place. */
+    startQuietly: (): void => void start(startQuietRefresh()),
 
     /** Schedules another round for changes that the running round may have missed. */
     readAnew(): void {
-      isDueAgain = round !== null && !hasJustBegun();
+      isDueAgain = isRunning() && !hasJustBegun();
       startAgain();
     },
 
@@ -140,8 +146,8 @@ export function createReadCycle<Input, State extends Progress>(options: Options<
     /** Starts a round unless one is running, and resolves when it has ended. It never rejects. */
     refresh(input: Input): Promise<void> {
       if (!take(input)) return Promise.resolve();
-      if (!round) report({ refreshing: true });
-      return start(false);
+      if (!isRunning()) report({ refreshing: true });
+      return start(startRefresh(isUrgent));
     },
 
     /** Drops the state, and all answers that are still on their way. */

@@ -96,14 +96,16 @@ export function createReadQueue(host: string, { read, atOnce = 1, paceMs = 0 }: 
   return (holding: Holding, refresh: Refresh): Promise<Amount> =>
     new Promise((settle, fail) => {
       const job = { ...holding, refresh, settle, fail };
-      const firstPatient = waiting.findIndex((other) => !other.refresh.isUrgent);
-      if (refresh.isUrgent && firstPatient >= 0) waiting.splice(firstPatient, 0, job);
-      else waiting.push(job);
+      const next = waiting.findIndex((other) => rankOf(other.refresh) > rankOf(refresh));
+      waiting.splice(next < 0 ? waiting.length : next, 0, job);
       if (running >= CALLS_AT_ONCE) return;
       running += 1;
       void run();
     });
 }
+
+/** Reads with a lower rank go first. */
+const rankOf = ({ isUrgent, isQuiet }: Refresh): number => (isUrgent ? 0 : isQuiet ? 2 : 1);
 
 /** True if the host works but rejects this address. */
 const isRefusal = (error: unknown): boolean =>

@@ -3,7 +3,7 @@ import { getSendAssets } from '../assets.ts';
 import { hurry } from '../test-time.ts';
 import { startTestWorld } from '../test-world.ts';
 import { getAssetBalance, getAssetBalanceDetailed } from './read.ts';
-import { startRefresh, urgentPart } from './refresh.ts';
+import { startQuietRefresh, startRefresh, urgentPart } from './refresh.ts';
 
 const USDC = '1-0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const accounts = {
@@ -60,6 +60,17 @@ test('a hidden stock token is read once an hour, and at once when the user refre
   hold(9n);
   vi.setSystemTime(Date.now() + 60 * 60_000);
   expect(await read()).toBe('9');
+});
+
+test('an open screen asks for Dogecoin at most once in two minutes', async () => {
+  const dogecoin = 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L';
+  const read = (refresh = startQuietRefresh()) =>
+    hurry(getAssetBalanceDetailed(assetOf('native-dogecoin'), { dogecoin }, refresh));
+  expect(await read()).toMatchObject({ ok: true });
+  expect(await read()).toMatchObject({ ok: false });
+  expect(await read(startRefresh(true))).toMatchObject({ ok: true });
+  vi.setSystemTime(Date.now() + 120_000);
+  expect(await read()).toMatchObject({ ok: true });
 });
 
 test('no request is made for a chain that was shut down', async () => {

@@ -51,6 +51,12 @@ const READERS: Readonly<Record<Family, BalanceReader | null>> = {
 const recent = new Map<string, { readonly balance: string; readonly at: number }>();
 const ROUTINE_MS = 60 * 60_000;
 
+/** Explorers that allow some hundred requests an hour. Payments need them, too. */
+const SCARCE: readonly Family[] = ['dogecoin', 'bitcoincash'];
+const SCARCE_GAP_MS = 120_000;
+/** When each balance of these families was last requested, by asset and owner. */
+const askedAt = new Map<string, number>();
+
 const queues = new Map<string, ReturnType<typeof createReadQueue>>();
 
 /** Whether the app can read balances of this family. */
@@ -82,6 +88,11 @@ export async function getAssetBalanceDetailed(
     if (!reader) return { ok: false, error: `no balances of ${asset.family} yet`, ms: ms() };
     const owner = accountForFamily(accounts, asset.family);
     const name = `${asset.key} ${owner}`;
+    if (SCARCE.includes(asset.family)) {
+      const isSoon = msSince(askedAt.get(name) ?? Number.NEGATIVE_INFINITY) < SCARCE_GAP_MS;
+      if (refresh.isQuiet && isSoon) return { ok: false, error: 'asked a moment ago', ms: ms() };
+      askedAt.set(name, Date.now());
+    }
     const last = refresh.isRoutine && !refresh.isUrgent ? recent.get(name) : undefined;
     if (last && msSince(last.at) < ROUTINE_MS) return { ok: true, balance: last.balance, ms: ms() };
     const balance = owner === '' ? '0' : await queueOf(asset, reader)({ owner, asset }, refresh);

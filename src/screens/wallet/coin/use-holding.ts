@@ -2,8 +2,10 @@ import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { createStore, type Store } from '../../../core/store.ts';
 import { withLimit } from '../../../core/with-limit.ts';
 import { useReconnects } from '../../../ui/use-reconnects.ts';
+import { useWhileSeen } from '../../../ui/use-while-seen.ts';
 import type { AccountMap } from '../../../wallet/accounts.ts';
 import { getSendAssets } from '../../../wallet/assets.ts';
+import { startQuietRefresh } from '../../../wallet/balance/refresh.ts';
 import {
   alsoReadAgain,
   getBalanceOf,
@@ -11,16 +13,21 @@ import {
   subscribeBalance,
 } from '../../../wallet/balances.ts';
 import { usePullRefresh, useWalletBalances } from '../../../wallet/hooks.ts';
-import { type ShownBalance, savedBalance } from '../../../wallet/last-good.ts';
+import { lastGoodAssets, type ShownBalance, savedBalance } from '../../../wallet/last-good.ts';
 import { getLeaving, leavingFrom, subscribeLeaving, takeOff } from '../../../wallet/leaving.ts';
 import { readCounted } from '../../../wallet/read-counted.ts';
 import type { SendAsset } from '../../../wallet/send-asset.ts';
 import { assetForWallet } from '../../../wallet/wallet-coins.ts';
 import { COIN_FAMILIES } from './coin-families.tsx';
+import type { HistoryEntry } from './coin-family.ts';
 import type { CoinPage, Holding } from './coin-page.ts';
 import type { CoinWallet } from './use-coin-wallet.ts';
 
 const REFRESH_LIMIT_MS = 10_000;
+/** How often the open page looks for new money. */
+const WATCH_EVERY_MS = 15_000;
+/** How often the history is read after a new balance, because servers count a payment before they list it. */
+const MOST_HISTORY_READS = 4;
 
 /** Increases whenever a payment has landed. */
 const landings = createStore(0);
@@ -38,10 +45,20 @@ export function useHolding(
   /** True if the app-wide store has this balance, so that the page doesn't read its own. */
   const isInStore = isOwnDefault && getSendAssets().some(({ key }) => key === asset.key);
   const latestRead = useRef({});
+  const historyReadsLeft = useRef(0);
+  /** The balance as it was last read, without the payments that are on their way. */
+  const getRead = () =>
+    isInStore
+      ? lastGoodAssets.get(asset.key)?.balance
+      : page.get().holdings[address]?.reading?.balance;
+  const noteChange = (before: string | undefined) => {
+    if (before !== undefined && getRead() !== before) historyReadsLeft.current = MOST_HISTORY_READS;
+  };
 
   async function read(): Promise<void> {
     const thisRead = {};
     latestRead.current = thisRead;
+    const before = getRead();
     const show = (part: Partial<Holding>) => {
       if (latestRead.current === thisRead) keep(page, address, part);
     };
@@ -53,7 +70,31 @@ export function useHolding(
           ),
       readEntries(asset, address).then(show),
     ]);
+    noteChange(before);
   }
+
+  /** Looks for new money while the page is open, and for its entry in the history. */
+  async function watch(): Promise<void> {
+    const thisRead = latestRead.current;
+    const before = getRead();
+    const refresh = startQuietRefresh();
+    if (isInStore) await readOwnAgain(new Set([asset.key]), refresh);
+    else {
+      const reading = await readCounted(asset, address, refresh);
+      if (reading && latestRead.current === thisRead)
+        keep(page, address, { reading, isStale: false });
+    }
+    noteChange(before);
+    if (historyReadsLeft.current === 0) return;
+    historyReadsLeft.current -= 1;
+    const { entries } = await readEntries(asset, address);
+    if (!entries || latestRead.current !== thisRead) return;
+    if (newestOf(entries) !== newestOf(page.get().holdings[address]?.entries)) {
+      historyReadsLeft.current = 0;
+    }
+    keep(page, address, { entries, isUnread: false });
+  }
+  useWhileSeen(() => void watch(), WATCH_EVERY_MS);
 
   const reconnects = useReconnects();
   const landed = useSyncExternalStore(landings.subscribe, landings.get);
@@ -71,6 +112,12 @@ export function useHolding(
   const known = left ?? listed ?? nobodyTold;
   const balance = known && { ...known, stale: isStale && known.balance !== null };
   return { balance, ...pull };
+}
+
+/** The id of the newest transaction. */
+function newestOf(entries: readonly HistoryEntry[] = []): string | undefined {
+  const [newest] = entries;
+  return newest && ('hash' in newest ? newest.hash : newest.txid);
 }
 
 /** The balance that the wallet list shows for this wallet and asset. */
