@@ -20,6 +20,7 @@ import {
   type WalletOrigin,
 } from '../wallet/registry.ts';
 import { createNavigation } from './navigation.ts';
+import { getSaving } from './security/lock-saving.ts';
 
 export type AppPhase = 'loading' | 'unlock' | 'sso' | 'onboard' | 'ready';
 
@@ -262,7 +263,10 @@ export function createRoot(options: RootOptions) {
 
   function lock(): void {
     const { sessionToken } = state.get();
-    if (sessionToken) core?.lock(sessionToken).catch(() => {});
+    const endSession = () => core?.lock(sessionToken).catch(() => {});
+    const saving = getSaving();
+    if (sessionToken && saving) void saving.then(endSession);
+    else if (sessionToken) void endSession();
     navigation.clearStack();
     change({ sessionToken: '', phase: 'unlock' });
   }

@@ -5,6 +5,7 @@ import { FALLBACK_LOCK_CONFIG, type LockMethod, softPart } from '../../platform/
 import type { SoftKind } from '../../platform/wallet-core.ts';
 import { patternText } from '../lock-inputs/pattern.ts';
 import { type Gate, gateSubject } from './gate.ts';
+import { whileSaving } from './lock-saving.ts';
 import type { LockDevice, LockSettings } from './lock-settings.ts';
 import {
   LOCK_STAYS_SEALED,
@@ -137,7 +138,9 @@ export function createLockChange({ lock }: LockDevice, settings: LockSettings, g
       markPattern(kind, 'pattern mismatch');
     } else {
       markPattern(kind, 'pattern matched, saving');
-      await saveSetup(setup);
+      // A question for a fingerprint ends when the wallet is locked, so nothing waits for its answer.
+      if (seal === 'added') await saveSetup(setup);
+      else await whileSaving(() => saveSetup(setup));
     }
   }
 

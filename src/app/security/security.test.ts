@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { LockConfig } from '../../platform/vault-lock.ts';
+import { createRoot } from '../root.ts';
 import { openTestVault } from './test-vault.ts';
 import { createSecurity } from './use-security.ts';
 
@@ -74,6 +75,25 @@ test('a pattern needs four dots, and the same ones in the same order', async () 
   expect(config()).toMatchObject({ method: 'pattern', patternSet: true });
   expect(change.get().saved).toBe('Pattern Lock Active');
 });
+
+test.each(['pin', 'pattern'] as const)(
+  'a %s that is being saved when the wallet locks is set, and ends the session after that',
+  async (kind) => {
+    const { choose, enter, draw, core, lock, sessionToken } = await openSecurity();
+    const root = createRoot({
+      ...{ core, chainIds: [], hasSignIn: false, forgetWallet() {} },
+      whenRegistryRead: async () => {},
+    });
+    await root.takeSession(sessionToken);
+    await choose(kind);
+    const saved = kind === 'pin' ? enter(PIN, PIN) : draw(DOTS, DOTS);
+    root.lock();
+    expect(root.get()).toMatchObject({ phase: 'unlock', sessionToken: '' });
+    await saved;
+    expect((await lock.getLockConfig()).method).toBe(kind);
+    await vi.waitFor(() => expect(core.nostrDerivePubkey(sessionToken)).rejects.toThrow());
+  },
+);
 
 test.each([
   ['setPin', '', 'Could not save the PIN. Try again.', 'first'],

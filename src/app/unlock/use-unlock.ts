@@ -16,6 +16,7 @@ import {
   type SoftCheckResult,
   walletCore,
 } from '../../platform/wallet-core.ts';
+import { getSaving } from '../security/lock-saving.ts';
 
 /** Tests the user's entry. */
 type SoftCheck = (core: DaduWalletCore) => Promise<SoftCheckResult>;
@@ -98,7 +99,11 @@ export function useUnlock(
       setAttempt({ ...IDLE, err: wipedText(error) });
       if (wipedText(error)) onVaultReset();
     };
-    if (lock) lock.getLockConfig().then(take, goWithout);
+    const read = async (from: DaduVaultLock) => {
+      await getSaving();
+      return from.getLockConfig();
+    };
+    if (lock) read(lock).then(take, goWithout);
     else take(FALLBACK_LOCK_CONFIG);
     return () => {
       isMounted = false;
