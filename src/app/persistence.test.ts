@@ -153,7 +153,7 @@ test('an entry that isn’t JSON is set aside before it is overwritten', async (
 });
 
 /** A store with many parts, and its keychain. */
-function setUpParts(keychain = createKeyStore(memoryTable())) {
+function setUpParts(keychain = createKeyStore(memoryTable()), whenPartsMayLoad = async () => {}) {
   const store = createStore<Readonly<Record<string, object>>>({});
   const puts: string[][] = [];
   const disk = { isFull: false };
@@ -169,6 +169,7 @@ function setUpParts(keychain = createKeyStore(memoryTable())) {
   };
   const persistence = keepStores([row], {
     ...keychain,
+    whenPartsMayLoad,
     write: async () => {},
     async writeParts(service, user, changes) {
       if (disk.isFull) throw new Error('full');
@@ -250,4 +251,20 @@ test('after its wallet was erased, a store in parts writes all its parts anew', 
   expect(await keychain.readParts('dadu-parts')).toEqual(
     new Map([['same', '["in both wallets"]']]),
   );
+});
+
+test('a store in parts is read only once the first screen is there', async () => {
+  const { keychain, store, saved } = setUpParts();
+  store.set({ a: [1] });
+  await saved();
+  let show = () => {};
+  const isThere = new Promise<void>((resolve) => {
+    show = resolve;
+  });
+  const late = setUpParts(keychain, () => isThere);
+  await settle();
+  expect(late.store.get()).toEqual({});
+  show();
+  await late.persistence.whenRead('dadu-parts');
+  expect(late.store.get()).toEqual({ a: [1] });
 });

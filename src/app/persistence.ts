@@ -25,7 +25,10 @@ export type StoreRow = Row & {
   toText(): string | null;
 };
 
-/** A store that is too large to write as a whole. Each part has a record of its own. */
+/**
+ * A store that is too large to write as a whole. Each part has a record of its own. Such stores are read last,
+ * because decrypting a year of messages would delay the first screen.
+ */
 export type PartedRow = Row & {
   /** Takes the texts of all stored parts by name. If there are none, the store keeps its data. */
   load(parts: ReadonlyMap<string, string>): void;
@@ -49,6 +52,8 @@ export type Persistence = {
 type Options = Partial<Pick<KeyStore, 'read' | 'reset' | 'readParts' | 'writeParts'>> & {
   readonly write: (service: string, text: string) => Promise<void>;
   readonly wait?: (ms: number) => Promise<void>;
+  /** Resolves when the stores that are kept in parts may be read. */
+  readonly whenPartsMayLoad?: () => Promise<void>;
   /** The phone's storage is full. Called once, until all entries have been stored again. */
   readonly onFull?: () => void;
 };
@@ -63,7 +68,13 @@ const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
  * entry is absent.
  */
 export function keepStores(rows: readonly (StoreRow | PartedRow)[], options: Options): Persistence {
-  const complete = { ...keyStore, wait: pause, onFull: () => {}, ...options };
+  const complete = {
+    ...keyStore,
+    wait: pause,
+    onFull: () => {},
+    whenPartsMayLoad: async () => {},
+    ...options,
+  };
   const room = watchRoom(complete.onFull);
   const saved = (service: string): Promise<boolean> => find(service).saved();
   const kept = rows.map((row) => {
@@ -117,7 +128,8 @@ function textEntry(row: StoreRow, { read, write, reset }: Required<Options>): En
   };
 }
 
-function partedEntry(row: PartedRow, { readParts, writeParts }: Required<Options>): Entry {
+function partedEntry(row: PartedRow, options: Required<Options>): Entry {
+  const { readParts, writeParts, whenPartsMayLoad } = options;
   /** The values of the stored parts, for comparison. */
   let written: ReadonlyMap<string, unknown> = new Map();
 
@@ -130,7 +142,10 @@ function partedEntry(row: PartedRow, { readParts, writeParts }: Required<Options
     },
   });
   return {
-    read: async () => find(await readParts(row.service)),
+    async read() {
+      await whenPartsMayLoad();
+      return find(await readParts(row.service));
+    },
     absent: find(new Map()),
     async write() {
       const before = written;

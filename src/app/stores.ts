@@ -127,6 +127,7 @@ import {
   subscribeTakenOff,
   takenOffToJson,
 } from '../wallet/taken-off.ts';
+import { whenFirstScreenIsThere } from './first-screen.ts';
 import { keepStores, type PartedRow, type Persistence, type StoreRow } from './persistence.ts';
 import { isKeepWalletRead } from './shell/keep-wallet.ts';
 import { endSession } from './sign-in/account-session.ts';
@@ -390,6 +391,7 @@ export function getPersistence(): Persistence {
   persistence ??= keepStores(STORES, {
     write: writeEntry,
     onFull: () => toast(t(NO_ROOM), 'error'),
+    whenPartsMayLoad: whenFirstScreenIsThere,
   });
   return persistence;
 }

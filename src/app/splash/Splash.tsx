@@ -9,6 +9,7 @@ import { loadScreens } from '../../ui/lazy-screen.ts';
 import { MOTION } from '../../ui/motion.ts';
 import { darkTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { noteFirstScreen } from '../first-screen.ts';
 import { GoldAction } from '../unlock/GoldAction.tsx';
 import { UnlockPanel } from '../unlock/UnlockPanel.tsx';
 import { type UnlockDevice, useUnlock } from '../unlock/use-unlock.ts';
@@ -49,6 +50,11 @@ export function Splash({
 
   const runExit = useCallback((next: () => void) => setExit((now) => now ?? { next }), []);
   const unlock = useUnlock((token) => runExit(() => onUnlocked(token)), onVaultReset, device);
+
+  const isComplete = gate === 'new' || (gate === 'unlock' && unlock.cfg !== null);
+  useEffect(() => {
+    if (isComplete) noteFirstScreen();
+  }, [isComplete]);
 
   useEffect(() => {
     if (!isIntro) return;
