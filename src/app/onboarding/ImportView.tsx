@@ -1,12 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../i18n/translate.ts';
 import { phraseWords } from '../../platform/phrase-words.ts';
+import { ONE_ADDRESS } from '../../screens/wallet/home/OneAddressNote.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
+import { TYPE } from '../../ui/typography.ts';
 import { OnboardPage } from './OnboardPage.tsx';
 import { useHiddenInBackground } from './use-hidden-in-background.ts';
 
@@ -44,6 +46,7 @@ export function ImportView({ error, typed, onType, isImporting, onImport, onBack
         accessibilityLabel={t('Recovery phrase')}
         style={styles.phrase}
       />
+      <Text style={styles.note}>{t(ONE_ADDRESS)}</Text>
       <GoldButton title={t('Import')} disabled={!isReady} onPress={() => onImport(typed)} />
       {isImporting ? (
         <View style={styles.busy}>
@@ -56,8 +59,9 @@ export function ImportView({ error, typed, onType, isImporting, onImport, onBack
   );
 }
 
-const makeStyles = ({ space }: ThemeTokens) =>
+const makeStyles = ({ muted, space }: ThemeTokens) =>
   StyleSheet.create({
     phrase: { minHeight: 132, marginBottom: space.lg },
+    note: { ...TYPE.secondary, color: muted, marginBottom: space.lg },
     busy: { minHeight: 44, justifyContent: 'center' },
   });

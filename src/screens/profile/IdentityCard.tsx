@@ -30,7 +30,7 @@ export function IdentityCard({ ssoEmail, avatarKey, npubOwner, onAddDevice }: Pr
   const handle = useSyncExternalStore(subscribeNip05, () => npubOwner && nip05For(npubOwner));
   // A deployment without an accounts site has no sign-in, so "Not signed in" would make no sense.
   const stranger = settings.accountsOrigin === '' ? null : t('Not signed in');
-  const name = handle || ssoEmail?.split('@')[0] || stranger;
+  const name = handle?.replace('@', BREAK_BEFORE_HOST) || ssoEmail?.split('@')[0] || stranger;
   const identicon = npubOwner ? <Identicon pub={npubOwner} size={44} /> : null;
   return (
     <HeroCard>
@@ -76,6 +76,9 @@ export function IdentityCard({ ssoEmail, avatarKey, npubOwner, onAddDevice }: Pr
     </HeroCard>
   );
 }
+
+/** A zero-width space lets a long handle break there, instead of before its last letter. */
+const BREAK_BEFORE_HOST = '\u200b@';
 
 const shortenNpub = (npub: string): string => `${npub.slice(0, 12)}…${npub.slice(-6)}`;
 

@@ -26,6 +26,7 @@ import { ActivityLink } from './activity/ActivityLink.tsx';
 import { DetectedTokensSection } from './detected/DetectedTokensSection.tsx';
 import { HiddenTokensSection } from './detected/HiddenTokensSection.tsx';
 import { BalanceNotes } from './home/BalanceNotes.tsx';
+import { OneAddressNote } from './home/OneAddressNote.tsx';
 import type { OpenedCoin } from './home/opened-coin.ts';
 import { QuickActionRow } from './home/QuickActionRow.tsx';
 import { noteScroll } from './home/resting-balances.ts';
@@ -77,6 +78,7 @@ export function WalletTab({ accounts, onOpenCoin, onAddCoin, onReceive, ...props
       contentContainerStyle={styles.content}
     >
       <TotalBalance totals={totals} />
+      <OneAddressNote totals={totals} />
       <QuickActionRow onReceive={onReceive} onOpenApp={onOpenApp} canOpenApp={canOpenApp} />
       {onSignIn && <PayNotices onSignIn={onSignIn} />}
       <SectionLabel>{t('Wallets')}</SectionLabel>

@@ -85,18 +85,10 @@ export function ActivityTab({ route, address, onOpenDetail }: Props) {
 const isUnavailable = ({ isLoading, failedChains }: ActivityState): boolean =>
   !isLoading && failedChains.length >= EVM_CHAIN_IDS.length;
 
-/**
- * After this many chains without a payment, the list counts as empty. The likeliest chains are read first.
- */
-const FIRST_CHAINS = 3;
-
-const isEarly = ({ loadedAt, awaitedChains }: ActivityState): boolean =>
-  loadedAt === null && awaitedChains.length > EVM_CHAIN_IDS.length - FIRST_CHAINS;
-
 function describeList(state: ActivityState): string {
   const { isLoading, items, failedChains } = state;
-  if (items.length === 0 && isEarly(state)) return '';
-  if (isLoading) return t('Loading activity…');
+  // While nothing has arrived, the middle of the screen says that the activity is loading.
+  if (isLoading) return items.length === 0 ? '' : t('Loading activity…');
   const count = items.length === 0 ? 0 : failedChains.length;
   if (count === 0) return t('EVM chains only. Other coins list their payments on their own page.');
   return count === 1
@@ -132,7 +124,7 @@ function Unavailable() {
 
 function Nothing({ state }: { readonly state: ActivityState }) {
   const styles = useStyles(makeStyles);
-  if (isEarly(state)) {
+  if (state.isLoading) {
     return <Text style={styles.loading}>{t('Loading activity…')}</Text>;
   }
   return (
