@@ -48,7 +48,7 @@ type Account = { balance: bigint; nonce: number };
 export const blockHash = (chainId: number, number: number): Hex =>
   keccak256(toHex(`${chainId}:${number}`));
 
-const BLOCK_MS = 1000;
+export const BLOCK_MS = 1000;
 const FIRST_BLOCK = 1_000_000;
 const CONTRACT_GAS = 30_000n;
 

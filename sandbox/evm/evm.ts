@@ -49,6 +49,15 @@ export class EvmChain extends Chain {
   }
 
   /**
+   * From now on the nodes find a transaction only this long after its block, although they count its nonce at
+   * once. With `at` only this node does.
+   */
+  findLate(lagSec: number, at?: number): void {
+    const late = at === undefined ? this.nodes : this.nodes.slice(at, at + 1);
+    for (const node of late) node.findLate(lagSec);
+  }
+
+  /**
    * Plans what happens to the next payment. Several calls plan for several payments. Null cancels the plans
    * that no payment has used yet.
    */

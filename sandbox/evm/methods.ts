@@ -1,5 +1,5 @@
-import { type Hex, numberToHex as hex } from 'viem';
-import type { Chain } from './chain.ts';
+import { numberToHex as hex } from 'viem';
+import { BLOCK_MS, type Chain } from './chain.ts';
 import { Revert } from './contract.ts';
 import { describeBlock, describeReceipt, describeTransaction } from './describe.ts';
 import type { Fees } from './networks.ts';
@@ -16,8 +16,10 @@ export type Asked = {
   readonly view: ChainView;
   readonly fees: Fees;
   readonly params: Params;
-  /** How many waiting transactions the node wrongly adds to the count; see `Node.miscount`. */
-  readonly excess: number | null;
+  /** What the node wrongly adds to the counts of the pending and of the latest block; see `Node.miscount`. */
+  readonly excess: { readonly waiting: number; readonly mined: number } | null;
+  /** How long after its block the node finds a transaction. */
+  readonly lagSec: number;
 };
 type Method = {
   readonly most: number;
@@ -48,7 +50,7 @@ export const METHODS: Readonly<Record<string, Method>> = {
       checkHead(chain, params);
       const isPending = params.isPending(1);
       const count = view.nonceOf(params.address(0), isPending && chain.countsWaiting);
-      return hex(excess === null ? 0 : count + (isPending ? excess : 0));
+      return hex(excess === null ? 0 : count + (isPending ? excess.waiting : excess.mined));
     },
   },
   eth_call: {
@@ -82,16 +84,18 @@ export const METHODS: Readonly<Record<string, Method>> = {
   },
   eth_getTransactionByHash: {
     most: 1,
-    answer({ chain, view, params }) {
-      const transaction = findKnown(chain, view, params.hash(0));
+    answer(asked) {
+      const { chain } = asked;
+      const transaction = findKnown(asked);
       const isForgotten = transaction?.state === 'replaced' || transaction?.state === 'dropped';
       return transaction && !isForgotten ? describeTransaction(chain, transaction) : null;
     },
   },
   eth_getTransactionReceipt: {
     most: 1,
-    answer({ chain, view, params }) {
-      const transaction = findKnown(chain, view, params.hash(0));
+    answer(asked) {
+      const { chain } = asked;
+      const transaction = findKnown(asked);
       return transaction ? describeReceipt(chain, transaction) : null;
     },
   },
@@ -105,8 +109,13 @@ export const METHODS: Readonly<Record<string, Method>> = {
   },
 };
 
-const findKnown = (chain: Chain, view: ChainView, hash: Hex) =>
-  chain.forgotten.has(hash) ? undefined : view.transaction(hash);
+function findKnown({ chain, view, params, lagSec }: Asked) {
+  const hash = params.hash(0);
+  const transaction = chain.forgotten.has(hash) ? undefined : view.transaction(hash);
+  const { blockNumber = 0 } = transaction?.receipt ?? {};
+  const ageSec = ((chain.blockNumber - blockNumber) * BLOCK_MS) / 1000;
+  return ageSec < lagSec ? undefined : transaction;
+}
 
 /** Only the newest state is kept, as on a public node without an archive. */
 function checkHead(chain: Chain, params: Params, isOptional = false): void {

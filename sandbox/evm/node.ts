@@ -3,7 +3,7 @@ import { createHost, type Host, type Refusal } from '../host.ts';
 import { type Exchange, sendJson, sendText, withCors } from '../server.ts';
 import type { Chain, ChainTransaction } from './chain.ts';
 import { addressKey } from './contract.ts';
-import { type ChainView, METHODS } from './methods.ts';
+import { type Asked, type ChainView, METHODS } from './methods.ts';
 import type { Fees } from './networks.ts';
 import { Params } from './params.ts';
 import { RpcError } from './rpc-error.ts';
@@ -15,7 +15,8 @@ import { RpcError } from './rpc-error.ts';
  * - "vanish": breaks the connection, and all nodes are offline until the test restores them,
  * - "leave": goes offline alone, while the other nodes are a block behind and refuse the payment,
  * - "silence": never answers,
- * - "already-known": says that it already had the payment.
+ * - "already-known": says that it already had the payment,
+ * - "lose-sequencer": passes it on, and then reports that its own connection to the sequencer broke.
  *
  * Or it doesn't accept the payment and
  * - "wrong-id": answers with the id of another transaction,
@@ -23,7 +24,7 @@ import { RpcError } from './rpc-error.ts';
  * - "lose": goes offline together with all other nodes.
  */
 export type Reaction =
-  | ('answer' | 'break-off' | 'vanish' | 'leave' | 'silence' | 'already-known')
+  | ('answer' | 'break-off' | 'vanish' | 'leave' | 'silence' | 'already-known' | 'lose-sequencer')
   | ('wrong-id' | 'swallow' | 'lose');
 
 export type Node = Host & {
@@ -31,10 +32,18 @@ export type Node = Host & {
   quoteFees(fees: Partial<Fees> | null): void;
   /** While true, the node knows of no transaction that came after this was called. */
   fallBehind(isBehind: boolean): void;
+  /**
+   * From now on the node finds a transaction only this long after its block, although it counts its nonce at
+   * once.
+   */
+  findLate(lagSec: number): void;
   /** While true, the node gets no new blocks, and doesn't pass on the payments that it takes. */
   standStill(isStanding: boolean): void;
-  /** The node counts this many waiting transactions too many. With null it counts no transactions at all. */
-  miscount(excess: number | null): void;
+  /**
+   * The node counts this many waiting transactions too many, or this many mined ones. With null it counts no
+   * transactions at all.
+   */
+  miscount(excess: number | null, kind?: 'waiting' | 'mined'): void;
   /** Makes only this node refuse a method, with this status and text; null ends the refusal. */
   refuse(method: string, refusal: Refusal | null): void;
 };
@@ -65,7 +74,8 @@ export function createNode(options: NodeOptions): Node {
   let { chain } = options;
   let ownFees: Partial<Fees> | null = null;
   let view: ChainView = chain;
-  let excess: number | null = 0;
+  let excess: Asked['excess'] = { waiting: 0, mined: 0 };
+  let lagSec = 0;
 
   const host = createHost(
     withCors(async (exchange) => {
@@ -96,6 +106,7 @@ export function createNode(options: NodeOptions): Node {
       if (reaction === 'silence') return;
       if (reaction === 'answer') return sendJson(response, reply);
       if (reaction === 'already-known') return sendJson(response, failed(reply.id, KNOWN));
+      if (reaction === 'lose-sequencer') return sendJson(response, failed(reply.id, BROKEN));
       if (reaction === 'vanish') options.vanish();
       if (reaction === 'leave') options.leave();
       breakOff(exchange);
@@ -114,7 +125,7 @@ export function createNode(options: NodeOptions): Node {
       const params = new Params(call.params);
       params.expectAtMost(method.most);
       const fees = { ...chain.fees, ...ownFees };
-      const result = await method.answer({ chain, view, params, fees, excess });
+      const result = await method.answer({ chain, view, params, fees, excess, lagSec });
       return { jsonrpc: '2.0', id: call.id, result };
     } catch (error) {
       if (error instanceof RpcError) return failed(call.id, error);
@@ -129,12 +140,15 @@ export function createNode(options: NodeOptions): Node {
     fallBehind(isBehind: boolean) {
       view = isBehind ? freeze(chain) : chain;
     },
+    findLate(next: number) {
+      lagSec = next;
+    },
     standStill(isStanding: boolean) {
       chain = isStanding ? options.chain.freeze() : options.chain;
       view = chain;
     },
-    miscount(next: number | null) {
-      excess = next;
+    miscount(next: number | null, kind = 'waiting') {
+      excess = next === null ? null : { waiting: next, mined: kind === 'mined' ? next : 0 };
     },
     refuse(method: string, refusal: Refusal | null) {
       if (refusal) ownRefusals.set(method, refusal);
@@ -144,6 +158,7 @@ export function createNode(options: NodeOptions): Node {
 }
 
 const KNOWN = new RpcError('already known');
+const BROKEN = new RpcError('Post "https://sequencer.example": EOF');
 const TAKES_NOTHING: readonly Reaction[] = ['wrong-id', 'swallow', 'lose'];
 
 /** A copy of the chain's transactions as they are now. It never changes. */

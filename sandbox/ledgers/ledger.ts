@@ -76,6 +76,9 @@ export class Ledger extends PaymentHosts {
   /** By host: how many seconds after its block a transaction appears in the host's answers. */
   readonly #findsLateSec = new Map<number, number>();
   readonly #hostOf = new WeakMap<Exchange, number>();
+  /** What hosts answer after they have taken one of the next payments. */
+  readonly #troubles: Refusal[] = [];
+  readonly #takers = new WeakSet<Exchange>();
   /** The false answers of each host, by a word of the request. */
   readonly #ownAnswers = new Map<number, ReadonlyMap<string, Refusal>>();
 
@@ -89,13 +92,24 @@ export class Ledger extends PaymentHosts {
     answer: (path: string, exchange: Exchange, seen: this) => unknown,
   ): void {
     const at = this.hosts.length;
-    super.open(address, (path, exchange) => {
+    super.open(address, async (path, exchange) => {
       this.#hostOf.set(exchange, at);
       for (const [word, own] of this.#ownAnswers.get(at) ?? []) {
         if (`${path} ${exchange.body}`.includes(word)) throw own;
       }
-      return answer(path, exchange, this.#frozen.get(at) ?? this);
+      const reply = await answer(path, exchange, this.#frozen.get(at) ?? this);
+      const trouble = this.#takers.has(exchange) && this.#troubles.shift();
+      if (trouble) throw trouble;
+      return reply;
     });
+  }
+
+  /**
+   * The next payment is taken, but its host answers with this error, for example because the connection to
+   * the node behind it broke.
+   */
+  takeAndFail(trouble: Refusal): void {
+    this.#troubles.push(trouble);
   }
 
   /**
@@ -224,6 +238,7 @@ export class Ledger extends PaymentHosts {
   /** Puts a payment into the mempool. */
   take(transfer: Transfer, exchange: Exchange): void {
     if (!this.keeps(exchange)) return;
+    this.#takers.add(exchange);
     const atSec = Math.floor(this.nowMs / 1000);
     this.#payments = [
       ...this.payments.filter(({ id }) => id !== transfer.id),

@@ -11,6 +11,8 @@ class Stellar extends Ledger {
   lowestFee = 100n;
   /** The offered fees, by transaction. */
   readonly offeredFees = new Map<string, bigint>();
+  /** By transaction. */
+  readonly sequences = new Map<string, string>();
 }
 
 /** Only one transaction of each sequence number can wait. Another one replaces it for ten times the fee. */
@@ -33,10 +35,12 @@ export function createStellar(settings: Settings) {
       return submit(seen, exchange);
     }
     const [, kind, id = '', what] = path.split('/');
-    if (kind === 'transactions') return describeTransaction(seen, id);
+    if (kind === 'transactions') return describeTransaction(seen.found(exchange), id);
     if (kind === 'fee_stats') return describeFees(seen);
     if (kind !== 'accounts') return missing();
-    return what === 'payments' ? listPayments(seen, id, exchange) : describeAccount(seen, id);
+    const account = describeAccount(seen, id);
+    if (what === undefined) return account;
+    return (what === 'payments' ? listPayments : listTransactions)(seen, id, exchange);
   });
   ledger.open(settings.stellarDirectory, (path) => {
     const address = path.slice(1);
@@ -69,18 +73,38 @@ function describeAccount(ledger: Ledger, id: string) {
   };
 }
 
-function describeTransaction(ledger: Ledger, id: string) {
-  const payment = ledger.payment(id);
+function describeTransaction(found: readonly Payment[], id: string) {
+  const payment = found.find((one) => one.id === id);
   if (payment?.state !== 'landed' && payment?.state !== 'failed') return missing();
   return { id, hash: id, ledger: payment.height, successful: payment.state === 'landed' };
 }
 
-function listPayments(ledger: Ledger, address: string, { url }: Exchange) {
-  const records = ledger.payments
+function listPayments(ledger: Ledger, address: string, exchange: Exchange) {
+  const records = ledger
+    .found(exchange)
     .filter(({ from, to, state }) => state === 'landed' && [from, to].includes(address))
     .toReversed()
-    .slice(0, Number(url.searchParams.get('limit')))
+    .slice(0, Number(exchange.url.searchParams.get('limit')))
     .map((payment) => describePayment(payment));
+  return { _embedded: { records } };
+}
+
+function listTransactions(ledger: Stellar, address: string, exchange: Exchange) {
+  const { searchParams } = exchange.url;
+  const states = searchParams.get('include_failed') === 'true' ? ['landed', 'failed'] : ['landed'];
+  const records = ledger
+    .found(exchange)
+    .map((payment, at) => ({ payment, place: at + 1 }))
+    .filter(({ payment }) => states.includes(payment.state))
+    .filter(({ payment: { from, to } }) => [from, to].includes(address))
+    .filter(({ place }) => place < Number(searchParams.get('cursor') ?? Number.POSITIVE_INFINITY))
+    .toReversed()
+    .slice(0, Number(searchParams.get('limit')))
+    .map(({ payment: { id, from, state }, place }) => ({
+      ...{ id, hash: id, successful: state === 'landed', paging_token: String(place) },
+      source_account: from,
+      source_account_sequence: String(ledger.sequences.get(id)),
+    }));
   return { _embedded: { records } };
 }
 
@@ -137,6 +161,7 @@ async function submit(ledger: Stellar, exchange: Exchange) {
     }
     if (rival) ledger.drop(rival.id);
     ledger.offeredFees.set(id, BigInt(fee));
+    ledger.sequences.set(id, sequence);
     const failure = !ledger.account(to).isOpen
       ? 'op_no_destination'
       : sender.balance < amount + BigInt(fee) + RESERVE && 'op_underfunded';
@@ -144,13 +169,17 @@ async function submit(ledger: Stellar, exchange: Exchange) {
     ledger.take({ id, from, to, amount, fee: ledger.lowestFee, isVain: !!failure }, exchange);
     if (failure) return refuse('tx_failed', failure);
   }
-  await untilSettled(ledger, id);
+  await untilFound(ledger, id, exchange);
   return { id, hash: id, successful: true };
 }
 
-/** The server answers once the transaction is in a ledger, or gives up. */
-async function untilSettled(ledger: Ledger, id: string): Promise<void> {
-  for (let looks = 0; ledger.payment(id)?.state === 'waiting'; looks += 1) {
+/** The server answers once it finds the transaction in a ledger, or gives up. */
+async function untilFound(ledger: Ledger, id: string, exchange: Exchange): Promise<void> {
+  const isFound = () => {
+    const payment = ledger.found(exchange).find((one) => one.id === id);
+    return payment !== undefined && payment.state !== 'waiting';
+  };
+  for (let looks = 0; !isFound(); looks += 1) {
     if (looks > 50) throw new Refusal(504, { title: 'Timeout' });
     await new Promise((resolve) => setTimeout(resolve, 100));
   }

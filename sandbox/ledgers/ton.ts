@@ -20,6 +20,11 @@ type Trace = {
 /** TON behind its public API, which takes one request per second from each phone. */
 class Ton extends Ledger {
   readonly traces = new Map<string, Trace>();
+  /**
+   * The first transaction that the nodes store. A page with an older one is refused, unless the request is for
+   * the archive.
+   */
+  oldestStored = 0;
   private blockchain: ReturnType<typeof startBlockchain> | undefined;
   /** When each phone was last answered. */
   readonly #answeredMs = new Map<string, number>();
@@ -78,7 +83,20 @@ const METHODS: Readonly<Record<string, Method>> = {
     return {
       balance: String(chain.account(owner).balance),
       state: chain.hasContract(owner) ? 'active' : 'uninitialized',
+      last_transaction_id: describeNewest(chain, owner),
       sync_utime: Math.floor(chain.nowMs / 1000),
+    };
+  },
+
+  'GET /getWalletInformation'(chain, { address }) {
+    const owner = spell(address);
+    const isWallet = chain.hasContract(owner);
+    return {
+      wallet: isWallet,
+      balance: String(chain.account(owner).balance),
+      account_state: isWallet ? 'active' : 'uninitialized',
+      last_transaction_id: describeNewest(chain, owner),
+      ...(isWallet && { seqno: Number(chain.account(owner).next) }),
     };
   },
 
@@ -89,19 +107,33 @@ const METHODS: Readonly<Record<string, Method>> = {
     return { gas_used: 0, exit_code: isThere ? 0 : -13, stack: isThere ? [seqno] : [] };
   },
 
-  'GET /getTransactions'(chain, { address, limit, lt }) {
-    const owner = spell(address);
-    return chain.payments
-      .map((payment, at) => ({ payment, lt: at }))
-      .filter(({ payment: { from, to, state } }) => isInBlock(state) && [from, to].includes(owner))
+  'GET /getTransactions'(chain, { address, limit, lt, archival }, exchange) {
+    const found = new Set(chain.found(exchange).map(({ id }) => id));
+    const page = listTransactions(chain, spell(address))
+      .filter(({ payment }) => found.has(payment.id))
       .filter((one) => lt === undefined || one.lt <= Number(lt))
-      .toReversed()
-      .slice(0, Number(limit))
-      .map((one) => describe(chain, one.payment, one.lt, owner));
+      .slice(0, Number(limit));
+    if (archival !== 'true' && page.some((one) => one.lt < chain.oldestStored)) {
+      refuse(500, 'LITE_SERVER_NOTREADY: cannot find block with specified transaction');
+    }
+    return page.map((one) => describe(chain, one.payment, one.lt, spell(address)));
   },
 
   'POST /sendBoc': send,
 };
+
+/** The transactions of an account, the newest first. `lt` is the place in the chain's order. */
+const listTransactions = (chain: Ton, owner: string) =>
+  chain.payments
+    .map((payment, at) => ({ payment, lt: at + 1 }))
+    .filter(({ payment: { from, to, state } }) => isInBlock(state) && [from, to].includes(owner))
+    .toReversed();
+
+function describeNewest(chain: Ton, owner: string) {
+  const [newest] = listTransactions(chain, owner);
+  const { hash = '' } = chain.traces.get(newest?.payment.id ?? '') ?? {};
+  return { lt: String(newest?.lt ?? 0), hash };
+}
 
 function describe(chain: Ton, payment: Payment, lt: number, owner: string) {
   const { id, from, to, amount, atSec, state } = payment;
