@@ -88,6 +88,20 @@ test.each(COINS)(
   },
 );
 
+test.each(COINS)(
+  '$coin: a signature of one try is invalid in the next one, so nobody can combine them',
+  async (row) => {
+    const { address: from } = await operations.deriveAddressWithPath(row.coinType, '');
+    const outputs = JSON.stringify([{ address: row.to, value: 25_000_000 }]);
+    const sign = () => row.sign(JSON.stringify(utxos), outputs, 1000, from, '');
+    const tries = await Promise.all([sign(), sign()]);
+    const lockTimes = tries.map(({ rawHex }) => Transaction.fromHex(rawHex).locktime);
+    expect(new Set(lockTimes).size).toBe(2);
+    // A lock time from 500,000,000 on would be a date, and a later block would delay the payment.
+    expect(Math.max(...lockTimes)).toBeLessThan(500_000);
+  },
+);
+
 test.each(COINS)('$coin: a change below the dust limit goes to the fee', async (row) => {
   const { address: from } = await operations.deriveAddressWithPath(row.coinType, '');
   const pay = async (change: number) => {

@@ -1,5 +1,5 @@
 import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, concatBytes, randomBytes } from '@noble/hashes/utils.js';
 import { uintBytesLowFirst } from '../../../core/uint-bytes.ts';
 import type { SignedUtxoTx } from '../../wallet-core.ts';
 import { hash160 } from './addresses.ts';
@@ -24,6 +24,7 @@ type Draft = {
   /** The signer's P2PKH script. BIP-143 uses it for witness inputs, too. */
   readonly keyScript: Uint8Array;
   readonly hashType: number;
+  readonly lockTime: Uint8Array;
 };
 
 const uint32 = (value: number) => uintBytesLowFirst(value, 4);
@@ -31,7 +32,15 @@ const uint64 = (value: bigint) => uintBytesLowFirst(value, 8);
 
 const VERSION = uint32(1);
 const SEQUENCE = uint32(0xffffffff);
-const LOCK_TIME = uint32(0);
+
+/**
+ * A random block height that is long past, so it delays nothing. A signature covers the value of its own
+ * input only. An explorer that names a wrong value of one input, and then of another, would get a valid
+ * signature for each, and could combine them into a payment with a huge fee. Signatures of two transactions
+ * with different lock times don't fit together.
+ */
+const pickLockTime = (): Uint8Array =>
+  uint32(new DataView(randomBytes(4).buffer).getUint32(0) % 500_000);
 
 /** Spends exactly the given inputs. All of them must belong to the key. */
 export function signUtxoTransaction(
@@ -47,8 +56,9 @@ export function signUtxoTransaction(
   // SIGHASH_ALL, with the fork's flag where the coin has one.
   const hashType = coin.signing === 'fork-id' ? 0x41 : 0x01;
   const digest = coin.signing === 'legacy' ? legacyDigest : bip143Digest;
+  const lockTime = pickLockTime();
   const unlocks = inputs.map((_, index) => {
-    const hash = digest({ inputs, outputs, keyScript, hashType }, index);
+    const hash = digest({ inputs, outputs, keyScript, hashType, lockTime }, index);
     const signature = concatBytes(signDer(hash, privateKey), Uint8Array.of(hashType));
     return [signature, publicKey].map(withSize);
   });
@@ -57,10 +67,10 @@ export function signUtxoTransaction(
     isSegwit ? new Uint8Array() : concatBytes(...unlock),
   );
   const body = concatBytes(encodeInputs(inputs, inputScripts), encodeOutputs(outputs));
-  const plain = concatBytes(VERSION, body, LOCK_TIME);
+  const plain = concatBytes(VERSION, body, lockTime);
   const witnesses = concatBytes(...unlocks.map(encodeList));
   const raw = isSegwit
-    ? concatBytes(VERSION, Uint8Array.of(0, 1), body, witnesses, LOCK_TIME)
+    ? concatBytes(VERSION, Uint8Array.of(0, 1), body, witnesses, lockTime)
     : plain;
   return {
     rawHex: bytesToHex(raw),
@@ -119,13 +129,15 @@ const total = (list: readonly { readonly value: bigint }[]) =>
   list.reduce((sum, { value }) => sum + value, 0n);
 
 /** The legacy signature hash (before BIP-143): the transaction with the script of this input only. */
-function legacyDigest({ inputs, outputs, keyScript, hashType }: Draft, index: number): Uint8Array {
+function legacyDigest(draft: Draft, index: number): Uint8Array {
+  const { inputs, outputs, keyScript, hashType, lockTime } = draft;
   const scripts = inputs.map((_, at) => (at === index ? keyScript : new Uint8Array()));
   const body = [encodeInputs(inputs, scripts), encodeOutputs(outputs)];
-  return sha256(sha256(concatBytes(VERSION, ...body, LOCK_TIME, uint32(hashType))));
+  return sha256(sha256(concatBytes(VERSION, ...body, lockTime, uint32(hashType))));
 }
 
-function bip143Digest({ inputs, outputs, keyScript, hashType }: Draft, index: number): Uint8Array {
+function bip143Digest(draft: Draft, index: number): Uint8Array {
+  const { inputs, outputs, keyScript, hashType, lockTime } = draft;
   const input = inputs[index];
   if (!input) throw new RangeError('no such input');
   const hashAll = (parts: Uint8Array[]) => sha256(sha256(concatBytes(...parts)));
@@ -138,7 +150,7 @@ function bip143Digest({ inputs, outputs, keyScript, hashType }: Draft, index: nu
     uint64(input.value),
     SEQUENCE,
     hashAll(outputs.map(encodeOutput)),
-    LOCK_TIME,
+    lockTime,
     uint32(hashType),
   ]);
 }
