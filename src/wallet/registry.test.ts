@@ -104,6 +104,8 @@ test('a backup restores coins and labels, but never addresses', async () => {
         derivationPath: "m/44'/60'/1'/0/0",
       },
       { coinId: 'ethereum', address: '0xstranger', derivationPath: "m/44'/60'/0'/0/5" },
+      // No other wallet app would find money in this account.
+      { coinId: 'ethereum', address: '0xfar', derivationPath: "m/44'/60'/1483920117'/0/0" },
       { coinId: 'bitcoin', address: 'watched' },
       { coinId: 'usdc-eth', address: '', chainId: 8453 },
       { coinId: 'unknown', address: 'x', derivationPath: 'm/1' },

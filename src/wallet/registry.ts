@@ -288,14 +288,20 @@ async function restoreEntry(
   return { ...entry, address: spellAddress(entry) };
 }
 
+/**
+ * The service that keeps the backup may name any account. Money that is paid to an account with a huge number is
+ * found by no other wallet app.
+ */
+const HIGHEST_ACCOUNT = 1000;
+
 /** The coin type of a derivation path that the app itself could have created; null for any other path. */
 function coinTypeForPath(coinId: string, path: string): CoinType | null {
   if (coinId === 'monero') return 'MONERO';
   const coin = DERIVABLE.find(({ id }) => id === coinId);
   if (!coin) return null;
   if (path === coin.path) return coin.coinType;
-  const account = /^m\/\d+'\/\d+'\/(\d+)'/.exec(path)?.[1];
-  const isOwn = account !== undefined && path === pathForAccount(coin.path, Number(account));
+  const account = Number(/^m\/\d+'\/\d+'\/(\d+)'/.exec(path)?.[1]);
+  const isOwn = account <= HIGHEST_ACCOUNT && path === pathForAccount(coin.path, account);
   return isOwn ? coin.coinType : null;
 }
 
