@@ -43,7 +43,12 @@ export function notificationOf(
     }
     case ZAP_KIND: {
       const zap = parseZap(event);
-      if (!zap || zap.sender === owner || (zap.target && !isOwnNote(zap.target))) return null;
+      if (
+        zap?.recipient !== owner ||
+        zap.sender === owner ||
+        (zap.target && !isOwnNote(zap.target))
+      )
+        return null;
       const { sender: actor, target, msat, server } = zap;
       return notice(event, { kind: 'zap', actor, target, msat, server });
     }

@@ -21,6 +21,8 @@ import {
 import { getSocialState, replaceSocial } from './social-store.ts';
 import { takeEvents, withoutNote } from './take-events.ts';
 
+const MOST_OWN_VERSIONS = 50;
+
 /** The state of one of the user's notes: whether relays have taken, refused or deleted it. */
 type NoteFate =
   { readonly kind: 'waiting' | 'sent' | 'deleting' } | ({ readonly kind: 'refused' } & RefusedNote);
@@ -55,6 +57,16 @@ export function keepHeldVersion(place: Place, date = Number.POSITIVE_INFINITY): 
   if (state.heldVersions.has(key) || version.created_at >= date) return;
   const heldVersions = new Map(state.heldVersions).set(key, version);
   replaceSocial({ ...state, heldVersions });
+}
+
+/** Records that this phone has made this version, which a relay may get although its OK is lost. */
+export function noteOwnVersion(event: NostrEvent): void {
+  const state = getSocialState();
+  const key = keyOf(event);
+  const held = state.heldVersions.get(key);
+  if (!held) return;
+  const own = [...(held.own ?? []), event.id].slice(-MOST_OWN_VERSIONS);
+  replaceSocial({ ...state, heldVersions: new Map(state.heldVersions).set(key, { ...held, own }) });
 }
 
 /** A relay has this event of the user's, so it is the version to restore after a refusal. */

@@ -204,6 +204,7 @@ const readVersion = (saved: unknown): OwnVersion | null =>
         created_at: saved.created_at,
         tags: readList(saved.tags, readTag),
         content: saved.content,
+        own: readList(saved.own, readText),
       }
     : null;
 

@@ -91,7 +91,10 @@ export type SocialNotification = {
 };
 
 /** A follow list, profile or reaction as it was published. */
-export type OwnVersion = Pick<NostrEvent, 'created_at' | 'tags' | 'content'>;
+export type OwnVersion = Pick<NostrEvent, 'created_at' | 'tags' | 'content'> & {
+  /** The ids of the versions that this phone has made since. */
+  readonly own?: readonly string[];
+};
 
 /** A signed note of the user that every relay has refused, and the reason. */
 export type RefusedNote = { readonly event: NostrEvent; readonly reason: string };

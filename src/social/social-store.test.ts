@@ -189,10 +189,12 @@ test("for the user's own notes, only zap receipts from his own server count", as
   );
   const stop = learnOwnZapServer();
   const note = event(1, { pubkey: ME });
-  const zap = (pubkey: string, invoice: string) =>
-    event(9735, { pubkey, tags: [...on(note), ['p', ME], ['bolt11', invoice]] });
+  const zap = (pubkey: string, invoice: string, recipient = ME) =>
+    event(9735, { pubkey, tags: [...on(note), ['p', recipient], ['bolt11', invoice]] });
   const zapped = zap(SERVER, 'lnbc10u1xx');
-  square(note, zap(FORGER, 'lnbc9m1xx'), zapped);
+  // The server has paid another of its customers.
+  const others = zap(SERVER, 'lnbc7m1xx', ANN);
+  square(note, zap(FORGER, 'lnbc9m1xx'), others, zapped);
   expect(zapTotalMsat(note.id)).toBe(0);
   square(event(0, { pubkey: ME, content: JSON.stringify({ lud16 }) }));
   await vi.waitFor(() => expect(getSocialState().zapServers).toEqual([SERVER]));

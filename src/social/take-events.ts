@@ -207,6 +207,8 @@ function takeZap(draft: Draft, event: NostrEvent): void {
   const note = draft.notes.get(zap?.target ?? '');
   if (!zap || !note) return;
   const isOwn = note.pubkey === draft.owner;
+  // The server of the user's Lightning address also signs the receipts of its other customers.
+  if (isOwn && zap.recipient !== draft.owner) return;
   const before = draft.zaps.get(note.id);
   const known = before?.get(zap.id);
   // Older versions of the app didn't store the server of a zap, so the receipt is read again.

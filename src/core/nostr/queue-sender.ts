@@ -18,6 +18,8 @@ type QueueSenderOptions = {
    * True for events that are too old for the recipient to find. They are held back until they are renewed.
    */
   readonly isTooOld?: (entry: QueuedEvent) => boolean;
+  /** True for events that this relay must not get yet. Call `sendTo` when that has changed. */
+  readonly isHeldBack?: (entry: QueuedEvent, url: string) => boolean;
   /**
    * Renews events that are too old, that were refused by all their relays, or that a relay refused because
    * of their date.
@@ -114,11 +116,15 @@ export class QueueSender {
   }
 
   private listFor(url: string): QueuedEvent[] {
-    const { isTooOld = () => false } = this.options;
+    const { isTooOld = () => false, isHeldBack = () => false } = this.options;
     const refused = this.refused.get(url);
     const taken = [...getTakenEvents().values()].filter(({ takenBy }) => !takenBy.includes(url));
     return [...getEventQueue().values(), ...taken].filter(
-      (entry) => entry.relays.includes(url) && !refused?.has(entry.event.id) && !isTooOld(entry),
+      (entry) =>
+        entry.relays.includes(url) &&
+        !refused?.has(entry.event.id) &&
+        !isTooOld(entry) &&
+        !isHeldBack(entry, url),
     );
   }
 

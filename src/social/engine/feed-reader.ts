@@ -13,7 +13,7 @@ import { followingFilters, notifyFilters, selfFilters, squareFilters } from './f
 import { LookUps } from './look-ups.ts';
 import { chooseOutboxRelays } from './outbox-relays.ts';
 import { OwnPast } from './own-past.ts';
-import { PeoplePull } from './people-pull.ts';
+import { PeoplePull, type ToldTimes } from './people-pull.ts';
 import { strangersIn } from './strangers.ts';
 
 type Options = {
@@ -27,6 +27,11 @@ type Options = {
     isAccepted: boolean,
     reason: string,
   ) => void;
+  /**
+   * Called with the user's published events before they are stored. Returns true for an event that a queued
+   * change must be merged with.
+   */
+  readonly onOwnEvent: (event: NostrEvent) => boolean;
 };
 
 type Line = {
@@ -67,6 +72,8 @@ export class FeedReader {
   private knownFollows: readonly string[] = [];
   private follows: readonly string[] = [];
   private relayLists: SocialState['relayLists'] = new Map();
+  /** By subscription and relay. */
+  private readonly told = new Map<string, ToldTimes>();
   private meetTimer: ReturnType<typeof setTimeout> | undefined;
   private metAt = Number.NEGATIVE_INFINITY;
 
@@ -153,6 +160,16 @@ export class FeedReader {
     return getSocialState().isOwnKnown;
   }
 
+  /** True while this relay is asked for the user's own events. */
+  isAskingOwnPast(url: string): boolean {
+    return this.ownPast.isAsking(url);
+  }
+
+  /** Calls back once no relay is asked for the user's own events any more. */
+  whenOwnPastTold(go: () => void): void {
+    this.ownPast.whenOver(go);
+  }
+
   /** True if a relay has sent the user's own events, and there was no relay list (NIP-65) among them. */
   hasNoRelayList(): boolean {
     const { owner, relayLists } = getSocialState();
@@ -228,10 +245,18 @@ export class FeedReader {
       }),
     };
     const relay: RelayClient = new RelayClient(url, hooks);
-    const meta = new PeoplePull({ relay, name: 'meta', kinds: [PROFILE_KIND, RELAYS_KIND] });
-    const names = new PeoplePull({ relay, name: 'names', kinds: [PROFILE_KIND] });
+    const pull = (name: string, kinds: readonly number[]) =>
+      new PeoplePull({ relay, name, kinds, told: this.toldBy(`${name} ${url}`) });
+    const meta = pull('meta', [PROFILE_KIND, RELAYS_KIND]);
+    const names = pull('names', [PROFILE_KIND]);
     const line: Line = { relay, intake, isOutbox, meta, names };
     return line;
+  }
+
+  private toldBy(name: string): ToldTimes {
+    const told = this.told.get(name) ?? new Map();
+    this.told.set(name, told);
+    return told;
   }
 
   private takeStatus(line: Line, status: RelayStatus): void {
@@ -327,21 +352,23 @@ export class FeedReader {
       case 'following':
         this.takeFollowing(events);
         break;
-      case 'self':
+      case 'self': {
+        const told = events.filter((event) => !this.options.onOwnEvent(event));
         ingestSocialEvents(events, null);
-        for (const event of events) noteHeldVersion(event);
+        for (const event of told) noteHeldVersion(event);
         if (hasAll) this.takePast(line, events);
         break;
+      }
       case 'notify':
         this.takeNotices(line, events, stage);
         break;
       case 'meta':
         ingestSocialEvents(events, null);
-        line.meta.takeAnswer();
+        line.meta.takeAnswer(events);
         break;
       case 'names':
         ingestSocialEvents(events, null);
-        line.names.takeAnswer();
+        line.names.takeAnswer(events);
         return;
       case 'thread':
         this.lookUps.takeThread(events, hasAll);

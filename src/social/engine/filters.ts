@@ -61,8 +61,16 @@ export const selfFilters = (owner: string, noteId: string | null = null): Filter
   ...(noteId ? [{ kinds: [REPOST_KIND, REACTION_KIND], authors: [owner], '#e': [noteId] }] : []),
 ];
 
-export const peopleFilters = (keys: readonly string[], kinds: readonly number[]): Filters =>
-  chunk(keys).map((authors) => ({ kinds, authors }));
+export const peopleFilters = (
+  keys: readonly string[],
+  kinds: readonly number[],
+  sinceSec?: number,
+): Filters =>
+  chunk(keys).map((authors) => ({
+    kinds,
+    authors,
+    ...(sinceSec !== undefined && { since: sinceSec }),
+  }));
 
 export const threadFilters = (root: string, noteIds: readonly string[]): Filters => [
   { ids: [root] },

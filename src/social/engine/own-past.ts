@@ -26,6 +26,10 @@ export class OwnPast {
     else if (hasTold) this.limit(OTHERS_LIMIT_MS);
   }
 
+  isAsking(url: string): boolean {
+    return this.asked.has(url);
+  }
+
   end(): void {
     clearTimeout(this.timer);
     this.timer = undefined;

@@ -365,6 +365,42 @@ test('a new phone with an existing phrase adds to the published follow list and 
   ]);
 });
 
+test.each([
+  ['before', 20],
+  ['after', -5],
+])(
+  'changes made offline are merged with those that another phone has published %s them',
+  async (_, agoSec) => {
+    const follow = (...at: number[]) => at.map((each) => ['p', keys[each] as string]);
+    const profile = { name: 'me', lud16: 'old@pay.example', website: 'https://me.example' };
+    leave(say(secret, 3, '', follow(0, 1), 50), say(secret, 0, JSON.stringify(profile), [], 50));
+    await start();
+    await until(isQuiet);
+    engine.setForeground(false);
+    await engine.toggleFollow(keys[2] as string);
+    await engine.toggleFollow(keys[0] as string);
+    await engine.changeProfile({ name: 'changed offline' });
+    const elsewhere = { ...profile, lud16: 'new@pay.example' };
+    leave(
+      say(secret, 3, '', follow(0, 1, 3), agoSec),
+      say(secret, 0, JSON.stringify(elsewhere), [], agoSec),
+    );
+
+    // The wallet is still locked.
+    owner.sign = () => Promise.reject(new Error('locked'));
+    engine.setForeground(true);
+    await pause(500);
+    expect(getEventQueue().size).toBe(2);
+    owner.sign = slowly;
+    await engine.adoptOwner();
+    await until(() => getEventQueue().size === 0);
+    expect(new Set(getSocialState().follows)).toEqual(new Set([1, 2, 3].map((at) => keys[at])));
+    expect(ownEvents(3)[0]?.tags).toEqual(getSocialState().followTags);
+    const { content = '' } = ownEvents(0)[0] ?? {};
+    expect(JSON.parse(content)).toEqual({ ...elsewhere, name: 'changed offline' });
+  },
+);
+
 test('a follow list that is too long to be read completely keeps all its entries', async () => {
   const many = Array.from({ length: 600 }, (_, at) => ['p', at.toString(16).padStart(64, '0')]);
   leave(say(secret, 3, '', many, 50));
@@ -477,6 +513,23 @@ test('the names of strangers are loaded, and missing profiles are requested only
   rename('met again', -2);
   await start();
   await until(() => nameOfAnn() === 'met again');
+});
+
+test('when the app comes back, only profiles that have changed since are loaded', async () => {
+  const name = (text: string, agoSec: number) =>
+    say(ann, 0, JSON.stringify({ name: text }), [], agoSec);
+  leave(say(ann, 1, 'hello'), say(bob, 1, 'hi'), name('Ann', DAY_SEC));
+  await start();
+  const nameOfAnn = () => getSocialState().profiles.get(keys[0] as string)?.name;
+  await until(() => nameOfAnn() === 'Ann');
+  engine.setForeground(false);
+  leave(name('Anna', 60));
+  engine.setForeground(true);
+  await until(() => nameOfAnn() === 'Anna');
+  expect(requestsFor('names').at(-1)).toEqual([
+    { kinds: [0], authors: [keys[1]] },
+    { kinds: [0], authors: [keys[0]], since: NOW_SEC - 3600 },
+  ]);
 });
 
 test('a new phone is notified of reactions to the user’s notes, although it has to load these notes first', async () => {

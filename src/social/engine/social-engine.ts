@@ -26,12 +26,14 @@ import { hasNetwork } from '../../platform/media/peer-connection.ts';
 import { createQueue } from '../../platform/one-by-one.ts';
 import { settings } from '../../settings.ts';
 import { ingestSocialEvents } from '../ingest.ts';
+import { isWhole, mergeChange } from '../merge-change.ts';
 import { MAX_NOTE_LENGTH } from '../note-length.ts';
 import {
   forgetNote,
   keepHeldVersion,
   listReplaced,
   noteHeldVersion,
+  noteOwnVersion,
   takeBack,
   unmarkNote,
 } from '../own-words.ts';
@@ -94,10 +96,23 @@ export class SocialEngine {
   /** These queues run one change at a time, because each one builds on the result of the one before. */
   private readonly changeInTurn = createQueue();
   private readonly tapInTurn = createQueue();
-  private readonly sender = new QueueSender({ getRelays: () => this.reader.getRelays() });
+  /**
+   * By kind: the follow list and the profile of another phone of the user, which are newer than those that
+   * he has changed on this phone. They are merged once the wallet can sign.
+   */
+  private readonly overtaking = new Map<number, NostrEvent>();
+  private readonly sender = new QueueSender({
+    getRelays: () => this.reader.getRelays(),
+    isHeldBack: ({ event }, url) =>
+      isWhole(event) && (this.overtaking.has(event.kind) || this.reader.isAskingOwnPast(url)),
+  });
   private readonly reader = new FeedReader({
     check: createEventCheck(async (...signed) => (await this.crypto?.verify(...signed)) ?? false),
-    onReady: (relay) => void this.sender.takeReady(relay),
+    onReady: (relay) => {
+      void this.sender.takeReady(relay);
+      this.reader.whenOwnPastTold(() => this.sender.sendTo(relay));
+    },
+    onOwnEvent: (event) => this.takeOwnEvent(event),
     onAnswer: (...answer) => this.takeAnswer(...answer),
   });
 
@@ -149,6 +164,7 @@ export class SocialEngine {
     const waiting = [...getEventQueue().values()].filter(({ event }) => event.kind !== DELETE_KIND);
     const entries = [...getTakenEvents().values(), ...waiting];
     this.show(entries.map(({ event }) => event).filter(({ pubkey }) => pubkey === ownKey));
+    void this.changeInTurn(() => this.mergeChanges());
   }
 
   /** Subscribes to the feeds. Before, only notifications and the user's own events are requested. */
@@ -298,6 +314,42 @@ export class SocialEngine {
     return result;
   }
 
+  private takeOwnEvent(event: NostrEvent): boolean {
+    const isOvertaking = mergeChange(event) !== null;
+    const known = this.overtaking.get(event.kind);
+    if (isOvertaking && event.created_at >= (known?.created_at ?? 0)) {
+      this.overtaking.set(event.kind, event);
+      void this.changeInTurn(() => this.mergeChanges());
+    }
+    return isOvertaking;
+  }
+
+  /** Publishes the user's changes together with those that he has made on another phone. */
+  private async mergeChanges(): Promise<void> {
+    for (const [kind, published] of this.overtaking) {
+      const merged = mergeChange(published);
+      const event = merged && (await this.signAfter(kind, merged.content, merged.tags, published));
+      // The wallet is locked. `adoptOwner` tries again.
+      if (merged && !event) return;
+      if (this.overtaking.get(kind) === published) this.overtaking.delete(kind);
+      noteHeldVersion(published);
+      if (event) this.send(event);
+    }
+  }
+
+  /** Signs a version that is newer than the published one and the queued ones. */
+  private async signAfter(
+    kind: number,
+    content: string,
+    tags: readonly Tag[],
+    published: NostrEvent,
+  ): Promise<NostrEvent | null> {
+    if (!this.crypto) return null;
+    const queuedAt = [...getEventQueue().values()].map(({ event }) => event.created_at);
+    this.lastAt = dateAfter(this.lastAt, published.created_at, ...queuedAt);
+    return signPublicEvent(this.crypto, kind, content, tags, this.lastAt);
+  }
+
   /** Signs an event with a date after the given one, stores it and sends it. */
   private async publish(
     kind: number,
@@ -315,6 +367,7 @@ export class SocialEngine {
     this.sender.takeBack(listReplaced(event));
     // A note stays visible until a relay has confirmed its deletion.
     if (event.kind !== DELETE_KIND) this.show([event]);
+    if (isWhole(event)) noteOwnVersion(event);
     enqueueEvent(event, settings.socialRelays);
     const relays = this.reader.getRelays();
     for (const relay of relays) this.sender.sendTo(relay);

@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
 import { type ScrollView, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { changeDraft, useDraft } from '../../../chat/drafts.ts';
 import { t } from '../../../i18n/translate.ts';
 import { Contained } from '../../../ui/components/Contained.tsx';
 import { EmptyState } from '../../../ui/components/EmptyState.tsx';
@@ -54,7 +55,11 @@ function Thread({ rootId, replyId, onOpen, onClose }: Props) {
   const owner = useSocial((state) => state.owner);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `repliesOf` reads the notes from the store
   const replies = useMemo(() => repliesOf(rootId), [rootId, notes]);
-  const [targetId, setTargetId] = useState<string | null>(null);
+  const draftKey = `square ${rootId}`;
+  // The draft has the same form as in a chat, but only the id of the answered note is needed here.
+  const targetId = useDraft(draftKey).reply?.s;
+  const setTargetId = (id: string | null) =>
+    changeDraft(draftKey, { reply: id === null ? null : { s: id, x: '', a: 0 } });
   const root = notes.get(rootId);
   const target = notes.get(targetId ?? '');
   const answered = target ?? root;
@@ -127,7 +132,7 @@ function Thread({ rootId, replyId, onOpen, onClose }: Props) {
           </PressableScale>
         )}
         <ComposerRow
-          draftKey={`square ${rootId}`}
+          draftKey={draftKey}
           ref={field}
           placeholder={t('Reply...')}
           sendTitle={t('Reply')}

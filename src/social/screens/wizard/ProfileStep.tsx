@@ -24,8 +24,13 @@ export function ProfileStep({ handle, onDone }: Props) {
 
   async function publish(): Promise<void> {
     onDone();
-    const displayName = name.trim();
-    const changes = { name: displayName, displayName, nip05: handle, lud16: address };
+    const displayName = typedName?.trim();
+    // The published profile may not have arrived yet, so fields that the user hasn't edited are left out.
+    const changes = {
+      nip05: handle,
+      ...(displayName !== undefined && { name: displayName, displayName }),
+      ...(typedAddress !== null && { lud16: typedAddress }),
+    };
     tellFailure(await socialEngine.changeProfile(changes));
   }
 
