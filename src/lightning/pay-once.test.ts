@@ -126,3 +126,16 @@ test.each([
   expect(await payOnce(session, payer, newInvoice())).toMatchObject({ kind });
   expect(sent()).toBeUndefined();
 });
+
+test('if an invoice is paid, another one with the same payment hash isn’t called paid', async () => {
+  const former = newInvoice();
+  await payOnce(session, createPayer('own', lost, unknown), former);
+  passMinutes(2);
+  const paid = Promise.resolve<PaymentFate>({ kind: 'paid', preimage: 'ab' });
+  const payer = createPayer('own', lost, paid);
+  const ends = [{ ...former, bolt11: 'lnbc2' }, former].map((one) => payOnce(session, payer, one));
+  expect(await Promise.all(ends)).toMatchObject([
+    { kind: 'refused', error: { code: 'OTHER_INVOICE' } },
+    { kind: 'refused' },
+  ]);
+});

@@ -1,4 +1,5 @@
 import { msSince } from '../core/ms-since.ts';
+import { en } from '../core/text.ts';
 import { LnRailError, saysExpired, wasTried } from './ln-rail-error.ts';
 import type { PaymentSession } from './payment-session.ts';
 import {
@@ -45,7 +46,10 @@ export type PaymentEnd =
 /** A request to pay may take this long to arrive. Until then, the payer doesn't know of it. */
 const ON_ITS_WAY_SEC = 90;
 
-const running = new Map<string, Promise<PaymentEnd>>();
+type Running = { readonly bolt11: string; readonly end: Promise<PaymentEnd> };
+
+/** By payment hash. */
+const running = new Map<string, Running>();
 
 /**
  * Pays an invoice at most once, also after lost answers and restarts. Nodes don't pay an invoice twice, but
@@ -57,13 +61,26 @@ export function payOnce(
   payer: Payer,
   invoice: UnsentInvoice,
 ): Promise<PaymentEnd> {
-  const { paymentHash } = invoice;
-  const payment =
-    running.get(paymentHash) ??
-    run(session, payer, invoice).finally(() => running.delete(paymentHash));
-  running.set(paymentHash, payment);
-  return payment;
+  const { paymentHash, bolt11 } = invoice;
+  const other = running.get(paymentHash);
+  if (other) return other.end.then((end) => endOf(invoice, other, end));
+  const end = run(session, payer, invoice).finally(() => running.delete(paymentHash));
+  running.set(paymentHash, { bolt11, end });
+  return end;
 }
+
+/**
+ * A payee can make several invoices with one payment hash, and payers know payments by that hash only. So
+ * the end of the payment of `asked` counts for an invoice only if they are the same.
+ */
+const endOf = (
+  invoice: UnsentInvoice,
+  asked: Pick<UnsentInvoice, 'bolt11'> | undefined,
+  end: PaymentEnd,
+): PaymentEnd =>
+  asked && asked.bolt11 !== invoice.bolt11 && ['paid', 'open'].includes(end.kind)
+    ? { kind: 'refused', error: OTHER_INVOICE }
+    : end;
 
 async function run(
   session: PaymentSession,
@@ -72,8 +89,8 @@ async function run(
 ): Promise<PaymentEnd> {
   const former = findSentInvoice(invoice.paymentHash);
   const fate = former && (await lookUp(session, payer, former));
-  if (fate?.kind === 'paid') return { ...fate, feesPaidMsat: null };
-  if (fate?.kind === 'pending') return { kind: 'open' };
+  if (fate?.kind === 'paid') return endOf(invoice, former, { ...fate, feesPaidMsat: null });
+  if (fate?.kind === 'pending') return endOf(invoice, former, { kind: 'open' });
   if (isExpired(invoice)) return { kind: fate?.kind === 'unknown' ? 'open' : 'expired' };
   if (payer.isGone()) return { kind: 'refused', error: GONE };
 
@@ -91,13 +108,19 @@ async function run(
   try {
     const payment = await payer.pay(invoice.bolt11);
     dropSentInvoice(invoice);
-    return { kind: 'paid', ...payment };
+    const end = { kind: 'paid', ...payment } as const;
+    // Without a preimage, the payer may have said only that the hash was paid before.
+    return payment.preimage === null ? endOf(invoice, earlier, end) : end;
   } catch (error) {
     return takeFailure(session, payer, invoice, earlier, error);
   }
 }
 
 const GONE = new LnRailError('connection closed', 'INTERNAL');
+const OTHER_INVOICE = new LnRailError(
+  en('Another invoice with the same payment hash was paid or is being paid. Ask for a new one.'),
+  'OTHER_INVOICE',
+);
 
 /**
  * Looks up an invoice for which a payment was requested. Pays nothing. If the result is final, the invoice
@@ -168,9 +191,9 @@ async function takeFailure(
       break;
     case 'unknown': {
       const fate = await payer.findPayment(invoice.paymentHash);
-      if (fate.kind === 'pending') return { kind: 'open' };
+      if (fate.kind === 'pending') return endOf(invoice, earlier, { kind: 'open' });
       if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isLastWord)) dropSentInvoice(invoice);
-      if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
+      if (fate.kind === 'paid') return endOf(invoice, earlier, { ...fate, feesPaidMsat: null });
     }
   }
   if (saysExpired(failure)) {

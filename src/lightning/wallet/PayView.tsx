@@ -7,6 +7,7 @@ import { FieldPill } from '../../outbox/form/FieldPill.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { TextButton } from '../../ui/components/TextButton.tsx';
 import { TextField } from '../../ui/components/TextField.tsx';
+import { takeLightningPart } from '../../ui/qr/parse-scanned.ts';
 import { ScanQR } from '../../ui/qr/ScanQR.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
@@ -85,8 +86,10 @@ export function PayView({ pay, onBack }: Props) {
 }
 
 /** Takes any text that looks like an invoice. If it can't be paid, the user is told why. */
-const findInvoice = (text: string): string | null =>
-  /^(lightning:)?lnbc/i.test(text.trim()) ? text.trim() : null;
+function findInvoice(text: string): string | null {
+  const invoice = takeLightningPart(text).trim();
+  return /^(lightning:)?lnbc/i.test(invoice) ? invoice : null;
+}
 
 const makeStyles = ({ text, muted, green }: ThemeTokens) =>
   StyleSheet.create({

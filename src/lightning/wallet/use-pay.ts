@@ -5,7 +5,7 @@ import { nowSec } from '../../core/now-sec.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
-import { readScannedInvoice } from '../../ui/qr/parse-scanned.ts';
+import { readScannedInvoice, takeLightningPart } from '../../ui/qr/parse-scanned.ts';
 import { toast } from '../../ui/toast.tsx';
 import { type PaymentEnd, payOnce } from '../pay-once.ts';
 import { getPaymentSession } from '../payment-session.ts';
@@ -87,7 +87,7 @@ export function usePay(firstText: string) {
  */
 function readInvoice(text: string): Bolt11Invoice | string {
   try {
-    const invoice = readScannedInvoice(text);
+    const invoice = readScannedInvoice(takeLightningPart(text));
     if (!invoice) return PROBLEMS.none;
     return invoice.msat > 0 ? invoice : PROBLEMS.noAmount;
   } catch (error) {

@@ -1,5 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { eip681ValueToWei, parseScannedEvm, parseScannedLightning } from './parse-scanned.ts';
+import {
+  eip681ValueToWei,
+  parseScannedEvm,
+  parseScannedLightning,
+  takeLightningPart,
+} from './parse-scanned.ts';
 
 // This address is an example of EIP-55.
 const ADDRESS = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
@@ -88,4 +93,13 @@ test.each(['', ADDRESS, COFFEE.replace('lnbc', 'lntb'), `${COFFEE} `.repeat(2), 
 
 test('a long text does not hold the page up', { timeout: 1000 }, () => {
   expect(parseScannedLightning(`lnbc${'1'.repeat(100_000)}!`)).toBeNull();
+});
+
+test.each([
+  [`bitcoin:bc1qab?amount=0.001&lightning=${COFFEE}`, COFFEE],
+  [`BITCOIN:BC1QAB?LIGHTNING=${COFFEE.toUpperCase()}`, COFFEE.toUpperCase()],
+  ['bitcoin:bc1qab?amount=0.001', 'bitcoin:bc1qab?amount=0.001'],
+  [COFFEE, COFFEE],
+])('finds the invoice in a code for both networks: %s', (text, invoice) => {
+  expect(takeLightningPart(text)).toBe(invoice);
 });

@@ -59,6 +59,18 @@ export function eip681ValueToWei(value: string): string | null {
   return (digits.slice(0, end) + '0'.repeat(Math.max(shift, 0))).replace(/^0+(?=\d)/, '');
 }
 
+/**
+ * The invoice in a shop's code that can be paid on both networks (BIP 21), such as
+ * "bitcoin:…?lightning=lnbc…". Any other text is returned unchanged.
+ */
+export function takeLightningPart(text: string): string {
+  const [, query] = /^bitcoin:[^?]*\?(.*)$/is.exec(text.trim()) ?? [];
+  // QR codes are smaller in capitals.
+  const fields = [...new URLSearchParams(query)];
+  const [, invoice] = fields.find(([name]) => name.toLowerCase() === 'lightning') ?? [];
+  return invoice || text;
+}
+
 /** Null if the text is no mainnet invoice. Throws if the invoice is damaged. The invoice may have expired. */
 export function readScannedInvoice(text: string): Bolt11Invoice | null {
   const invoice = INVOICE.exec(text.trim())?.[1];
