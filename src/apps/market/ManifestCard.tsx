@@ -10,6 +10,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { roundUp } from './decimal.ts';
 import type { CheckoutManifest } from './manifest.ts';
 import { assetForPayCode, sendRouteFor } from './pay-asset.ts';
 
@@ -23,8 +24,10 @@ type Props = {
 /** Shows the amount and recipient of a payment link, with a button that pays it. */
 export function ManifestCard({ manifest, title, onPush }: Props) {
   const styles = useStyles(makeStyles);
-  const { amount, assetCode, currency, payTo, network } = manifest;
+  const { assetCode, currency, payTo, network } = manifest;
   const asset = assetForPayCode(assetCode);
+  // A converted price can have more decimals than the coin, and the payment form refuses that.
+  const amount = asset ? roundUp(manifest.amount, asset.decimals) : manifest.amount;
   // The service learns of a payment only after it was mined, so the app looks at its own list of payments.
   const isPaid = useSyncExternalStore(subscribePayments, () =>
     getPayments().some(({ to, end }) => to === payTo && (!end || end === 'landed')),

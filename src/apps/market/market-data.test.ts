@@ -3,7 +3,7 @@ import { replaceHttpClient } from '../../platform/http.ts';
 import { settings } from '../../settings.ts';
 import { getSendAssets } from '../../wallet/assets.ts';
 import { addCustomToken } from '../../wallet/custom-tokens.ts';
-import { toAmountString } from './decimal.ts';
+import { roundUp, toAmountString } from './decimal.ts';
 import { fetchCatalog, parseCatalog, parseDirectory, parseServices } from './lists.ts';
 import { fetchCheckoutManifest, parseCheckoutBody } from './manifest.ts';
 import { assetForPayCode, sendRouteFor } from './pay-asset.ts';
@@ -64,6 +64,15 @@ test.each<[unknown, string | null]>([
   [null, null],
 ])('the amount %j is %s', (value, amount) => {
   expect(toAmountString(value)).toBe(amount);
+});
+
+test.each([
+  ['1.2345671', 6, '1.234568'],
+  ['0.9999999', 6, '1'],
+  ['1.5', 0, '2'],
+  ['1.23', 6, '1.23'],
+])('a price of %s is rounded up to %i decimals', (price, decimals, amount) => {
+  expect(roundUp(price, decimals)).toBe(amount);
 });
 
 const response = {

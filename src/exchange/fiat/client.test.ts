@@ -85,7 +85,7 @@ test.each([
 
 test('an error with status 200 is not cached as a list of coins or countries', async () => {
   const lists = [fetchFiatCurrencies, fetchSellCountries];
-  for (answer of [{ error: 'Too many requests' }, []]) {
+  for (answer of [{ error: 'Too many requests' }, [], [{ errorType: 'limits' }]]) {
     for (const fetchList of lists) await expect(fetchList()).rejects.toThrow('no list');
   }
   answer = [{ type: 'crypto', ticker: 'BTC', code: 'de', name: 'x' }];

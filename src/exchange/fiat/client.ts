@@ -48,10 +48,10 @@ const OFFER_LIMITS = { timeoutMs: 15_000, minSpacingMs: 1500 };
 export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(buyOrigin, { op: 'currencies' }, limits);
-  return expectList(answer).flatMap((each): FiatCurrency[] => {
+  return readList(answer, (each): FiatCurrency | null => {
     const { type, ticker, name } = fieldsOf(each);
-    if (!isFilled(type) || !isFilled(ticker)) return [];
-    return [{ type, ticker, name: isFilled(name) ? name : ticker }];
+    if (!isFilled(type) || !isFilled(ticker)) return null;
+    return { type, ticker, name: isFilled(name) ? name : ticker };
   });
 });
 
@@ -59,9 +59,9 @@ export const fetchFiatCurrencies = keepFor(HOUR_MS, async () => {
 export const fetchSellCountries = keepFor(24 * HOUR_MS, async () => {
   const limits = { timeoutMs: 12_000, retries: 1 };
   const answer = await ask(sellOrigin, { op: 'countries' }, limits);
-  return expectList(answer).flatMap((each): Named[] => {
+  return readList(answer, (each): Named | null => {
     const { code, name } = fieldsOf(each);
-    return isFilled(code) ? [[code.toUpperCase(), isFilled(name) ? name : code]] : [];
+    return isFilled(code) ? [code.toUpperCase(), isFilled(name) ? name : code] : null;
   });
 });
 
@@ -173,9 +173,15 @@ const postOf = (body: object) => ({
 
 const listOf = (answer: unknown): readonly unknown[] => (Array.isArray(answer) ? answer : []);
 
-/** Some errors arrive with status 200, or as an empty list. They must not be cached. */
-function expectList(answer: unknown): readonly unknown[] {
-  if (Array.isArray(answer) && answer.length > 0) return answer;
+/**
+ * Reads the entries of a list, without damaged ones. Some errors arrive with status 200, as an empty list or
+ * inside a list. They must not be cached, so a list without any readable entry throws.
+ */
+function readList<Item>(answer: unknown, read: (each: unknown) => Item | null): readonly Item[] {
+  const items = listOf(answer)
+    .map(read)
+    .filter((item) => item !== null);
+  if (items.length > 0) return items;
   throw new Error('fiat: no list in the answer');
 }
 
