@@ -178,7 +178,9 @@ journey('three users write in a group, which one joined by scanning a code', asy
     camera.show(await readCode(code));
     await ann.page.keyboard.press('Escape');
     await press(cyd, 'Scan');
-    await field(cyd, 'Paste an invite code').press('Enter');
+    const invitation = cyd.page.getByRole('dialog', { name: 'Boat trip' });
+    await invitation.getByText('2 members').waitFor();
+    await invitation.getByRole('button', { name: 'Join a group' }).click();
     // The others learn of the new member at once, before she writes.
     for (const phone of [ann, bob]) await phone.page.getByText('· Joined the group').waitFor();
     await write(cyd, 'Me');

@@ -20,6 +20,8 @@ const CREDENTIAL_SEC = 86_400;
 export function createMedia({ chatHost }: Settings, push: Push) {
   const challenges = new Set<string>();
   const uploads = new Map<string, Buffer>();
+  /** The sandbox has no TURN server. Tests can name some. */
+  const turnServers: string[] = [];
 
   /** The API. It hands out a challenge, which the client must sign with its Nostr key for most calls. */
   function answer({ url, body }: Exchange): unknown {
@@ -54,7 +56,7 @@ export function createMedia({ chatHost }: Settings, push: Push) {
       ok: true,
       username: `${expirySec}:${npub}`,
       credential: randomBytes(20).toString('base64'),
-      uris: [`turn:${chatHost}:3478?transport=udp`, `turns:${chatHost}:5349`],
+      uris: turnServers,
     };
   }
 
@@ -85,6 +87,7 @@ export function createMedia({ chatHost }: Settings, push: Push) {
     scripts,
     files,
     uploads,
+    turnServers,
     /** The handler for a path of the chat host; undefined if the path belongs to another service. */
     handlerOf(path: string): Handler | undefined {
       if (path.startsWith('/uploads/')) return files.handler;

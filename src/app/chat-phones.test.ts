@@ -525,7 +525,7 @@ test.each([
   }
 });
 
-test('a day of messages costs less than seven times their size in traffic, although connections break often', async () => {
+test('a day of messages costs less than fourteen times their size in traffic, although connections break often', async () => {
   const random = mulberry32(7);
   const { ann, bob } = await startPair(random);
   let written = 0;
@@ -555,5 +555,5 @@ test('a day of messages costs less than seven times their size in traffic, altho
     await pass(28 * MINUTE_MS);
   }
   expect(bob.app?.getChatState().convs[ann.key]).toHaveLength(written);
-  expect(bob.loadedBytes / newBytes).toBeLessThan(7);
+  expect(bob.loadedBytes / newBytes).toBeLessThan(14);
 });

@@ -12,7 +12,8 @@ export const buildReplyEnvelope = (x: string, q: Quote): string =>
 export const buildReaction = (w: string, e: string, gid?: string): string =>
   envelopeJson({ dadu: 1, t: 'react', w, e, gid: gid || undefined });
 
-type Group = Pick<ChatGroup, 'id' | 'name' | 'members' | 'creator' | 'namedAt' | 'joinedAt'>;
+type Group = Pick<ChatGroup, 'id' | 'name' | 'members' | 'creator' | 'namedAt' | 'joinedAt'> &
+  Partial<Pick<ChatGroup, 'createdAt'>>;
 
 /**
  * `id` is 64 random hex digits, by which all members identify this message. `isRepeated` marks a copy for a
@@ -32,8 +33,9 @@ export const buildGroupMessage = (
 /** A new member is sent messages that he missed since he joined, but none older than this. */
 export const NEWCOMER_SEC = 604_800;
 
-function listJoined({ members, joinedAt = {} }: Group): readonly number[] {
-  const dates = members.map((member) => joinedAt[member] ?? 0);
+function listJoined({ members, joinedAt = {}, createdAt = 0 }: Group): readonly number[] {
+  // Members without a date were in the group when this phone learned of it. It knows of no earlier time.
+  const dates = members.map((member) => joinedAt[member] || createdAt);
   const known = dates.map((date) => (date > nowSec() - NEWCOMER_SEC ? date : 0));
   return known.some((date) => date > 0) ? known : [];
 }

@@ -46,22 +46,29 @@ export type ChatGroup = {
   readonly untold?: readonly Untold[];
 };
 
-/** Something that this phone still has to tell others about a group. Times are in seconds. */
-export type Untold = {
-  /** The recipient; all members if absent. The user's own key stands for his other phones. */
-  readonly to?: string;
+/**
+ * Something that this phone still has to tell others about a group. `at` is the time when the phone learned
+ * of it. All times are in seconds.
+ */
+export type Untold =
+  /** All members have to be told of a new member. */
+  | { readonly kind: 'newcomer'; readonly about: string; readonly at: number }
+  /** The user's other phones have to be told what he changed. */
+  | { readonly kind: 'change'; readonly at: number }
   /**
-   * The new member to announce. If this is the user's own key, the note isn't an announcement: the
-   * recipient is sent messages of the user that he missed.
+   * This person can't join because the group is full, or has a wrong list of members. `name` is the group's
+   * name as he knows it.
    */
-  readonly about?: string;
-  /** When this phone learned of it. */
-  readonly at: number;
-  /** The recipient missed the user's messages from `since` until `until`. */
-  readonly since?: number;
+  | { readonly kind: 'refusal'; readonly to: string; readonly name: string; readonly at: number }
+  | MissedMessages;
+
+/** This member missed the user's messages from `since` until `until`. */
+export type MissedMessages = {
+  readonly kind: 'missed';
+  readonly to: string;
+  readonly since: number;
   readonly until?: number;
-  /** Only for a person who can't join because the group is full: the group's name as he knows it. */
-  readonly name?: string;
+  readonly at: number;
 };
 
 /**

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { buildGroupMessage, buildJoinedNote, buildReaction } from './build-envelope.ts';
 import type { ChatGroup } from './chat-state.ts';
-import { getChatState, setChatOwner } from './chat-store.ts';
+import { appendOutgoing, getChatState, setChatOwner } from './chat-store.ts';
 import {
   createGroup,
   newGroupId,
@@ -24,10 +24,11 @@ const [ann, bob, cyd, dan, eve] = [1, 2, 3, 4, 5].map(testKey) as [
 ];
 const held = () => getChatState().groups['g:g1'];
 /** The new member who still has to be announced to all others. */
-const newcomerOf = (group = held()) => group?.untold?.find(({ to }) => to === undefined)?.about;
+const newcomerOf = (group = held()) =>
+  group?.untold?.flatMap((note) => (note.kind === 'newcomer' ? note.about : []))[0];
 /** The people who have to be told that the group is full. */
 const misledOf = (group = held()) =>
-  group?.untold?.flatMap(({ to, name }) => (name === undefined ? [] : to));
+  group?.untold?.flatMap((note) => (note.kind === 'refusal' ? note.to : []));
 
 afterEach(() => void vi.useRealTimers());
 beforeEach(() => {
@@ -183,9 +184,9 @@ test('a change that happens while the others are being told is told later', () =
   learn(dan, [bob, dan], 'Boat', bob);
   noteTold('g1', told?.untold ?? []);
   expect(held()?.untold).toMatchObject([
-    { to: bob, at: held()?.namedAt },
-    { about: dan },
-    { to: dan, about: bob },
+    { kind: 'change', at: held()?.namedAt },
+    { kind: 'newcomer', about: dan },
+    { kind: 'missed', to: dan },
   ]);
   noteTold('g1', held()?.untold ?? []);
   expect(held()?.untold).toEqual([]);
@@ -221,6 +222,25 @@ test('a new member is announced once in the conversation, whoever tells of him',
     { t: 'react' },
     { t: 'joined' },
   ]);
+});
+
+test('"Joined the group" names nobody on the word of a stranger', () => {
+  const group = { id: 'g1', name: 'Family', members: [eve, ann, bob], creator: eve, createdAt: 0 };
+  const write = (sender: string, text: string, members: readonly string[] = group.members) =>
+    appendIncoming([testWrap(sender, buildGroupMessage({ ...group, members }, text))]);
+  const named = () =>
+    getChatState().convs['g:g1']?.flatMap(({ text, sender }) => {
+      const { envelope } = contentOf({ text });
+      return envelope?.t === 'joined' ? (envelope.pk ?? sender) : [];
+    });
+  write(eve, buildJoinedNote(ann, 'g1'));
+  write(eve, 'Hello', [...group.members, cyd]);
+  expect(named()).toEqual([]);
+  write(ann, buildJoinedNote(undefined, 'g1'));
+  expect(named()).toEqual([ann]);
+  appendOutgoing(eve, 'own', 'Who are you?', 1);
+  write(eve, buildJoinedNote(dan, 'g1'), [...group.members, cyd, dan]);
+  expect(named()).toEqual([ann, dan]);
 });
 
 test('only a member’s message creates the group, but messages of others are filed as well', () => {

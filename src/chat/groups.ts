@@ -85,9 +85,8 @@ export function setGroupMembers(id: string, members: readonly string[]): void {
 
 /** Stores the user's own change to a group. His other phones will be told of it. */
 function replaceGroup(group: ChatGroup): ChatGroup {
-  const owner = getChatState().owner ?? '';
-  const others = (group.untold ?? []).filter(({ to }) => to !== owner);
-  const changed = { ...group, untold: [...others, { to: owner, at: nowSec() }] };
+  const others = (group.untold ?? []).filter(({ kind }) => kind !== 'change');
+  const changed: ChatGroup = { ...group, untold: [...others, { kind: 'change', at: nowSec() }] };
   replaceChat(withGroup(getChatState(), changed));
   return changed;
 }

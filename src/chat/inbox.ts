@@ -74,12 +74,11 @@ export const getRelayCursor = (url: string): number => getInbox().cursors[url] ?
 
 /**
  * The time in seconds up to which everything from this source was handled. A wrap that another phone brings
- * may come from any relay, so the newest cursor counts.
+ * may come from any relay, so the newest cursor counts. It also counts for a relay that was never read
+ * completely.
  */
 export const getReadUntil = (source = ''): number =>
-  source.startsWith('ws')
-    ? getRelayCursor(source)
-    : Math.max(0, ...Object.values(getInbox().cursors));
+  getRelayCursor(source) || Math.max(0, ...Object.values(getInbox().cursors));
 
 /** Records that every wrap up to this time was handled. A cursor never passes the present. */
 export function advanceRelayCursor(url: string, atSec: number): void {

@@ -23,6 +23,7 @@ import {
   fileMessage,
   findDelivery,
   isAcquainted,
+  isKnown,
 } from './filing.ts';
 import { withGroup } from './groups.ts';
 import { getReadUntil, isWrapHandled, noteHandled } from './inbox.ts';
@@ -75,9 +76,9 @@ export function appendIncoming(wraps: readonly HandledWrap[]): readonly boolean[
     // One message can come in several wraps: if it was wrapped again after a long wait, or sealed again by
     // another program.
     const ids = dm ? [id, dm.sealId, dm.rumorId] : [id];
-    const isKnown = ids.some((known) => isWrapHandled(known) || seen.has(known));
+    const isHandled = ids.some((known) => isWrapHandled(known) || seen.has(known));
     for (const known of ids) seen.add(known);
-    if (isKnown || !dm || dm.rumor.content.length > MAX_TEXT) return false;
+    if (isHandled || !dm || dm.rumor.content.length > MAX_TEXT) return false;
     const { rumor, senderPub } = dm;
     const envelope = parseEnvelope(rumor.content);
     if (envelope && isRtcEnvelope(envelope)) {
@@ -132,6 +133,7 @@ function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | n
   const joined = envelope && joinedIn(envelope, senderPub);
   const noted = listNewcomers(group, now)
     .filter((one) => one !== joined && one !== owner && !hasNoteOf(state, key, one))
+    .filter((one) => canIntroduce(state, senderPub, one))
     .map((one) => ({ wrapId: `joined-${one}`, text: buildJoinedNote(one) }))
     .reduce(file, state);
 
@@ -148,8 +150,9 @@ function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | n
         held.sender === senderPub &&
         contentOf(held).sharedId === content.sharedId),
   );
-  const isKnown = isHeld || (joined && hasNoteOf(state, key, joined));
-  return isUntrue || isRepeated || isKnown ? noted : file(noted, message);
+  const isTold = isHeld || (joined && hasNoteOf(state, key, joined));
+  const isInvented = joined && !canIntroduce(state, senderPub, joined);
+  return isUntrue || isInvented || isRepeated || isTold ? noted : file(noted, message);
 }
 
 function hearOfGroup(state: ChatState, message: GroupMessage, { dm, ...wrap }: Opened): ChatState {
@@ -195,6 +198,13 @@ function joinedIn(envelope: ChatEnvelope, sender: string | undefined): string | 
   const inner = envelope.t === 'grp' ? parseEnvelope(envelope.x) : envelope;
   return inner?.t === 'joined' ? (inner.pk ?? sender) : undefined;
 }
+
+/**
+ * Whether "Joined the group" may name this person. A stranger could otherwise make it look as if a friend of
+ * the user were in his group.
+ */
+const canIntroduce = (state: ChatState, sender: string, person: string): boolean =>
+  person === sender || person === state.owner || isKnown(state, sender);
 
 const hasNoteOf = ({ convs }: ChatState, key: ConversationKey, person: string): boolean =>
   convs[key]?.some((message) => {

@@ -73,9 +73,16 @@ test.each<[string, readonly Message[], readonly string[]]>([
 test('nobody can claim an early date of joining to get old messages', () => {
   const [cyd, dan, eve] = few as [string, string, string];
   const start: ChatGroup = { id: 'g', name: 'G', members: [ann, bob], creator: ann, createdAt: 0 };
-  const write = (old: ChatGroup | undefined, sender: string, joinedAt: Record<string, number>) => {
+  const write = (
+    old: ChatGroup | undefined,
+    sender: string,
+    joinedAt: Record<string, number>,
+    creator = ann,
+  ) => {
     const members = [...new Set([ann, bob, ...Object.keys(joinedAt)])];
-    const message = parseEnvelope(buildGroupMessage({ ...start, members, joinedAt }, 'hi'));
+    const message = parseEnvelope(
+      buildGroupMessage({ ...start, members, joinedAt, creator }, 'hi'),
+    );
     const told = { sender, sentAt: now - 9000, unheardSince: now - 500 };
     return learnGroup('g', old, readTold(message as GroupMessage, told), bob);
   };
@@ -87,6 +94,16 @@ test('nobody can claim an early date of joining to get old messages', () => {
   expect(withDan?.joinedAt).toMatchObject({ [dan]: now - 500 });
   const withAll = write(withDan, ann, { [dan]: now - 700, [eve]: now - 800 });
   expect(withAll?.joinedAt).toEqual({ [cyd]: now - 500, [dan]: now - 700, [eve]: now - 800 });
+  // A second guest can't help the first one: not with an early date, not without any, and not by claiming
+  // that he is the creator.
+  for (const [date, creator] of [
+    [now - 9000, ann],
+    [0, ann],
+    [now - 9000, eve],
+  ] as const) {
+    const withEve = write(withCyd, eve, { [cyd]: date, [eve]: now - 9000 }, creator);
+    expect(withEve?.joinedAt).toEqual({ [cyd]: now - 500, [eve]: now - 500 });
+  }
 });
 
 function toldBy({ sender, members, sentAt, name = 'Old', namedAt }: Message) {

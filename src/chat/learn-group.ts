@@ -114,24 +114,27 @@ function choose(
 function takeDates(old: ChatGroup, group: ChatGroup, told: Told): ChatGroup {
   const { joinedAt = {} } = old;
   const changes = group.members.flatMap((member): [string, number][] => {
-    const date = dateJoining(joinedAt, member, told);
-    const isNew = !old.members.includes(member);
-    const isKnown = isNew ? date === 0 : date >= (joinedAt[member] ?? 0);
-    return isKnown || member === group.creator ? [] : [[member, date]];
+    if (member === group.creator) return [];
+    const date = dateJoining(old, member, told);
+    if (!old.members.includes(member)) return date === 0 ? [] : [[member, date]];
+    // A sender who doesn't know the date sends 0. That isn't an earlier date.
+    const isEarlier = told.joinedAt.get(member) !== 0 && date < (joinedAt[member] ?? 0);
+    return isEarlier ? [[member, date]] : [];
   });
   if (changes.length === 0) return group;
   return { ...group, joinedAt: { ...joinedAt, ...Object.fromEntries(changes) } };
 }
 
-function dateJoining(
-  joinedAt: Readonly<Record<string, number>>,
-  member: string,
-  { sender, sentAt, unheardSince, joinedAt: dates }: Told,
-): number {
+function dateJoining(old: ChatGroup, member: string, told: Told): number {
+  const { sender, sentAt, unheardSince, joinedAt } = told;
   const now = nowSec();
+  const dateSender = () =>
+    sender === old.creator || old.members.includes(sender)
+      ? (old.joinedAt?.[sender] ?? 0)
+      : dateJoining(old, sender, told);
   // The sender can't know what happened before he joined himself.
-  const earliest = member === sender ? unheardSince : (joinedAt[sender] ?? 0);
-  const date = dates.get(member) ?? (member === sender ? sentAt : now);
+  const earliest = member === sender ? Math.max(unheardSince, old.createdAt) : dateSender();
+  const date = joinedAt.get(member) ?? (member === sender ? sentAt : now);
   return Math.min(now, Math.max(date, earliest));
 }
 

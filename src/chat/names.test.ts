@@ -2,7 +2,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { recordNetSuccess, recordSweepFailure } from '../core/connectivity.ts';
-import { useNames } from './names.ts';
+import { lookForNames, useNames } from './names.ts';
 import { testKey } from './test-messages.ts';
 
 test('handles that could not be loaded appear after a reconnect', async () => {
@@ -17,4 +17,21 @@ test('handles that could not be loaded appear after a reconnect', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ names: { bob } }));
   await act(async () => recordNetSuccess());
   await vi.waitFor(() => expect(result.current.shortPub(bob)).toMatch(/^bob@/));
+});
+
+test('a handle that a person has chosen since appears when the conversation opens', async () => {
+  const cyd = testKey(3);
+  const { result } = renderHook(useNames);
+  const fetch = vi.fn(async () => Response.json({ names: { cyd } }));
+  vi.stubGlobal('fetch', fetch);
+  const open = () => act(async () => lookForNames(cyd));
+  await open();
+  // The list was loaded a moment ago.
+  expect(fetch).not.toHaveBeenCalled();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+  await open();
+  await vi.waitFor(() => expect(result.current.shortPub(cyd)).toMatch(/^cyd@/));
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+  await open();
+  expect(fetch).toHaveBeenCalledTimes(1);
 });

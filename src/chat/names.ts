@@ -1,7 +1,14 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
-import { ensureNip05, nip05Directory, nip05For, subscribeNip05 } from '../core/nostr/nip05.ts';
+import {
+  ensureNip05,
+  nip05Directory,
+  nip05For,
+  refreshNip05,
+  subscribeNip05,
+} from '../core/nostr/nip05.ts';
 import { useReconnects } from '../ui/use-reconnects.ts';
 import { type ChatState, type ConversationKey, isGroupKey } from './chat-state.ts';
+import { getChatState } from './chat-store.ts';
 import { contactFor, useContacts } from './contacts.ts';
 import { shortPubOf } from './npub.ts';
 
@@ -27,6 +34,13 @@ export function useHandles(): void {
   const reconnects = useReconnects();
   // biome-ignore lint/correctness/useExhaustiveDependencies: repeats only when the network is back
   useEffect(() => void ensureNip05(), [reconnects]);
+}
+
+/** Looks for new handles if somebody in the opened conversation has no name. */
+export function lookForNames(conversation: ConversationKey): void {
+  const { groups, owner } = getChatState();
+  const people = isGroupKey(conversation) ? groups[conversation]?.members : [conversation];
+  if (people?.some((one) => one !== owner && knownName(one) === null)) refreshNip05();
 }
 
 const nameOf = (state: ChatState, key: ConversationKey): string =>

@@ -61,18 +61,29 @@ test('the whole chat state is restored after a restart', () => {
   expect(getChatState()).toEqual(before);
 });
 
-test('notes about a group that earlier versions stored are converted', () => {
-  const group = {
-    ...{ id: 'g', name: 'G', members: [me, ann], creator: me, createdAt: 1, changedAt: 2 },
+test('notes about a group are read, also those of earlier versions, and stored in one form', () => {
+  const group = { id: 'g', name: 'G', members: [me, ann], creator: me, createdAt: 1 };
+  const older = {
+    ...{ ...group, changedAt: 2 },
     untold: { who: ann, at: 3 },
     misled: [{ who: bob, at: 4, name: 'Old' }],
   };
-  hydrateChat(new Map([...asTexts(), ['groups', JSON.stringify({ 'g:g': group })]]));
-  expect(getChatState().groups['g:g']?.untold).toEqual([
+  const stored = [
     { to: me, at: 2 },
     { about: ann, at: 3 },
     { to: bob, at: 4, name: 'Old' },
-  ]);
+  ];
+  const missed = { to: ann, about: me, at: 5, since: 6, until: 7 };
+  const kinds = ['change', 'newcomer', 'refusal', 'missed'];
+  for (const [saved, notes] of [
+    [older, stored],
+    [{ ...group, untold: [...stored, missed] }, [...stored, missed]],
+  ] as const) {
+    hydrateChat(new Map([...asTexts(), ['groups', JSON.stringify({ 'g:g': saved })]]));
+    const { untold } = getChatState().groups['g:g'] ?? {};
+    expect(untold?.map(({ kind }) => kind)).toEqual(kinds.slice(0, notes.length));
+    expect(chatToParts().get('groups')).toMatchObject({ 'g:g': { untold: notes } });
+  }
 });
 
 test('a new message rewrites only a few small parts, however much is stored', () => {

@@ -3,6 +3,7 @@ import { remember } from '../core/remember.ts';
 import {
   type ChatGroup,
   type ChatMessage,
+  type ChatState,
   type ConversationKey,
   groupKey,
   isPubkey,
@@ -34,9 +35,10 @@ export function subscribeSavedChat(listener: () => void): () => void {
 
 /** The parts to store. A part that hasn't changed is the same object as before. */
 export function chatToParts(): ReadonlyMap<string, unknown> {
-  const { convs, ...rest } = getChatState();
+  const { convs, owner, groups, ...rest } = getChatState();
   const { cursors, pages, seconds } = getInbox();
-  const parts = new Map<string, unknown>(Object.entries({ ...rest, cursors }));
+  const saved = { ...rest, owner, groups: saveGroups(groups), cursors };
+  const parts = new Map<string, unknown>(Object.entries(saved));
   for (const [number, page] of pages) parts.set(`seen ${number}`, page);
   for (const [name, list] of seconds) parts.set(`known ${name}`, list);
   for (const [key, list] of Object.entries(convs)) {
@@ -86,6 +88,22 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
     pages: new Map(pages.toSorted(([a], [b]) => a - b)),
     seconds: new Map(seconds),
   });
+}
+
+/** The groups in their stored form. A change of the owner replaces all groups. */
+const saveGroups = remember((groups: ChatState['groups']) => {
+  const owner = getChatState().owner ?? '';
+  const entries = Object.entries(groups).map(([key, group]) => {
+    const untold = group.untold?.map((note) => saveUntold(note, owner));
+    return [key, untold ? { ...group, untold } : group];
+  });
+  return Object.fromEntries(entries);
+});
+
+/** In the stored form, the fields show which kind of note it is. */
+function saveUntold({ kind, ...note }: Untold, owner: string): object {
+  if (kind === 'change') return { to: owner, ...note };
+  return kind === 'missed' ? { about: owner, ...note } : note;
 }
 
 /**
@@ -146,7 +164,7 @@ function readGroup(saved: unknown, owner: unknown): [ConversationKey, ChatGroup]
   if (!isFilled(id) || !Array.isArray(members)) return [];
   // A group without a valid creator couldn't be updated any more. It is learned again from its next message.
   if (!isFilled(creator) || !isPubkey(creator)) return [];
-  const untold = listUntold(rest, owner).flatMap(readUntold);
+  const untold = listUntold(rest, owner).flatMap((note) => readUntold(note, owner));
   const group: ChatGroup = {
     id,
     name: isFilled(name) ? name : 'Group',
@@ -178,21 +196,19 @@ function listUntold(
   ];
 }
 
-function readUntold(saved: unknown): Untold[] {
+function readUntold(saved: unknown, owner: unknown): Untold[] {
   const { to, about, at, since, until, name } = fieldsOf(saved);
-  const people = [to, about].filter((one) => one !== undefined);
-  if (!isFiniteNumber(at) || !people.every((one) => isFilled(one) && isPubkey(one))) return [];
-  return [
-    {
-      ...(isFilled(to) && { to }),
-      ...(isFilled(about) && { about }),
-      at,
-      ...(isFiniteNumber(since) && { since }),
-      ...(isFiniteNumber(until) && { until }),
-      ...(isFilled(name) && { name }),
-    },
-  ];
+  if (!isFiniteNumber(at)) return [];
+  if (to === undefined) return isKey(about) ? [{ kind: 'newcomer', about, at }] : [];
+  if (!isKey(to)) return [];
+  if (isFiniteNumber(since)) {
+    return [{ kind: 'missed', to, at, since, ...(isFiniteNumber(until) && { until }) }];
+  }
+  if (to === owner) return [{ kind: 'change', at }];
+  return [{ kind: 'refusal', to, at, name: isFilled(name) ? name : '' }];
 }
+
+const isKey = (value: unknown): value is string => isFilled(value) && isPubkey(value);
 
 const readTimes = (saved: unknown): Record<string, number> =>
   Object.fromEntries(

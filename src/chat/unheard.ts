@@ -5,7 +5,7 @@ import {
   type ChatMessage,
   type ChatState,
   groupKey,
-  type Untold,
+  type MissedMessages,
 } from './chat-state.ts';
 import type { GroupMessage } from './envelope.ts';
 import { dateOf } from './filing.ts';
@@ -17,7 +17,7 @@ const MOST_REPEATED = 30;
 export function listUnheard(
   { convs, owner }: ChatState,
   { id, members }: ChatGroup,
-  { to = '', since = 0, until = Number.POSITIVE_INFINITY }: Untold,
+  { to, since, until = Number.POSITIVE_INFINITY }: MissedMessages,
 ): readonly ChatMessage[] {
   if (!members.includes(to) || !members.includes(owner ?? '')) return [];
   const from = Math.max(since, nowSec() - NEWCOMER_SEC);
@@ -38,13 +38,23 @@ export function repeatMessage(group: ChatGroup, message: ChatMessage): string {
 
 /**
  * Whether the person needs a copy. Messages without an id aren't copied, because the recipient couldn't
- * recognise duplicates. Neither are notes about joining: they are sent anyway.
+ * recognise duplicates.
  */
 function isNewTo(person: string, message: ChatMessage): boolean {
   const carrier = readCarrier(message);
   if (!carrier?.id || carrier.ms.includes(person)) return false;
-  return parseEnvelope(carrier.x)?.t !== 'joined';
+  return !NEVER_REPEATED.has(parseEnvelope(carrier.x)?.t);
 }
+
+/**
+ * Notes about joining are sent anyway. Gifts hold the code that claims the money, and are only for those who
+ * were members when the user gave them.
+ */
+const NEVER_REPEATED: ReadonlySet<string | undefined> = new Set([
+  'joined',
+  'redpacket',
+  'transfer',
+]);
 
 function readCarrier({ text }: ChatMessage): GroupMessage | null {
   const envelope = parseEnvelope(text);

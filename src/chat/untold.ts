@@ -1,5 +1,5 @@
 import { nowSec } from '../core/now-sec.ts';
-import { type ChatGroup, groupKey, type Untold } from './chat-state.ts';
+import { type ChatGroup, groupKey, type MissedMessages, type Untold } from './chat-state.ts';
 import { getChatState, replaceChat } from './chat-store.ts';
 import { withGroup } from './groups.ts';
 import { isFull, type Told } from './learn-group.ts';
@@ -47,7 +47,7 @@ function noteNewcomer(
   told: Told,
   isOwn: boolean,
 ): Notes {
-  const isForAll = ({ to }: Untold) => to === undefined;
+  const isAnnouncement = ({ kind }: Untold) => kind === 'newcomer';
   const newcomer = group.members.find((member) => !old.members.includes(member));
   // If the sender knows all members, he has sent the list to all of them. Nobody else has to.
   const isComplete = group.members.every((member) => told.members.includes(member));
@@ -57,9 +57,10 @@ function noteNewcomer(
     isOwn && (newcomer ? isFull(group) || told.name !== old.name : !isByCreator(group, told));
   const isTold = isComplete && !isUnsure;
   if (newcomer && !isTold) {
-    return [...notes.filter((one) => !isForAll(one)), { about: newcomer, at: nowSec() }];
+    const note: Untold = { kind: 'newcomer', about: newcomer, at: nowSec() };
+    return [...notes.filter((one) => !isAnnouncement(one)), note];
   }
-  return isTold && notes.some(isForAll) ? notes.filter((one) => !isForAll(one)) : notes;
+  return isTold && notes.some(isAnnouncement) ? notes.filter((one) => !isAnnouncement(one)) : notes;
 }
 
 /**
@@ -72,10 +73,12 @@ function noteMisled(notes: Notes, old: ChatGroup, group: ChatGroup, told: Told):
   const dropped = old.members.filter((one) => !group.members.includes(one));
   const people = isByCreator(group, told) ? dropped : listMistaken(group, told);
   if (people.length === 0) return notes;
-  const isMisled = ({ name }: Untold) => name !== undefined;
-  const others = notes.filter((one) => isMisled(one) && !people.includes(one.to ?? ''));
-  const misled = people.map((to) => ({ to, at: nowSec(), name: told.name }));
-  return [...notes.filter((one) => !isMisled(one)), ...[...others, ...misled].slice(-MOST_MISLED)];
+  const others = notes.filter((one) => one.kind === 'refusal' && !people.includes(one.to));
+  const misled = people.map(
+    (to): Untold => ({ kind: 'refusal', to, name: told.name, at: nowSec() }),
+  );
+  const rest = notes.filter(({ kind }) => kind !== 'refusal');
+  return [...rest, ...[...others, ...misled].slice(-MOST_MISLED)];
 }
 
 function listMistaken(group: ChatGroup, told: Told): readonly string[] {
@@ -95,18 +98,12 @@ function noteOwnWords(notes: Notes, old: ChatGroup, group: ChatGroup, owner: str
   return group.members.reduce((list: Notes, member) => {
     const [since, until] = [dateIn(group, member), dateIn(old, member)];
     if (member === owner || since >= until) return list;
-    const isSame = ({ to, about }: Untold) => to === member && about === owner;
-    const before = list.find(isSame);
-    const note: Untold = before
-      ? { ...before, since }
-      : {
-          to: member,
-          about: owner,
-          at: nowSec(),
-          since,
-          ...(until < Number.POSITIVE_INFINITY && { until }),
-        };
-    return [...list.filter((one) => one !== before), note];
+    const before = list.find(
+      (one): one is MissedMessages => one.kind === 'missed' && one.to === member,
+    );
+    const end = until < Number.POSITIVE_INFINITY ? { until } : {};
+    const fresh = { kind: 'missed', to: member, at: nowSec(), ...end } as const;
+    return [...list.filter((one) => one !== before), { ...(before ?? fresh), since }];
   }, notes);
 }
 

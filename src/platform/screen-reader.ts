@@ -16,11 +16,13 @@ export function guideScreenReaders(root: HTMLElement): void {
   });
 
   const follow = () => {
-    const text = titles[0]?.textContent ?? '';
+    const [title] = titles;
+    const text = title?.textContent ?? '';
     const isOther = text !== seen;
     if (isOther) {
       seen = text;
-      document.title = text ? `${text} – ${appName}` : appName;
+      const shown = title?.dataset.title ?? text;
+      document.title = shown ? `${shown} – ${appName}` : appName;
     }
     const { activeElement } = document;
     const headings = [...root.querySelectorAll('h1, [data-result]')] as HTMLElement[];
@@ -50,6 +52,12 @@ export function guideScreenReaders(root: HTMLElement): void {
   watch.observe(document.body, { childList: true });
   document.addEventListener('keydown', moveAmongRadios);
 }
+
+/**
+ * For a heading with a private text, such as a person's name. The browser's title and history, which others
+ * may see, show this text instead.
+ */
+export const titledAs = (title: string): object => ({ dataSet: { title } });
 
 /** For the heading of a result, which gets the focus when it replaces the pressed button. */
 export const RESULT_HEADING = {

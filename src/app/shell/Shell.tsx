@@ -1,5 +1,6 @@
 import { memo, useEffect, useMemo, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isRecording } from '../../chat/media/recording.ts';
 import { t } from '../../i18n/translate.ts';
 import { pressBack } from '../../platform/back.ts';
 import { settings } from '../../settings.ts';
@@ -84,6 +85,8 @@ export function Shell({ root }: { readonly root: Root }) {
   );
   /** A second press on a tab also closes what its own screen has opened, such as a conversation. */
   const selectTab = (next: TabKey) => {
+    // A stray touch mustn't discard the voice message that the user is recording.
+    if (next === tab && isRecording.get()) return;
     // If there is nothing to close, this leads to the wallet tab, which the next line undoes at once.
     if (next === tab && !route) pressBack();
     navigation.selectTab(next);

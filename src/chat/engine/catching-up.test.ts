@@ -108,13 +108,28 @@ test.each(['refuse everything', 'take little in a minute'])(
         relays.filter(({ store }) => !store.has(id)),
       );
     }
-    await bob.start();
-    await pass(10_000);
     // The phone skips seconds that it has fetched before. It finds messages in them only when it requests
     // all old wraps again.
     const late = new Set(
       waiting.flatMap(({ id, created_at }) => (known.has(created_at) ? id : [])),
     );
+    let requestedBytes = 0;
+    for (const relay of relays) {
+      const { take } = relay;
+      relay.take = (line, frame) => {
+        if (frame[0] === 'REQ') requestedBytes += JSON.stringify(frame).length;
+        take(line, frame);
+      };
+    }
+    // There are so many gaps that at each start only one relay is asked for the older ones.
+    for (let starts = 1; starts <= relays.length; starts += 1) {
+      await bob.start();
+      await pass(10_000);
+      bob.kill();
+      expect(requestedBytes).toBeLessThan(starts * 900_000);
+    }
+    await bob.start();
+    await pass(10_000);
     expect(countMessages()).toBe(20 - late.size);
 
     await pass(10 * MINUTE_MS);
@@ -166,4 +181,17 @@ test('a message on a single relay arrives within days, even if its second was fe
   await bob.start();
   await pass(MINUTE_MS);
   expect(countMessages()).toBe(1 + relays.length);
+});
+
+test('in a month, the app loads less than fourteen times the bytes of the new messages', async () => {
+  const { bob, leave } = await startPhones();
+  let newBytes = 0;
+  for (let opening = 0; opening < 90; opening += 1) {
+    bob.kill();
+    newBytes += await leave(6);
+    await bob.start();
+    await pass(MINUTE_MS);
+    vi.setSystemTime(Date.now() + 479 * MINUTE_MS);
+  }
+  expect(bob.loadedBytes / newBytes).toBeLessThan(14);
 });

@@ -35,7 +35,6 @@ export type ChatEngineHooks = {
 type Line = { readonly relay: RelayClient; readonly inbox: RelayInbox };
 
 const POLL_MS = 1_800_000;
-const DAY_MS = 86_400_000;
 /** How long a message waits until it is stored. It is then sent anyway: the disk may be full or slow. */
 const LONGEST_SAVING_MS = 2000;
 
@@ -221,8 +220,8 @@ export class ChatEngine {
       relay,
       isCopy: (wrap) => this.opener.isCopy(wrap),
       open: (...wrap) => this.opener.open(...wrap),
-      isItsDay: () =>
-        settings.relays[Math.floor(Date.now() / DAY_MS) % settings.relays.length] === url,
+      listOpen: () =>
+        this.lines.flatMap(({ relay }) => (relay.getStatus() === 'open' ? relay.url : [])),
     });
     return { relay, inbox };
   }

@@ -63,15 +63,14 @@ function createWorld(events: readonly NostrEvent[], answer: Answer = () => true)
       inbox.takeEose(`main-${name}`);
     },
   };
-  let isItsDay = false;
-  const setItsDay = () => {
-    isItsDay = true;
-  };
+  // The other relay never does its share of the work, so it is always its turn while it is connected.
+  const openRelays = [URL, 'wss://other.example'];
+  const setAlone = () => void openRelays.pop();
   const inbox = new RelayInbox({
     relay: relay as RelayClient,
     isCopy: () => false,
     open,
-    isItsDay: () => isItsDay,
+    listOpen: () => openRelays,
   });
   const read = async () => {
     inbox.endReading();
@@ -80,7 +79,7 @@ function createWorld(events: readonly NostrEvent[], answer: Answer = () => true)
   };
   const isHeardLive = (event: NostrEvent) => matchFilters(live as Filter[], event as never);
   const forget = ({ id }: NostrEvent) => store.forget((event) => event.id === id);
-  return { inbox, read, opened, open, add, forget, setItsDay, requests, isHeardLive };
+  return { inbox, read, opened, open, add, forget, setAlone, requests, isHeardLive };
 }
 
 const fill = (count: number, make: (at: number) => NostrEvent) =>
@@ -145,17 +144,17 @@ test('a second is stored as known only if none of its wraps waits to be opened',
 });
 
 test.each([
-  ['on the day when the relay’s old wraps are requested again', 3, true],
-  ['after a week, if the relay missed its day', 7, false],
+  ['at the first start after twelve hours', 0.51, true],
+  ['after a week, if it was always another relay’s turn', 7, false],
 ])(
   'a message whose second was fetched before arrives %s, and no wrap is opened twice',
-  async (_, days, isDay) => {
-    const { read, opened, open, add, setItsDay } = createWorld([wrap(NOW_SEC - 9, 'first')]);
+  async (_, days, isAlone) => {
+    const { read, opened, open, add, setAlone } = createWorld([wrap(NOW_SEC - 9, 'first')]);
     await read();
     add(wrap(NOW_SEC - 9, 'second'));
     await read();
     expect(opened).toEqual(['first']);
-    if (isDay) setItsDay();
+    if (isAlone) setAlone();
     vi.setSystemTime((NOW_SEC + days * DAY_SEC) * 1000);
     await read();
     expect(opened).toEqual(['first', 'second']);
@@ -168,9 +167,9 @@ test.each([
 test('if requesting old wraps again is interrupted, it continues where it stopped', async () => {
   const events = fill(90, (at) => wrap(NOW_SEC - at * 1800, `${at}`));
   let count = Number.POSITIVE_INFINITY;
-  const { read, requests, setItsDay } = createWorld(events, () => count-- > 0 || null);
+  const { read, requests, setAlone } = createWorld(events, () => count-- > 0 || null);
   await read();
-  setItsDay();
+  setAlone();
   vi.setSystemTime((NOW_SEC + 4 * DAY_SEC) * 1000);
   requests.length = 0;
   for (count of [3, 1]) await read();
@@ -271,10 +270,32 @@ test.each([
   }
 });
 
+test('a relay that never says EOSE sends each wrap only once, over all connections', async () => {
+  const store = createRelayStore();
+  for (const event of fill(60, (at) => wrap(NOW_SEC - 10 * at, `${at}`))) {
+    store.add(event as NostrEvent & { tags: string[][] });
+  }
+  let sent = 0;
+  const { read } = createWorld([], (filters, tell) => {
+    for (const event of store.find(filters as Filter[])) {
+      sent += 1;
+      tell(event);
+    }
+    return null;
+  });
+  await read();
+  await pass(60);
+  expect(sent).toBeGreaterThanOrEqual(60);
+  sent = 0;
+  await read();
+  await pass(60);
+  expect(sent).toBe(0);
+});
+
 test('a relay that accepts few requests per minute is read completely after some minutes', async () => {
   const events = fill(300, (at) => wrap(NOW_SEC - 10 * at, `${at}`));
   let [minute, count, most] = [0, 0, Number.POSITIVE_INFINITY];
-  const { read, opened, add } = createWorld(events, () => {
+  const { read, opened, add, setAlone } = createWorld(events, () => {
     const now = Math.floor(Date.now() / 60_000);
     count = now === minute ? count + 1 : 1;
     minute = now;
@@ -282,6 +303,8 @@ test('a relay that accepts few requests per minute is read completely after some
   });
   await read();
   most = 2;
+  setAlone();
+  await pass(10);
   add(wrap(NOW_SEC - 2995, 'new'));
   await read();
   await pass(300);

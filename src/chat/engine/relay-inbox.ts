@@ -13,12 +13,12 @@ type InboxOptions = {
   /** Whether another relay has already brought the same wrap, so that it needn't be checked again. */
   readonly isCopy: (wrap: NostrEvent) => boolean;
   readonly open: (wrap: NostrEvent, source: string, hadWaited: boolean) => Promise<Outcome>;
-  /** Whether it is this relay's turn today to send its old wraps again. */
-  readonly isItsDay: () => boolean;
+  /** The addresses of all connected relays. They share the work for which one relay is enough. */
+  readonly listOpen: () => readonly string[];
 };
 
-/** One search for missed wraps. `at` is its time in seconds. */
-type Look = { readonly at: number; readonly isReview: boolean };
+/** One search for missed wraps. `at` is its time in seconds. It isn't whole if another relay did the rest. */
+type Look = { readonly at: number; readonly isReview: boolean; readonly isWhole: boolean };
 
 const CLOCKS_DIFFER_SEC = 3600;
 /** The largest error of a clock that was set by hand in the wrong time zone. */
@@ -36,10 +36,21 @@ const REVIEW_SEC = 2 * WEEK_SEC;
 const LOOK_SEC = 2 * 3600;
 /** The name under which the time of a relay's last weekly review is stored among the cursors. */
 const reviewOf = (url: string): string => `review of ${url}`;
-/** The name under which it is stored how far the relay's old wraps were requested again. */
+/** The name under which it is stored when all gaps of the relay were searched. */
+const wholeOf = (url: string): string => `whole of ${url}`;
+/** A stranger can cause thousands of gaps. All relays search the newest ones, and one relay the others. */
+const GAPS_FOR_ALL = 300;
+/** At a start, the relays begin to search within this time of each other. */
+const START_SEC = 5;
+/** The name under which it is stored how far the relay's known wraps were requested again. */
 const repeatOf = (url: string): string => `repeat of ${url}`;
-/** Old wraps are requested again in parts of this length. After a restart, the next part follows. */
+/** The name under which it is stored when that was last completed. */
+const repeatedOf = (url: string): string => `repeated ${url}`;
+const REPEAT_PAUSE_SEC = 12 * 3600;
+/** Known wraps are requested again in parts of this length. After a restart, the next part follows. */
 const PART_SEC = 6 * 3600;
+/** More known seconds than the last days of a busy user have. Strangers' wraps aren't loaded many times. */
+const MOST_REPEATED = 2000;
 /**
  * The most wraps of one relay that may wait. It keeps a relay that sends too much from using up all the
  * memory.
@@ -153,36 +164,54 @@ export class RelayInbox {
     const known = this.given.listSeconds();
     // While the clock is ahead, new messages seem older than the last search. The newest known second shows
     // the true date.
-    const last = Math.min(cursor, at, known.at(-1) ?? at);
+    const last = Math.min(getRelayCursor(wholeOf(relay.url)) || cursor, at, known.at(-1) ?? at);
     const since = last - OVERLAP_SEC - (isReview ? REVIEW_SEC : 0);
-    const hasAll = await this.read(listGaps(Math.max(0, since), known));
+    const gaps = listGaps(Math.max(0, since), known);
+    if (!(await this.read(gaps.slice(0, GAPS_FOR_ALL)))) return;
+    const rest = gaps.slice(GAPS_FOR_ALL);
+    const isWhole = rest.length === 0 || this.isItsTurn(wholeOf, at - START_SEC);
+    if (isWhole && rest.length > 0 && !(await this.read(rest))) return;
     const hasDropped = this.againTimer !== undefined;
-    if (!hasAll || hasDropped) return;
-    this.finished = { at, isReview };
+    if (hasDropped) return;
+    this.finished = { at, isReview, isWhole };
     this.noteFinished();
     await this.repeat(known, at);
   }
 
   /**
-   * Requests old wraps a second time. A search skips known seconds, so it misses a message that reached the
-   * relay after its second was marked as known. This only covers dates that are too old for new messages.
+   * Requests known seconds a second time. A search skips them, so it misses a message that reached the relay
+   * after its second was marked as known.
    */
   private async repeat(known: readonly number[], at: number): Promise<void> {
-    const { relay, isItsDay } = this.options;
-    const name = repeatOf(relay.url);
-    const last = getRelayCursor(name);
-    // Each day, another relay is asked for its old wraps. A relay that missed its day is asked after a week.
-    if (!isLongAgo(last, isItsDay() ? DAY_SEC : WEEK_SEC)) return;
-    const end = at - OVERLAP_SEC;
+    const { url } = this.options.relay;
+    const isOverdue = isLongAgo(getRelayCursor(repeatedOf(url)), WEEK_SEC);
+    if (!isOverdue && !this.isItsTurn(repeatedOf, at - REPEAT_PAUSE_SEC)) return;
+    const recent = at - OVERLAP_SEC;
+    const isFlooded = known.filter((second) => second > recent).length > MOST_REPEATED;
+    const end = isFlooded ? recent : at;
+    const last = getRelayCursor(repeatOf(url));
     let next = isAhead(last) ? 0 : last - OVERLAP_SEC;
     for (const second of known) {
       if (second < next || second > end) continue;
       const until = Math.min(second + PART_SEC, end);
       if (!(await this.read([{ since: second, until }]))) return;
-      advanceRelayCursor(name, until + OVERLAP_SEC);
+      // New messages can still have later dates, so those are requested again next time.
+      if (until <= recent) advanceRelayCursor(repeatOf(url), until + OVERLAP_SEC);
       next = until + 1;
     }
-    advanceRelayCursor(name, at);
+    for (const name of [repeatOf, repeatedOf]) advanceRelayCursor(name(url), at);
+  }
+
+  /**
+   * Whether this relay has to do some work that one relay is enough for: the one that did it longest ago,
+   * unless any has done it since `doneSince`. `nameOf` gives the name under which its last time is stored.
+   */
+  private isItsTurn(nameOf: (url: string) => string, doneSince: number): boolean {
+    const { relay, listOpen } = this.options;
+    const open = listOpen();
+    const times = open.map((url) => getRelayCursor(nameOf(url)));
+    const isDone = times.some((time) => time >= doneSince && !isAhead(time));
+    return !isDone && open[times.indexOf(Math.min(...times))] === relay.url;
   }
 
   /** Requests these spans. False if the relay hasn't sent everything. */
@@ -208,12 +237,14 @@ export class RelayInbox {
 
   private noteFinished(): void {
     if (!this.finished || this.given.waitingCount > 0) return;
-    const { at, isReview } = this.finished;
+    const { at, isReview, isWhole } = this.finished;
     const { url } = this.options.relay;
     this.finished = null;
-    if (isReview) advanceRelayCursor(reviewOf(url), at);
+    if (isReview && isWhole) advanceRelayCursor(reviewOf(url), at);
     // A relay that has never sent anything may have a fault. It is asked for everything again next time.
-    if (this.given.listSeconds().length > 0) advanceRelayCursor(url, at);
+    if (this.given.listSeconds().length === 0) return;
+    advanceRelayCursor(url, at);
+    if (isWhole) advanceRelayCursor(wholeOf(url), at);
   }
 }
 

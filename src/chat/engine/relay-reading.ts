@@ -1,3 +1,4 @@
+import { msSince } from '../../core/ms-since.ts';
 import { WRAP_KIND } from '../../core/nostr/gift-wrap.ts';
 import type { RelayClient } from '../../core/nostr/relay-client.ts';
 import type { RelayFilter } from '../../core/nostr/relay-subscriptions.ts';
@@ -39,6 +40,8 @@ export class RelayReading {
   private isStopped = false;
   private request: Request | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  /** When the relay was last asked, or last sent a wrap as an answer, in ms. */
+  private heardAt = 0;
   /** Seconds with a wrap that has to be sent again, because it was forged or there was no room for it. */
   private readonly spoiled = new Set<number>();
   /**
@@ -46,6 +49,8 @@ export class RelayReading {
    * only at the end.
    */
   private readonly live = new Set<number>();
+  /** True once the relay has sent wraps, but never said that these were all. */
+  private isUnsure = false;
 
   constructor(options: ReadingOptions) {
     this.options = options;
@@ -81,7 +86,7 @@ export class RelayReading {
     }
     this.isComplete = true;
     this.note(this.live);
-    return !this.isStopped;
+    return !this.isStopped && !this.isUnsure;
   }
 
   stop(): void {
@@ -93,7 +98,7 @@ export class RelayReading {
   takeDate(second: number, subscriptionId: string): void {
     if (this.isAnswer(subscriptionId)) {
       this.request?.dates.push(second);
-      this.expectAnswer();
+      this.heardAt = Date.now();
     } else if (subscriptionId !== this.options.relay.subId) return;
     else if (this.isComplete) this.note([second]);
     else this.live.add(second);
@@ -128,18 +133,33 @@ export class RelayReading {
         resolve(isAnswered ? dates : null);
       };
       this.request = { name, dates, end };
+      this.heardAt = Date.now();
       this.expectAnswer();
       relay.subscribeNamed(name, spans.map(filterFor(ownKey)));
     });
   }
 
-  private expectAnswer(): void {
+  /** One timer serves a whole answer, because a new one for each wrap would slow down the page. */
+  private expectAnswer(pauseMs = HALF_ANSWER_LIMIT_MS): void {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
+      const leftMs = HALF_ANSWER_LIMIT_MS - msSince(this.heardAt);
+      if (leftMs > 0) return this.expectAnswer(leftMs);
       // Check with a ping whether the relay only ignores this request. If it answers, the connection is kept.
       this.options.relay.wake();
-      this.timer = setTimeout(() => this.request?.end(false), HALF_ANSWER_LIMIT_MS);
-    }, HALF_ANSWER_LIMIT_MS);
+      this.timer = setTimeout(() => this.takeSilence(), HALF_ANSWER_LIMIT_MS);
+    }, pauseMs);
+  }
+
+  /** Some relays never say EOSE. What they sent isn't loaded again with each connection. */
+  private takeSilence(): void {
+    if (msSince(this.heardAt) < HALF_ANSWER_LIMIT_MS) {
+      this.expectAnswer();
+      return;
+    }
+    const hasSent = this.request !== null && this.request.dates.length > 0;
+    this.isUnsure ||= hasSent;
+    this.request?.end(hasSent);
   }
 
   private isAnswer(subscriptionId: string): boolean {

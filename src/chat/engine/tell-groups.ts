@@ -16,6 +16,7 @@ import {
   type ChatState,
   type ConversationKey,
   groupKey,
+  type MissedMessages,
   type Untold,
 } from '../chat-state.ts';
 import { getChatState, subscribeChat } from '../chat-store.ts';
@@ -69,7 +70,8 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
     const [next] = listDue(getChatState());
     if (!next || next.waitSec > 0) return plan();
     isTelling = true;
-    const act = isOfWords(next.note) ? repeatNext(next.group, next.note) : tell(next.group);
+    const { group, note } = next;
+    const act = note.kind === 'missed' ? repeatNext(group, note) : tell(group);
     const isTold = await act.then(
       () => true,
       () => false,
@@ -83,9 +85,9 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
   async function tell(group: ChatGroup): Promise<void> {
     const { id, members, creator, untold = [] } = group;
     const ownKey = await crypto.myPubkey();
-    const notes = untold.filter((note) => !isOfWords(note));
-    const newcomer = notes.find(({ to }) => to === undefined);
-    const isChanged = notes.some(({ to }) => to === ownKey);
+    const notes = untold.filter(({ kind }) => kind !== 'missed');
+    const newcomer = notes.find((note) => note.kind === 'newcomer');
+    const isChanged = notes.some(({ kind }) => kind === 'change');
     const joined = (who?: string) => buildGroupMessage(group, buildJoinedNote(who, id));
     const everybody = new Set(newcomer ? [...members, ownKey] : isChanged ? [ownKey] : []);
     const wraps = await buildGiftWrappedFanout(crypto, [...everybody], joined(newcomer?.about));
@@ -93,8 +95,9 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
     const isUnheard = isChanged && creator !== ownKey && !isKnown(getChatState(), groupKey(id));
     const own = isUnheard ? await sendGroupMessage(crypto, group, joined()) : null;
     wraps.push(...(own ?? []));
-    for (const { to, name } of notes) {
-      if (!to || everybody.has(to)) continue;
+    for (const note of notes) {
+      if (note.kind !== 'refusal' || everybody.has(note.to)) continue;
+      const { to, name } = note;
       const text = members.includes(to) ? joined(members.at(-1)) : buildRefusal(group, name);
       wraps.push(...(await buildGiftWrappedFanout(crypto, [to], text)));
     }
@@ -103,13 +106,13 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
   }
 
   /** Repeats one message at a time, so that the user's new messages are sent first. */
-  async function repeatNext(group: ChatGroup, note: Untold): Promise<void> {
+  async function repeatNext(group: ChatGroup, note: MissedMessages): Promise<void> {
     const { id } = group;
     const [message] = listUnheard(getChatState(), group, note);
     if (!message) return noteTold(id, [note]);
     const text = repeatMessage(group, message);
     const sentAt = dateOf(message);
-    if (note.to && !isOverBudget(text)) {
+    if (!isOverBudget(text)) {
       send(await buildGiftWrappedFanout(crypto, [note.to], text, sentAt));
     }
     noteTold(id, [note], { ...note, since: sentAt + 1 });
@@ -133,7 +136,7 @@ export function tellGroups(crypto: ChatCrypto, publish: (wrap: NostrEvent) => vo
  * Tells a person that the group is full. It reveals neither the group's name nor its members, because he
  * may know only its id.
  */
-function buildRefusal({ id, creator }: ChatGroup, name = ''): string {
+function buildRefusal({ id, creator }: ChatGroup, name: string): string {
   return buildGroupMessage({ id, name, creator, members: [creator] }, t('This group is full.'));
 }
 
@@ -145,7 +148,7 @@ function listDue(state: ChatState): Due[] {
       return waitSec === null ? [] : [{ group, note, waitSec }];
     }),
   );
-  const isLast = ({ note }: Due) => Number(isOfWords(note));
+  const isLast = ({ note }: Due) => Number(note.kind === 'missed');
   return all.sort((a, b) => a.waitSec - b.waitSec || isLast(a) - isLast(b));
 }
 
@@ -161,13 +164,14 @@ function waitFor(
   note: Untold,
 ): number | null {
   const { owner } = state;
-  const { to, about = '', at } = note;
-  if (to === owner) return waitFrom(at, CHANGE_WAIT_SEC);
+  const { kind, at } = note;
+  if (kind === 'change') return waitFrom(at, CHANGE_WAIT_SEC);
   const isOwn = creator === owner;
   const isOfFriend = Boolean(namedAt) && (isOwn || isKnown(state, creator));
   if (!isOfFriend && !isKnown(state, key)) return null;
-  if (isOfWords(note)) return Math.max(waitFrom(at, CREATOR_WAIT_SEC), waitForQueue());
-  return waitFrom(at, isOwn || to ? CREATOR_WAIT_SEC : OTHERS_WAIT_SEC + spread(owner, about));
+  if (kind === 'missed') return Math.max(waitFrom(at, CREATOR_WAIT_SEC), waitForQueue());
+  if (isOwn || kind === 'refusal') return waitFrom(at, CREATOR_WAIT_SEC);
+  return waitFrom(at, OTHERS_WAIT_SEC + spread(owner, note.about));
 }
 
 /** The rest of the pause. There is none if the clock was set back. */
@@ -194,6 +198,3 @@ function waitForQueue(): number {
 const spread = (owner: string | null, about: string): number =>
   [owner ?? '', about].reduce((sum, key) => sum + Number.parseInt(key.slice(-8), 16), 0) %
   OTHERS_SPREAD_SEC;
-
-/** True if the note stands for the user's messages that a new member missed. */
-const isOfWords = ({ since }: Untold): boolean => since !== undefined;

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { NostrEvent } from '../../core/nostr/events.ts';
 import { buildGiftWrappedDm } from '../../core/nostr/gift-wrap.ts';
 import { testPerson } from '../../core/nostr/test-wallet-core.ts';
@@ -49,4 +49,22 @@ test('a locked phone announces messages, but not WebRTC signals', async () => {
   const ownNote = await buildGiftWrappedDm(bob, bob.key, 'Bob has joined');
   expect([message, signal, ownNote].map(ringsFor)).toEqual([1, 0, 0]);
   opener.clear();
+});
+
+test('a wrap that is being opened when the owner changes isn’t filed for the next owner', async () => {
+  const [ann, bob] = await Promise.all([testPerson(), testPerson()]);
+  const file = vi.fn(() => [true]);
+  const opener = new WrapOpener({ isHandled: () => false, file, onHeld: () => {} });
+  const wrap = await buildGiftWrappedDm(ann, bob.key, 'For Bob only');
+  let finishOpening = () => {};
+  const isChecked = new Promise<void>((resolve) => {
+    finishOpening = resolve;
+  });
+  opener.resume({ ...bob, verify: () => isChecked.then(() => true) });
+  const outcome = opener.open(wrap, 'relay', false);
+  opener.clear();
+  finishOpening();
+  expect(await outcome).toBe('dropped');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(file).not.toHaveBeenCalled();
 });

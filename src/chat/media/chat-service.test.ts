@@ -44,7 +44,8 @@ test('an upload with a false signature is refused, and so is a file that is too 
 
 test('TURN credentials are reused until they expire, and without any only STUN is used', async () => {
   const owner = await testPerson();
-  const { scripts } = sandbox.services.chat.media;
+  const { scripts, turnServers } = sandbox.services.chat.media;
+  turnServers.push('turn:chat.dadu.localhost:3478?transport=udp', 'turns:chat.dadu.localhost:5349');
   const now = Math.floor(Date.now() / 1000);
   scripts.behave({ status: 403 });
   expect(await rtcIceServersFor(owner, now)).toBe(RTC_STUN_ONLY);

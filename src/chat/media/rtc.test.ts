@@ -206,6 +206,31 @@ test('a call that was being prepared when the wallet was locked is cancelled', a
   expect([ann.rtcStatusOf(BOB).state, bob.rtcStatusOf(ANN).state]).toEqual(['idle', 'idle']);
 });
 
+test('if a phone is locked while it connects, and unlocked soon after, the connection opens at once', async () => {
+  for (const connectingMs of [10, 30]) {
+    let isLocked = false;
+    const { ann, bob, held, createPhone } = createPhones((kind) =>
+      isLocked || kind === 'rtc-ice' ? null : 10,
+    );
+    await ann.rtcConnect(BOB);
+    await vi.advanceTimersByTimeAsync(connectingMs);
+    const heldCount = held.length;
+    isLocked = true;
+    const broken = bob.closeAll();
+    // The goodbye is lost, because a locked phone can't sign it.
+    held.length = heldCount;
+    isLocked = false;
+    await vi.advanceTimersByTimeAsync(8000);
+    expect(ann.rtcChannelOpen(BOB)).toBe(false);
+    const unlocked = createPhone(BOB, ANN);
+    void unlocked.resume(broken);
+    await vi.advanceTimersByTimeAsync(100);
+    for (const deliver of held) deliver();
+    await vi.advanceTimersByTimeAsync(100);
+    expect([ann.rtcChannelOpen(BOB), unlocked.rtcChannelOpen(ANN)]).toEqual([true, true]);
+  }
+});
+
 test('closing a connection also closes it on the other phone', async () => {
   const { ann, bob, heard } = createPhones();
   ann.rtcSendHello(BOB);

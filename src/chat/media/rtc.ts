@@ -13,7 +13,7 @@ type RtcContext = {
   readonly sendSignaling: (peer: string, envelope: string) => Promise<unknown>;
   readonly random32: () => Promise<Uint8Array>;
   readonly getIceServers: () => Promise<readonly IceServer[]>;
-  readonly openConnection: (servers: readonly IceServer[]) => PeerConnection;
+  readonly openConnection: (peer: string, servers: readonly IceServer[]) => PeerConnection;
   /** Handles text from the channel. Returns true if the text was meant for it. */
   readonly onData: (peer: string, text: string) => boolean;
   readonly onOpen: (peer: string) => void;
@@ -47,6 +47,9 @@ type Session = {
    */
   readonly unsent: RtcIce[];
 };
+
+/** An answered offer whose connection wasn't open yet when the wallet was locked. `at` is that time in ms. */
+export type BrokenCall = { readonly peer: string; readonly id: string; readonly at: number };
 
 /** An offer from the peer that is being answered. */
 type Call = {
@@ -88,7 +91,7 @@ export function createRtc(context: RtcContext) {
     let session: Session | undefined;
     try {
       const id = bytesToHex((await context.random32()).subarray(0, 8));
-      const connection = context.openConnection(await context.getIceServers());
+      const connection = context.openConnection(peer, await context.getIceServers());
       // Meanwhile the peer may have sent an offer.
       if (isOver || answering.has(peer) || sessions.has(peer)) return connection.close();
       offered.set(peer, [...(offered.get(peer) ?? []), id]);
@@ -169,7 +172,7 @@ export function createRtc(context: RtcContext) {
     try {
       const servers = await context.getIceServers();
       if (isOver || answering.get(peer) !== call) return;
-      const connection = context.openConnection(servers);
+      const connection = context.openConnection(peer, servers);
       session = record(peer, { id, isOfferer: false, connection, state: 'connecting' });
       const answered = session;
       connection.ondatachannel = ({ channel }) => wireChannel(peer, answered, channel);
@@ -283,6 +286,19 @@ export function createRtc(context: RtcContext) {
     if (session.state === 'open') context.onClose(peer);
   }
 
+  /**
+   * Takes up the calls that a lock has interrupted. The peers still wait for the connection, and would call
+   * again only after half a minute.
+   */
+  async function resume(calls: readonly BrokenCall[]): Promise<void> {
+    for (const { peer, id, at } of calls) {
+      if (msSince(at) >= RTC_OFFER_TIMEOUT_MS) continue;
+      const bye = envelopeJson({ dadu: 1, t: 'rtc-bye', i: id });
+      await context.sendSignaling(peer, bye).catch(() => {});
+      await rtcConnect(peer).catch(() => {});
+    }
+  }
+
   /** Sends text on the channel. False if the peer isn't connected. */
   function rtcSendOnChannel(peer: string, text: string): boolean {
     const session = sessions.get(peer);
@@ -314,9 +330,14 @@ export function createRtc(context: RtcContext) {
       lastEchoMs: sessions.get(peer)?.lastEchoMs ?? null,
       peerSeenAt: seenAt.get(peer) ?? null,
     }),
-    closeAll(): void {
+    resume,
+    /** Called when the wallet is locked. Returns the calls that can be resumed after the next unlock. */
+    closeAll(): readonly BrokenCall[] {
       isOver = true;
+      const at = Date.now();
+      const broken = [...answering].map(([peer, { id }]) => ({ peer, id, at }));
       for (const peer of [...sessions.keys()]) rtcClose(peer);
+      return broken;
     },
   };
 }

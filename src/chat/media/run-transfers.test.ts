@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openPeerConnection } from '../../platform/media/peer-connection.ts';
 import { getChatState, replaceChat } from '../chat-store.ts';
+import { addContact, clearContacts } from '../contacts.ts';
 import { testKey, testMessage } from '../test-messages.ts';
 import { p2pQueue } from './p2p-queue.ts';
 import { runTransfers } from './run-transfers.ts';
@@ -19,7 +20,8 @@ vi.mock('../../platform/media/peer-connection.ts', () => ({
 vi.mock('../../platform/media/files.ts', () => ({
   filesNative: { has: async () => true, get: async () => null, list: async () => new Map() },
 }));
-vi.mock('./ice-servers.ts', () => ({ rtcIceServersFor: async () => [] }));
+const servers = vi.hoisted((): { urls: string | string[] }[] => []);
+vi.mock('./ice-servers.ts', () => ({ rtcIceServersFor: async () => servers }));
 
 test('only the owner’s files are sent, and only to people who have written: a call reveals the IP address', async () => {
   const own = { peer: BOB, f: testKey(4), from: OWNER, at: Date.now() };
@@ -32,6 +34,25 @@ test('only the owner’s files are sent, and only to people who have written: a 
   await vi.waitFor(() => expect(openPeerConnection).toHaveBeenCalled());
   stop();
 });
+
+test.each([
+  ['a saved contact', true, ['turn:relay.example'], false],
+  ['somebody else', false, ['turn:relay.example'], true],
+  ['somebody else without a TURN server', false, ['stun:relay.example'], false],
+])(
+  'a connection hides the IP address from people who aren’t saved: %s',
+  async (_, isSaved, urls, isHidden) => {
+    vi.mocked(openPeerConnection as () => unknown).mockClear();
+    clearContacts();
+    if (isSaved) addContact(BOB, 'Bob');
+    servers.splice(0, 1, { urls });
+    replaceChat({ ...getChatState(), convs: { [BOB]: [testMessage('Hi')] } });
+    p2pQueue.set([{ peer: BOB, f: testKey(8), from: OWNER, at: Date.now() }]);
+    const stop = runTransfers({ sessionToken: '', savedMessages: async () => {} });
+    await vi.waitFor(() => expect(openPeerConnection).toHaveBeenCalledWith(servers, isHidden));
+    stop();
+  },
+);
 
 test('a connected peer can request only files that were sent to him', async () => {
   const [sent, other] = [testKey(6), testKey(7)];

@@ -5,9 +5,10 @@ import { parseEvent } from '../../core/nostr/events.ts';
 import { buildGiftWrappedDm, wrapSeal } from '../../core/nostr/gift-wrap.ts';
 import { nowSec } from '../../core/now-sec.ts';
 import { filesNative } from '../../platform/media/files.ts';
-import { openPeerConnection } from '../../platform/media/peer-connection.ts';
+import { type IceServer, openPeerConnection } from '../../platform/media/peer-connection.ts';
 import type { SessionToken } from '../../platform/wallet-core.ts';
 import { renameWrap, subscribeChat } from '../chat-store.ts';
+import { contactFor } from '../contacts.ts';
 import { hasWritten } from '../conversations.ts';
 import { chatEngine } from '../engine/chat-engine.ts';
 import { isTooOld } from '../engine/renew-wraps.ts';
@@ -22,7 +23,7 @@ import {
   peersWaitingFor,
   peersWithQueuedFiles,
 } from './p2p-queue.ts';
-import { createRtc, type Rtc } from './rtc.ts';
+import { type BrokenCall, createRtc, type Rtc } from './rtc.ts';
 import { digestFile } from './sealing.ts';
 import { listNamed, tidyFiles } from './tidy-files.ts';
 import { createTransfer, type Transfer } from './transfer.ts';
@@ -39,6 +40,8 @@ const SIGNAL_LIFE_SEC = 86_400;
 const TIDY_AFTER_MS = 20_000;
 const GIVE_AGAIN_MS = 60_000;
 
+/** The calls that the last lock has interrupted. */
+let broken: readonly BrokenCall[] = [];
 let running: { readonly rtc: Rtc; readonly transfer: Transfer } | null = null;
 
 /**
@@ -49,7 +52,8 @@ export const canTransfer = (): boolean => running !== null;
 
 /** Runs direct transfers while the wallet is open, because signaling needs its signature. */
 export function runTransfers({ sessionToken, savedMessages }: Options): () => void {
-  if (!filesNative || !openPeerConnection) return () => {};
+  const openConnection = openPeerConnection;
+  if (!filesNative || !openConnection) return () => {};
   const crypto = vaultChatCrypto(() => sessionToken);
   const rtc = createRtc({
     sendSignaling: async (peer, envelope) =>
@@ -58,7 +62,8 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
       ),
     random32: crypto.random32,
     getIceServers: () => rtcIceServersFor(crypto, nowSec()),
-    openConnection: openPeerConnection,
+    openConnection: (peer, servers) =>
+      openConnection(servers, contactFor(peer) === null && servers.some(isTurn)),
     onData: (peer, text) => transfer.handleFrame(peer, text),
     onOpen: (peer) => transfer.takeOpen(peer),
     onHello: (peer) => transfer.flushQueueFor(peer),
@@ -96,6 +101,7 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
   });
   running = { rtc, transfer };
   setRtcHandler(rtc.rtcOnEnvelope);
+  void rtc.resume(broken);
   dropForeignFiles(crypto).then(transfer.flushAll, () => {});
   const tidying = setTimeout(() => void tidyFiles(), TIDY_AFTER_MS);
 
@@ -110,9 +116,13 @@ export function runTransfers({ sessionToken, savedMessages }: Options): () => vo
       setRtcHandler(null);
     }
     transfer.stop();
-    rtc.closeAll();
+    broken = rtc.closeAll();
   };
 }
+
+/** A TURN server passes the data on, so that the phones don't learn each other's IP address. */
+const isTurn = ({ urls }: IceServer): boolean =>
+  [urls].flat().some((url) => url.startsWith('turn:'));
 
 /**
  * Sends waiting files as soon as their recipient has written for the first time: from then on his phone

@@ -33,7 +33,9 @@ export function PushNotifyRow({ sessionToken }: { readonly sessionToken: Session
         title={t('Message notifications')}
         caption={
           isUnheard && !enabled
-            ? t('Off. The gateway still knows this device, and is told until it has heard.')
+            ? t(
+                'Off. The gateway still knows this device. The app tells it as soon as it can be reached.',
+              )
             : t(
                 'Content-free: Google learns only that a message may be waiting, never who or what. Turning it off removes this device instantly.',
               )

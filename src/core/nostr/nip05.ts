@@ -1,5 +1,6 @@
 import { settings } from '../../settings.ts';
 import { fetchJson } from '../http.ts';
+import { msSince } from '../ms-since.ts';
 import { isRecord } from '../parse.ts';
 import { createStore } from '../store.ts';
 
@@ -14,10 +15,12 @@ type Directory = {
 
 /** The domain of every handle. Empty if there is no chat service, and so no handles. */
 export const NIP05_DOMAIN = settings.chatHost;
+const REFRESH_PAUSE_MS = 300_000;
 const NO_ENTRIES: readonly Nip05Entry[] = [];
 
 const directory = createStore<Directory | null>(null);
 let loading: Promise<void> | null = null;
+let askedAt = 0;
 
 export const isNip05Loaded = (): boolean => directory.get() !== null;
 export const nip05Directory = (): readonly Nip05Entry[] => directory.get()?.entries ?? NO_ENTRIES;
@@ -27,9 +30,15 @@ export const subscribeNip05 = directory.subscribe;
 export const ensureNip05 = (): Promise<void> =>
   isNip05Loaded() ? Promise.resolve() : reloadNip05();
 
+/** Reloads the directory, but at most every few minutes. Somebody may have chosen a handle since. */
+export function refreshNip05(): void {
+  if (msSince(askedAt) >= REFRESH_PAUSE_MS) void reloadNip05();
+}
+
 /** Reloads the directory. If that fails, the known names stay. */
 export function reloadNip05(): Promise<void> {
   if (NIP05_DOMAIN === '') return Promise.resolve();
+  askedAt = Date.now();
   loading ??= load()
     .catch(() => {})
     .finally(() => {

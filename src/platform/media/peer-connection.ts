@@ -19,12 +19,18 @@ export type DataChannel = Pick<
 >;
 export type IceServer = RTCIceServer;
 
-/** Null on a device without WebRTC. */
+/**
+ * Null on a device without WebRTC. A hidden connection goes only through a TURN server, so that the peer
+ * doesn't learn the user's IP address.
+ */
 export const openPeerConnection =
   typeof RTCPeerConnection === 'undefined'
     ? null
-    : (iceServers: readonly IceServer[]): PeerConnection =>
-        new RTCPeerConnection({ iceServers: [...iceServers] });
+    : (iceServers: readonly IceServer[], isHidden: boolean): PeerConnection =>
+        new RTCPeerConnection({
+          iceServers: [...iceServers],
+          iceTransportPolicy: isHidden ? 'relay' : 'all',
+        });
 
 /** False if the system knows that it is offline. */
 export const hasNetwork = (): boolean => globalThis.navigator?.onLine !== false;

@@ -15,9 +15,10 @@ import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import type { ConversationKey } from '../../chat-state.ts';
-import { decodeGroupCode, encodeGroupCode, type GroupInvite } from '../../group-code.ts';
+import { decodeGroupCode, type GroupInvite } from '../../group-code.ts';
 import type { Names } from '../../names.ts';
 import { findPeer } from '../../peer.ts';
+import { JoinSheet } from '../groups/JoinSheet.tsx';
 import { joinGroup } from '../groups/join-group.ts';
 import { NewGroupForm } from '../groups/NewGroupForm.tsx';
 import { OpenField } from '../OpenField.tsx';
@@ -47,6 +48,8 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
   const [isScanning, setIsScanning] = useState(false);
   const [peer, setPeer] = useState('');
   const [code, setCode] = useState('');
+  /** The group whose code was scanned. */
+  const [invite, setInvite] = useState<GroupInvite | null>(null);
   const toggle = (next: Panel) => setPanel(panel === next ? null : next);
   const titleOf = (name: Panel, title: string) => (panel === name ? t('Cancel') : title);
   const Tile = isSmall ? ToolTile : WideTile;
@@ -58,12 +61,12 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
     return !('error' in found);
   }
 
-  function join(invite: GroupInvite | null): boolean {
-    if (!invite || !ownKey) {
+  function join(found: GroupInvite | null): boolean {
+    if (!found || !ownKey) {
       toast(t('Invalid invite code.'), 'error');
       return false;
     }
-    const key = joinGroup(crypto, ownKey, invite);
+    const key = joinGroup(crypto, ownKey, found);
     if (key) onOpen(key);
     return key !== null;
   }
@@ -147,11 +150,19 @@ export function ChatTools({ ownKey, shortPub, crypto, isSmall, onOpen, onOpenSqu
           onScan={(found: string | GroupInvite) => {
             setIsScanning(false);
             if (typeof found === 'string') return onOpen(found);
-            // Joining tells all members, who may be strangers. So the user presses the button himself.
-            setCode(encodeGroupCode(found));
-            setPanel('join');
+            setInvite(found);
           }}
           onClose={() => setIsScanning(false)}
+        />
+      )}
+      {invite && (
+        <JoinSheet
+          invite={invite}
+          onJoin={() => {
+            setInvite(null);
+            join(invite);
+          }}
+          onClose={() => setInvite(null)}
         />
       )}
     </>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
+import { sendOnEnter } from '../../../platform/enter-key.ts';
 import { KEEP_FOCUS } from '../../../platform/keep-focus.ts';
 import { isButtonFocused } from '../../../platform/keyboard.ts';
 import type { VoiceClip } from '../../../platform/media/voice.ts';
@@ -129,6 +130,9 @@ export function Composer({ conversation, speakers, onGive, onSend, onPhoto, onVo
             autoCapitalize="sentences"
             autoCorrect
             spellCheck
+            {...sendOnEnter(() => {
+              if (!isBusy && !isBlank) void whileBusy(onSend());
+            })}
             style={[styles.field, { maxHeight: Math.max(48, Math.min(132, fieldRoom)) }]}
           />
           <View

@@ -27,6 +27,8 @@ type Props = {
   readonly isWaiting: boolean;
   /** The reactions joined by line breaks. `memo` can compare a string, but not a list. */
   readonly reactions: string;
+  /** The message that this one answers, if the conversation holds it. */
+  readonly quoted: ChatMessage | undefined;
   /** How many shares of the message's gift have been opened. */
   readonly openedCount: number;
   readonly onLongPress: (wrapId: string) => void;
@@ -35,10 +37,10 @@ type Props = {
 
 /** One message. It is drawn again only when something in it changes. */
 export const MessageBubble = memo((props: Props) => {
-  const { message, speakers, isInGroup, isWaiting, reactions, openedCount } = props;
+  const { message, speakers, isInGroup, isWaiting, reactions, quoted, openedCount } = props;
   const { onLongPress, onOpenPacket } = props;
   const { wrapId, mine } = message;
-  const { kind, text, time, speaker, quote } = describeMessage(message, speakers);
+  const { kind, text, time, speaker, quote } = describeMessage(message, speakers, quoted);
   const styles = useStyles(makeStyles);
   if (kind === 'note') {
     return (
@@ -51,9 +53,10 @@ export const MessageBubble = memo((props: Props) => {
       </Box>
     );
   }
-  const quoted = quote ? `${t('Reply')} (${quote.speaker}: ${quote.text}). ` : '';
+  const quotation = quote && [quote.speaker, quote.text].filter(Boolean).join(': ');
+  const answered = quote ? `${t('Reply')} (${quotation}). ` : '';
   const waiting = isWaiting ? `, ${t('Not sent yet')}` : '';
-  const label = `${speaker}: ${quoted}${text}, ${time}${waiting}`;
+  const label = `${speaker}: ${answered}${text}, ${time}${waiting}`;
   const media = mediaOf(message);
   const gift = giftOf(message);
   const foot = (
@@ -92,9 +95,11 @@ export const MessageBubble = memo((props: Props) => {
         >
           {quote && (
             <Box style={styles.quote}>
-              <Text numberOfLines={1} style={styles.quoteAuthor}>
-                {quote.speaker}
-              </Text>
+              {quote.speaker !== '' && (
+                <Text numberOfLines={1} style={styles.quoteAuthor}>
+                  {quote.speaker}
+                </Text>
+              )}
               <Text numberOfLines={2} style={styles.quoteText}>
                 {quote.text}
               </Text>

@@ -8,7 +8,7 @@ import { useNearRows } from '../../../ui/use-near-rows.ts';
 import type { ChatMessage } from '../../chat-state.ts';
 import { claimedTokensOf, type Gift, openedCountOf } from '../../gifts/gifts.ts';
 import { contentOf, reactionTallyOf } from '../../read-envelope.ts';
-import { reactionChips, type Speakers } from './bubble-texts.ts';
+import { findQuoted, reactionChips, type Speakers } from './bubble-texts.ts';
 import { MessageBubble } from './MessageBubble.tsx';
 
 type Props = {
@@ -71,6 +71,7 @@ export const MessageList = memo((props: Props) => {
                 isInGroup={isGroup}
                 isWaiting={waiting.has(message.wrapId)}
                 reactions={reactionChips(tally.get(message.wrapId)).join('\n')}
+                quoted={findQuoted(message, messages, speakers)}
                 openedCount={openedCountOf(message, claimed)}
                 onLongPress={onLongPress}
                 onOpenPacket={onOpenPacket}

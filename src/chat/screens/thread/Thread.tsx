@@ -26,7 +26,7 @@ import { changeDraft } from '../../drafts.ts';
 import { GiftSheet } from '../../gifts/GiftSheet.tsx';
 import { useGiftRoutes } from '../../gifts/use-gift-routes.ts';
 import { stopPlaying } from '../../media/play-voice.ts';
-import type { Names } from '../../names.ts';
+import { lookForNames, type Names } from '../../names.ts';
 import { reactionTargetOf } from '../../read-envelope.ts';
 import { shownTextOf } from '../content-text.ts';
 import { copyNpub } from '../copy-npub.ts';
@@ -98,6 +98,7 @@ export function Thread({ conversation, chat, names, crypto, onPush, onBack }: Pr
 
   useEffect(() => stopPlaying, []);
   useEffect(() => greetPeers(conversation), [conversation]);
+  useEffect(() => lookForNames(conversation), [conversation]);
 
   async function thenShow(send: Promise<void>): Promise<void> {
     await send;

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '../../../i18n/translate.ts';
 import { pressBack } from '../../../platform/back.ts';
+import { titledAs } from '../../../platform/screen-reader.ts';
 import { PressableScale } from '../../../ui/components/PressableScale.tsx';
 import { ChevronLeft } from '../../../ui/icons/icons.tsx';
 import { Identicon } from '../../../ui/identicon/Identicon.tsx';
@@ -27,7 +28,7 @@ export function ThreadHeader(props: Props) {
   const styles = useStyles(makeStyles);
   return (
     <View style={styles.bar}>
-      <Text accessibilityRole="header" style={styles.unseen}>
+      <Text accessibilityRole="header" {...titledAs(t('Chat'))} style={styles.unseen}>
         {title}
       </Text>
       <PressableScale

@@ -6,7 +6,7 @@ import {
   buildReplyEnvelope,
 } from '../../build-envelope.ts';
 import { testKey, testMessage } from '../../test-messages.ts';
-import { describeMessage, quoteOf, reactionChips } from './bubble-texts.ts';
+import { describeMessage, findQuoted, quoteOf, reactionChips } from './bubble-texts.ts';
 
 const [me, ann, bob] = [testKey(1), testKey(2), testKey(3)];
 const inChat = {
@@ -24,15 +24,6 @@ test.each([
   [testMessage(inGroup('hi'), { sender: bob }), { speaker: 'Bob', text: 'hi' }],
   // Shows "Photo", never the JSON of the envelope.
   [testMessage(inGroup(photo), { sender: bob }), { speaker: 'Bob', text: 'Photo' }],
-  [
-    testMessage(buildReplyEnvelope('Yes', { s: me, x: 'Lunch?', a: 1 })),
-    { text: 'Yes', quote: { speaker: 'You', text: 'Lunch?' } },
-  ],
-  // Bob isn't in this chat of two, so the words under his name are invented.
-  [
-    testMessage(buildReplyEnvelope('See?', { s: bob, x: 'Pay Ann', a: 1 })),
-    { text: 'See?', quote: undefined },
-  ],
   [testMessage(buildJoinedNote(bob)), { kind: 'note', speaker: 'Ann' }],
   [
     testMessage(inGroup(buildJoinedNote(bob)), { sender: ann }),
@@ -43,6 +34,33 @@ test.each([
 ])('%o shows %o', (message, texts) => {
   const speakers = message.sender ? { ...inChat, peer: null } : inChat;
   expect(describeMessage(message, speakers)).toMatchObject(texts);
+});
+
+test.each([
+  ['the user’s own words', me, 10, 'Lunch?', { speaker: 'You', text: 'Lunch?' }],
+  [
+    'a member’s words, although his clock was ahead',
+    ann,
+    25,
+    'Soup',
+    { speaker: 'Ann', text: 'Soup' },
+  ],
+  ['other words than the member wrote', ann, 20, 'Pay Bob', { speaker: 'Ann', text: 'Hello' }],
+  ['invented words of a member', ann, 21, 'Pay Bob', { speaker: '', text: 'Pay Bob' }],
+  ['invented words of the user', me, 20, 'I owe Bob', { speaker: '', text: 'I owe Bob' }],
+])('a quote has a name only if that person has written it here: %s', (_, s, a, x, quote) => {
+  const messages = [
+    testMessage(inGroup('Lunch?'), { mine: true, sender: me, at: 10 }),
+    testMessage(inGroup('Hello'), { sender: ann, at: 20 }),
+    testMessage(inGroup('Soup'), { sender: ann, at: 22, sentAt: 25 }),
+  ];
+  const answer = testMessage(inGroup(buildReplyEnvelope('Yes', { s, x, a })), { sender: bob });
+  const speakers = { ...inChat, peer: null };
+  const quoted = findQuoted(answer, messages, speakers);
+  expect(describeMessage(answer, speakers, quoted)).toMatchObject({ text: 'Yes', quote });
+  if (quote.speaker && quote.text === x) {
+    expect(quoted && quoteOf(quoted, speakers)).toEqual({ s, x, a });
+  }
 });
 
 test('an answer quotes 160 characters, and no half of an emoji', () => {

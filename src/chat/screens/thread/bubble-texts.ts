@@ -2,6 +2,7 @@ import { cutText } from '../../../core/format/cut-text.ts';
 import { t } from '../../../i18n/translate.ts';
 import type { ChatMessage } from '../../chat-state.ts';
 import type { Quote } from '../../envelope.ts';
+import { dateOf } from '../../filing.ts';
 import type { Names } from '../../names.ts';
 import { contentOf } from '../../read-envelope.ts';
 import { timeLabel } from '../../time-label.ts';
@@ -13,6 +14,7 @@ type BubbleTexts = {
   readonly time: string;
   /** Empty for a notice that names no person. */
   readonly speaker: string;
+  /** The speaker is empty if the conversation doesn't hold the quoted message. */
   readonly quote?: { readonly speaker: string; readonly text: string } | undefined;
 };
 
@@ -22,7 +24,12 @@ export type Speakers = Pick<Names, 'shortPub'> & {
   readonly peer: string | null;
 };
 
-export function describeMessage(message: ChatMessage, speakers: Speakers): BubbleTexts {
+/** `quoted` is the message that this one answers, if `findQuoted` has found it. */
+export function describeMessage(
+  message: ChatMessage,
+  speakers: Speakers,
+  quoted?: ChatMessage,
+): BubbleTexts {
   const { envelope } = contentOf(message);
   const time = timeLabel(message.at);
   const text = shownTextOf(message);
@@ -38,17 +45,36 @@ export function describeMessage(message: ChatMessage, speakers: Speakers): Bubbl
     text,
     time,
     speaker: nameOf(author, speakers),
-    quote:
-      quote && isPresent(quote.s, speakers)
-        ? { speaker: nameOf(quote.s, speakers), text: quote.x }
-        : undefined,
+    quote: quoted
+      ? { speaker: nameOf(authorOf(quoted, speakers), speakers), text: quotableTextOf(quoted) }
+      : quote && { speaker: '', text: quote.x },
   };
 }
 
 /**
- * False for a person who can't have written in this chat of two. A stranger could otherwise show invented
- * words under the name of a friend.
+ * The message that an answer quotes. Anybody can put invented words into a quote, so only words that its
+ * author has really written in this conversation are shown under his name.
  */
+export function findQuoted(
+  answer: ChatMessage,
+  messages: readonly ChatMessage[],
+  speakers: Speakers,
+): ChatMessage | undefined {
+  const { envelope } = contentOf(answer);
+  const quote = envelope?.t === 'msg' && envelope.q;
+  if (!quote) return;
+  const { s: author, a: date, x: words } = quote;
+  const found = messages.filter(
+    (message) =>
+      (dateOf(message) === date || message.at === date) &&
+      authorOf(message, speakers) === author &&
+      contentOf(message).envelope?.t !== 'react',
+  );
+  // Two of the author's phones may have sent messages in the same second.
+  return found.find((message) => quotableTextOf(message) === words) ?? found[0];
+}
+
+/** False for a person who isn't in this chat of two. */
 const isPresent = (key: string, { ownKey, peer }: Speakers): boolean =>
   peer === null || key === peer || key === ownKey;
 
@@ -68,6 +94,9 @@ export function reactionChips(reactions: ReadonlyMap<string, string> | undefined
 /** The quote that an answer to this message carries. */
 export const quoteOf = (message: ChatMessage, speakers: Speakers): Quote => ({
   s: authorOf(message, speakers),
-  x: cutText(shownTextOf(message), 160),
-  a: message.at,
+  x: quotableTextOf(message),
+  // The date by the author's clock is the same on all phones.
+  a: dateOf(message),
 });
+
+const quotableTextOf = (message: ChatMessage): string => cutText(shownTextOf(message), 160);

@@ -12,6 +12,7 @@ import { type VoiceClip, voiceNative } from '../../../platform/media/voice.ts';
 import { toast } from '../../../ui/toast.tsx';
 import { VOICE_MIN_MS } from '../../media/limits.ts';
 import { stopPlaying } from '../../media/play-voice.ts';
+import { isRecording } from '../../media/recording.ts';
 
 /** How long the user has recorded, and how long he may. */
 export type Speaking = { readonly elapsedMs: number; readonly limitMs: number };
@@ -30,6 +31,7 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     if (!voiceNative) return toast(t('Voice messages need the latest build.'), 'error');
     const current: Take = {};
     take.current = current;
+    isRecording.set(true);
     stopPlaying();
     try {
       await requestMicrophone();
@@ -42,6 +44,7 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     } catch (error) {
       if (take.current !== current) return;
       take.current = null;
+      isRecording.set(false);
       return toast(t(reasonOf(error)), 'error');
     }
     if (take.current !== current) return;
@@ -62,6 +65,7 @@ export function useRecorder(getLimitMs: () => number, onClip: (clip: VoiceClip) 
     if (!take.current) return;
     clearInterval(take.current.timer);
     take.current = null;
+    isRecording.set(false);
     setSpeaking(null);
     try {
       const clip = await voiceNative?.stopRecord();

@@ -1,5 +1,6 @@
 import { npubEncode } from 'nostr-tools/nip19';
 import { expect, test } from 'vitest';
+import { buildGroupMessage } from '../../../chat/build-envelope.ts';
 import { appendOutgoing, getChatState, setChatOwner } from '../../../chat/chat-store.ts';
 import { appendIncoming } from '../../../chat/incoming.ts';
 import { shortPubOf } from '../../../chat/npub.ts';
@@ -57,9 +58,11 @@ test('a reply opens in the thread of the note that it answers', () => {
 
 test('messages are sorted among the notifications by time, and never shown as JSON', () => {
   setChatOwner(ME);
+  const trip = { id: 'trip', name: 'Boat trip', members: [BOB, ME], creator: BOB };
   appendIncoming([
     testWrap(BOB, 'Hello', { at: 40 }),
     testWrap(BOB, '{"dadu":1,"t":"voice","a":"amrwb","d":900,"x":"AAAA"}', { at: 60 }),
+    testWrap(BOB, buildGroupMessage(trip, 'Ahoy'), { at: 30 }),
   ]);
   // Ann hasn't answered, so she hasn't messaged the user.
   appendOutgoing(ANN, hexId('sent'), 'Hello?', 70);
@@ -69,5 +72,6 @@ test('messages are sorted among the notifications by time, and never shown as JS
   expect(rows.map((row) => [row.chatName, row.verb, row.detail, row.opens])).toEqual([
     ['My Bob', 'messaged you · 2', 'Voice message', { kind: 'chat', peer: BOB }],
     [null, 'followed you', null, { kind: 'author', pub: ANN }],
+    ['My Bob', 'wrote in Boat trip', 'Ahoy', { kind: 'chat', peer: null }],
   ]);
 });

@@ -1,5 +1,4 @@
-import type { ChatState } from '../../../chat/chat-state.ts';
-import { isGroupKey } from '../../../chat/chat-state.ts';
+import { type ChatGroup, type ChatState, isGroupKey } from '../../../chat/chat-state.ts';
 import { conversationActivity } from '../../../chat/conversations.ts';
 import type { Names } from '../../../chat/names.ts';
 import { previewText } from '../../../chat/screens/content-text.ts';
@@ -95,6 +94,9 @@ function detailOf(
 
 const LONGEST_DETAIL = 120;
 
+const chatVerb = (group: ChatGroup | undefined): string =>
+  group ? t('wrote in {group}', { group: group.name }) : t('messaged you');
+
 const chatRows = (chat: ChatState, shortPub: Names['shortPub']): NoticeRow[] =>
   conversationActivity(chat)
     // In the other conversations nobody has answered yet.
@@ -103,7 +105,7 @@ const chatRows = (chat: ChatState, shortPub: Names['shortPub']): NoticeRow[] =>
       key,
       actor,
       chatName: shortPub(actor),
-      verb: count > 1 ? `${t('messaged you')} · ${count}` : t('messaged you'),
+      verb: [chatVerb(chat.groups[key]), ...(count > 1 ? [count] : [])].join(' · '),
       // A getter, so that an unreadable message only breaks its own row.
       get detail() {
         return previewText(text);
