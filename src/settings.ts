@@ -301,8 +301,8 @@ export const LIVE: Settings = {
   tronHistoryApi: 'https://apilist.tronscanapi.com',
   stellarApi: 'https://horizon.stellar.org',
   stellarDirectory: 'https://api.stellar.expert/explorer/directory',
-  algorandApi: ['https://mainnet-api.algonode.cloud', 'https://mainnet-api.4160.nodely.dev'],
-  algorandHistoryApi: 'https://mainnet-idx.algonode.cloud',
+  algorandApi: ['https://mainnet-api.4160.nodely.dev', 'https://mainnet-api.algonode.cloud'],
+  algorandHistoryApi: 'https://mainnet-idx.4160.nodely.dev',
   tezosApi: ['https://rpc.tzkt.io/mainnet', 'https://mainnet.tezos.ecadinfra.com'],
   tezosHistoryApi: 'https://api.tzkt.io/v1',
   polkadotRpc: [

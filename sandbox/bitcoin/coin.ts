@@ -49,6 +49,8 @@ export class Coin extends UtxoLedger {
   feeRate: number;
   /** Nodes with a full mempool take no payment below this fee rate. */
   leastFeeRate: number;
+  /** Explorers name this share of each output's true value. */
+  toldShare = 1;
   readonly #options: Options;
   readonly #opened = new Set<string>();
   /** The outdated data of explorers that get no new data, by the order in which the explorers were opened. */
@@ -180,7 +182,7 @@ export class Coin extends UtxoLedger {
     if (known?.state === 'waiting') return txid;
     const fee = this.#check(decoded);
     const rivals = this.#rivals(decoded, fee);
-    if (this.keeps(exchange)) this.add({ txid, inputs, outputs, size, fee }, rivals);
+    if (this.keeps(exchange)) this.add({ txid, raw, inputs, outputs, size, fee }, rivals);
     return txid;
   }
 

@@ -24,19 +24,24 @@ export const createDogecoinExplorer =
     const [, kind, name = ''] = /^\/(addrs|txs)\/([^/]+)$/.exec(path) ?? [];
     if (kind === 'addrs') return tellAddress(coin, name, query);
     const transaction = coin.told.find(({ txid }) => txid === name);
-    return transaction ? describe(coin, transaction, Number(query.get('limit') ?? 20)) : null;
+    if (!transaction) return null;
+    return {
+      ...describe(coin, transaction, Number(query.get('limit') ?? 20)),
+      ...(query.get('includeHex') === 'true' && { hex: transaction.raw }),
+    };
   };
 
 function tellAddress(coin: Coin, address: string, query: URLSearchParams) {
   const isUnspentOnly = query.get('unspentOnly') === 'true';
   const limit = Math.min(Number(query.get('limit') ?? USUAL_LIST), LONGEST_LIST);
   const { mined, waiting } = coin.sums(address);
-  const rows = coin.holdings(address).flatMap(({ txid, vout, value, funding, spender }) => {
+  const rows = coin.holdings(address).flatMap(({ txid, vout, funding, spender, ...output }) => {
     if (isUnspentOnly && spender) return [];
-    const output = { tx_hash: txid, tx_output_n: vout, value, spent: !!spender, by: funding };
+    const value = Math.floor(output.value * coin.toldShare);
+    const received = { tx_hash: txid, tx_output_n: vout, value, spent: !!spender, by: funding };
     return spender
-      ? [{ tx_hash: spender.txid, tx_output_n: -1, value, by: spender }, output]
-      : output;
+      ? [{ tx_hash: spender.txid, tx_output_n: -1, value, by: spender }, received]
+      : received;
   });
   const newestFirst = rows.toSorted((a, b) => b.by.height - a.by.height);
   const list = (state: Transaction['state']) =>

@@ -20,6 +20,7 @@ export const createEsplora =
     if (kind === 'address') return tellAddress(coin, name, what);
     const transaction = coin.told.find(({ txid }) => txid === name);
     if (!transaction) return null;
+    if (what === '/hex') return transaction.raw;
     const vout = /^\/outspend\/(\d+)$/.exec(what)?.[1];
     if (vout === undefined) return what === '' ? describe(coin, transaction) : null;
     const spender = coin.spenderOf({ txid: name, vout: Number(vout) });

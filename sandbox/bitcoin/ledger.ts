@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { Transaction as Bytes } from 'bitcoinjs-lib';
 import { PaymentHosts } from '../payment-hosts.ts';
 
 /** `script` is the output script in hex. The holder of its key owns the value. */
@@ -8,6 +9,8 @@ export type Outpoint = { readonly txid: string; readonly vout: number };
 /** The inputs and outputs of a transaction. */
 export type Movement = {
   readonly txid: string;
+  /** The whole transaction in hex. */
+  readonly raw: string;
   readonly inputs: readonly Outpoint[];
   readonly outputs: readonly Output[];
   readonly fee: number;
@@ -128,9 +131,10 @@ export class UtxoLedger extends PaymentHosts {
   ): Transaction {
     this.#made += 1;
     // The start time makes ids unique: phones remember what they spent before a restart of the sandbox.
-    const seed = `${this.#startMs} ${this.#made} ${JSON.stringify(outputs)}`;
+    const bytes = encode(inputs, outputs, `${this.#startMs} ${this.#made}`);
     const made: Transaction = {
-      txid: createHash('sha256').update(seed).digest('hex'),
+      txid: bytes.getId(),
+      raw: bytes.toHex(),
       inputs,
       outputs,
       fee: 0,
@@ -150,6 +154,19 @@ export class UtxoLedger extends PaymentHosts {
       each.txid === txid && each.state === 'waiting' ? { ...each, state } : each,
     );
   }
+}
+
+/** Without inputs it is a coinbase transaction. The seed stands in place of a signature. */
+function encode(inputs: readonly Outpoint[], outputs: readonly Output[], seed: string): Bytes {
+  const bytes = new Bytes();
+  const unlock = createHash('sha256').update(seed).digest();
+  const spent = inputs.length > 0 ? inputs : [{ txid: '0'.repeat(64), vout: 0xffffffff }];
+  for (const { txid, vout } of spent) {
+    bytes.addInput(Buffer.from(txid, 'hex').reverse(), vout, undefined, unlock);
+  }
+  for (const { script, value } of outputs)
+    bytes.addOutput(Buffer.from(script, 'hex'), BigInt(value));
+  return bytes;
 }
 
 const isAlive = ({ state }: Transaction) => state === 'waiting' || state === 'mined';

@@ -13,6 +13,7 @@ export function decodeTransaction(raw: string, hasForkId: boolean): Decoded {
   const transaction = parse(raw);
   return {
     txid: transaction.getId(),
+    raw,
     size: transaction.virtualSize(),
     inputs: transaction.ins.map(({ hash, index }) => ({
       txid: Buffer.from(hash).reverse().toString('hex'),

@@ -6,7 +6,6 @@ import { Ledger, type Payment } from './ledger.ts';
 
 const ALGO = 1_000_000n;
 const MIN_BALANCE = 100_000n;
-const MIN_FEE = 1000n;
 /** A payment can wait this long, and nodes remember a landed payment this long. */
 const MOST_ROUNDS = 1000;
 const GENESIS_ID = 'mainnet-v1.0';
@@ -16,6 +15,8 @@ const GENESIS_HASH = 'wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=';
 class Algorand extends Ledger {
   /** How many rounds the indexer is behind. */
   indexerLag = 0;
+  /** Nodes take no transaction with a lower fee. It rises while the network is busy. */
+  minFee = 1000n;
 
   get indexedRound(): number {
     return this.height - this.indexerLag;
@@ -35,13 +36,15 @@ export function createAlgorand(settings: Settings) {
       if (kind === 'accounts') return describeAccount(seen, id);
       if (kind !== 'transactions') return refuse(404, 'Not Found');
       if (id === 'params') return describeNetwork(seen);
-      return id === 'pending' ? findPending(seen, pending) : submit(seen, exchange);
+      return id === 'pending' ? findPending(seen, pending, exchange) : submit(seen, exchange);
     });
   }
-  ledger.open(settings.algorandHistoryApi, (path, { url }) => {
+  ledger.open(settings.algorandHistoryApi, (path, exchange) => {
     const [, , kind, id = ''] = path.split('/');
-    const { indexedRound, payments } = ledger;
-    const landed = payments.filter((one) => one.state === 'landed' && one.height <= indexedRound);
+    const { indexedRound } = ledger;
+    const landed = ledger
+      .found(exchange)
+      .filter((one) => one.state === 'landed' && one.height <= indexedRound);
     if (kind === 'transactions' && id) {
       const payment = landed.find((one) => one.id === id);
       if (payment) return { transaction: describePayment(payment) };
@@ -50,7 +53,7 @@ export function createAlgorand(settings: Settings) {
     const transactions = landed
       .filter(({ from, to }) => kind === 'transactions' || [from, to].includes(id))
       .toReversed()
-      .slice(0, Number(url.searchParams.get('limit')))
+      .slice(0, Number(exchange.url.searchParams.get('limit')))
       .map(describePayment);
     return { 'current-round': indexedRound, transactions };
   });
@@ -63,16 +66,16 @@ function describeAccount(ledger: Ledger, address: string) {
   return { address, amount, 'min-balance': Number(MIN_BALANCE), round: ledger.height };
 }
 
-const describeNetwork = ({ height }: Ledger) => ({
+const describeNetwork = ({ height, minFee }: Algorand) => ({
   'last-round': height,
   'genesis-id': GENESIS_ID,
   'genesis-hash': GENESIS_HASH,
   fee: 0,
-  'min-fee': Number(MIN_FEE),
+  'min-fee': Number(minFee),
 });
 
-function findPending(ledger: Ledger, id: string) {
-  const payment = ledger.payment(id);
+function findPending(ledger: Ledger, id: string, exchange: Exchange) {
+  const payment = ledger.found(exchange).find((one) => one.id === id);
   const isForgotten = payment && ledger.height - payment.height > MOST_ROUNDS;
   if (!payment || payment.state === 'dropped' || isForgotten) {
     return refuse(404, 'could not find the transaction in the transaction pool');
@@ -90,7 +93,7 @@ const describePayment = ({ id, from, to, amount, height, atSec }: Payment) => ({
   'payment-transaction': { receiver: to, amount: Number(amount) },
 });
 
-async function submit(ledger: Ledger, exchange: Exchange) {
+async function submit(ledger: Algorand, exchange: Exchange) {
   const { decodeSignedTransaction, encodeMsgpack } = await import('algosdk');
   const { bytes, request } = exchange;
   if (request.headers['content-type'] !== 'application/x-binary') refuse(400, 'wrong content type');
@@ -112,7 +115,10 @@ async function submit(ledger: Ledger, exchange: Exchange) {
     return no('tx.GenesisHash does not match expected');
   }
   if (lastValid - firstValid > MOST_ROUNDS) return no('txn valid for too many rounds');
-  if (fee < MIN_FEE) return no('txgroup had too little in fees');
+  if (fee < ledger.minFee) {
+    const reason = `fee ${fee} below threshold ${ledger.minFee}`;
+    return refuse(400, `TransactionPool.checkSufficientFee: ${reason}`);
+  }
   if (ledger.height < firstValid || ledger.height > lastValid) {
     return no(`txn dead: round ${ledger.height} outside of ${firstValid}--${lastValid}`);
   }

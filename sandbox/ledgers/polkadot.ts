@@ -97,11 +97,13 @@ const METHODS: Readonly<Record<string, Method>> = {
     return `0x${record.toString('hex')}`;
   },
 
-  chain_getBlock: (chain, [block]) => ({
-    block: {
-      extrinsics: chain.paymentsIn(heightOf(block)).map(({ id }) => chain.extrinsics.get(id)),
-    },
-  }),
+  chain_getBlock(chain, [block], exchange) {
+    const payments = chain.paymentsIn(heightOf(block));
+    const found = chain.found(exchange);
+    // A node has all of a block, or nothing.
+    if (!payments.every((payment) => found.includes(payment))) return null;
+    return { block: { extrinsics: payments.map(({ id }) => chain.extrinsics.get(id)) } };
+  },
 
   author_submitExtrinsic: submit,
 };
@@ -138,7 +140,7 @@ async function submit(chain: AssetHub, [hex]: Params, exchange: Exchange): Promi
 
   const id = blake2AsHex(bytes);
   if (chain.payment(id)?.state === 'waiting') {
-    return refuse(1013, 'Transaction is already imported', { hash: id });
+    return refuse(1013, 'Transaction Already Imported', { hash: id });
   }
   const next = nonce.toBigInt();
   const sender = chain.pending(from);

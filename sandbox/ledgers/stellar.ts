@@ -44,9 +44,7 @@ export function createStellar(settings: Settings) {
   });
   ledger.open(settings.stellarDirectory, (path) => {
     const address = path.slice(1);
-    return ledger.listed.has(address)
-      ? { address, tags: ['exchange', 'memo-required'] }
-      : missing();
+    return ledger.listed.has(address) ? { address, tags: ['exchange', 'memo-required'] } : {};
   });
   return ledger;
 }

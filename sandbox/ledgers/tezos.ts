@@ -1,7 +1,7 @@
 import type { Settings } from '../../src/settings.ts';
 import { Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
-import { Ledger } from './ledger.ts';
+import { Ledger, type Payment } from './ledger.ts';
 
 const TEZ = 1_000_000n;
 /** The cost of opening an account, in mutez. */
@@ -45,7 +45,7 @@ export function createTezos(settings: Settings) {
     const [, kind, id = ''] = path.split('/');
     if (kind === 'head') return { level: ledger.indexedHeight };
     if (kind === 'blocks') return describeBlock(ledger, id);
-    return kind === 'operations' ? findOperation(ledger, id) : listOperations(ledger, id, exchange);
+    return (kind === 'operations' ? findOperation : listOperations)(ledger, id, exchange);
   });
   return ledger;
 }
@@ -89,33 +89,39 @@ async function inject(ledger: Tezos, exchange: Exchange) {
   const steps = contents.map((step) => step as unknown as Record<string, string>);
   const reveal = steps.find(({ kind }) => kind === 'reveal');
   const payment = steps.at(-1);
-  if (payment?.kind !== 'transaction' || steps.length > 2)
-    return refuse('permanent', 'bad_request');
+  if (payment?.kind !== 'transaction' || steps.length > 2) return refuse('Unexpected operation.');
   const { source: from = '', destination: to = '', amount = '0' } = payment;
 
   const id = encodeOpHash(signed);
   const known = ledger.payment(id);
   if (known?.state === 'waiting') return id;
   const key = reveal?.public_key ?? ledger.keyOf(from);
-  if (!key) return refuse('permanent', 'contract.unrevealed_key');
+  if (!key) return refuse(`Unrevealed public key for contract ${from}.`);
   const signature = b58Encode(signed.slice(-SIGNATURE_DIGITS), PrefixV2.Ed25519Signature);
   const isSigned = verifySignature(unsigned, key, signature, Uint8Array.of(3));
-  if (!isSigned || getPkhfromPk(key) !== from)
-    return refuse('permanent', 'operation.invalid_signature');
+  if (!isSigned || getPkhfromPk(key) !== from) return refuse('The operation signature is invalid');
 
   const { level } = await describeBlock(ledger, branch);
-  if (ledger.height > level + TTL) return refuse('outdated', 'validation.outdated_operation');
+  if (ledger.height > level + TTL) return refuse(`The operation ${id} is outdated.`);
   const { next, balance } = ledger.account(from);
-  if (BigInt(steps[0]?.counter ?? 0) < next)
-    return refuse('temporary', 'contract.counter_in_the_past');
-  const isInTurn = steps.every(({ counter = 0 }, at) => BigInt(counter) === next + BigInt(at));
-  if (!isInTurn) return refuse('temporary', 'contract.counter_in_the_future');
-  if (ledger.pending(from).next !== next) return refuse('temporary', 'mempool.operation_conflict');
-  if (reveal && ledger.keyOf(from)) return refuse('branch', 'contract.previously_revealed_key');
+  const { counter = '0' } = steps[0] ?? {};
+  if (BigInt(counter) < next) {
+    return refuse(`Counter ${counter} already used for contract ${from} (expected ${next})`);
+  }
+  const isInTurn = steps.every((step, at) => BigInt(step.counter ?? 0) === next + BigInt(at));
+  if (!isInTurn) {
+    return refuse(`Counter ${counter} not yet reached for contract ${from} (expected ${next})`);
+  }
+  if (ledger.pending(from).next !== next) {
+    return refuse(
+      `The operation ${id} cannot be added because the mempool already contains a conflicting operation.`,
+    );
+  }
+  if (reveal && ledger.keyOf(from)) return refuse('Previously revealed manager key');
 
   const sum = (field: string) => steps.reduce((total, step) => total + Number(step[field]), 0);
   const lowestFee = 100 + sum('gas_limit') / 10 + signed.length / 2;
-  if (sum('fee') < lowestFee) return refuse('temporary', 'prefilter.fees_too_low');
+  if (sum('fee') < lowestFee) return refuse('The fees are too low.');
   const fee = BigInt(sum('fee')) + (ledger.account(to).balance === 0n ? NEW_ACCOUNT : 0n);
   ledger.keys.set(from, key);
   ledger.take(
@@ -129,24 +135,26 @@ async function inject(ledger: Tezos, exchange: Exchange) {
   return id;
 }
 
-const findOperation = (ledger: Tezos, id: string) =>
-  ledger.payments
-    .filter((payment) => payment.id === id && payment.height <= ledger.indexedHeight)
-    .filter(({ state }) => state === 'landed' || state === 'failed')
-    .map(({ state }) => ({
-      type: 'transaction',
-      hash: id,
-      status: state === 'landed' ? 'applied' : 'failed',
-    }));
+const isInBlock = (state: Payment['state']) => state === 'landed' || state === 'failed';
+const statusOf = (state: Payment['state']) => (state === 'landed' ? 'applied' : 'failed');
 
-const listOperations = (ledger: Tezos, address: string, { url }: Exchange) =>
-  ledger.payments
-    .filter(({ state, from, to }) => state === 'landed' && [from, to].includes(address))
+const findOperation = (ledger: Tezos, id: string, exchange: Exchange) =>
+  ledger
+    .found(exchange)
+    .filter((payment) => payment.id === id && payment.height <= ledger.indexedHeight)
+    .filter(({ state }) => isInBlock(state))
+    .map(({ state }) => ({ type: 'transaction', hash: id, status: statusOf(state) }));
+
+const listOperations = (ledger: Tezos, address: string, exchange: Exchange) =>
+  ledger
+    .found(exchange)
+    .filter(({ state, from, to }) => isInBlock(state) && [from, to].includes(address))
     .toReversed()
-    .slice(0, Number(url.searchParams.get('limit')))
-    .map(({ id, atSec, amount, from, to }) => ({
+    .slice(0, Number(exchange.url.searchParams.get('limit')))
+    .map(({ id, atSec, amount, from, to, state }) => ({
       type: 'transaction',
       hash: id,
+      status: statusOf(state),
       timestamp: new Date(atSec * 1000).toISOString(),
       amount: Number(amount),
       sender: { address: from },
@@ -157,7 +165,11 @@ function missing(): never {
   throw new Refusal(404, 'No service found at this URL');
 }
 
-/** Nodes refuse an operation with status 500 and a list of errors. */
-function refuse(kind: string, name: string): never {
-  throw new Refusal(500, [{ kind, id: `proto.024-PtTALLiN.${name}` }]);
+/** Nodes refuse an operation with status 500, and wrap the reason into two other errors. */
+function refuse(reason: string): never {
+  const msg = `Error while validating injected operation:\nError:\n  ${reason}\n`;
+  throw new Refusal(500, [
+    { kind: 'permanent', id: 'async_injection_failed' },
+    { kind: 'temporary', id: 'failure', msg },
+  ]);
 }

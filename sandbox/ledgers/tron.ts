@@ -53,13 +53,15 @@ export function createTron(settings: Settings) {
   for (const url of settings.tronApi) {
     ledger.open(url, (path, exchange, seen) => {
       const [, owner] = /^\/v1\/accounts\/(\w+)\/transactions\/trc20$/.exec(path) ?? [];
-      if (owner) return { success: true, data: listTokenTransfers(seen, owner, exchange.url) };
+      if (owner) return { success: true, data: listTokenTransfers(seen, owner, exchange) };
       const call = CALLS[path];
       if (!call) throw new Refusal(404, { Error: 'Not Found' });
       return call(seen, JSON.parse(exchange.body || '{}'), exchange);
     });
   }
-  ledger.open(settings.tronHistoryApi, (_, { url }) => ({ data: listTransfers(ledger, url) }));
+  ledger.open(settings.tronHistoryApi, (_, exchange) => ({
+    data: listTransfers(ledger, exchange),
+  }));
   return ledger;
 }
 
@@ -106,8 +108,8 @@ const CALLS: Readonly<Record<string, Call>> = {
 
   '/wallet/broadcasttransaction': broadcast,
 
-  '/wallet/gettransactioninfobyid'(ledger, { value: id }) {
-    const payment = ledger.payment(String(id));
+  '/wallet/gettransactioninfobyid'(ledger, { value: id }, exchange) {
+    const payment = ledger.found(exchange).find((one) => one.id === id);
     if (payment?.state !== 'landed' && payment?.state !== 'failed') return {};
     return {
       id,
@@ -157,7 +159,10 @@ async function broadcast(ledger: Tron, request: Fields, exchange: Exchange) {
   const from = String(value.owner_address);
   const message = txJsonToPb({ raw_data: record, visible: true });
   const id = txPbToTxID(message).replace('0x', '');
-  const refuse = (code: string, reason: string) => ({ code, txid: id, message: reason });
+  const refuse = (code: string, reason: string) => ({
+    ...{ code, txid: id },
+    message: Buffer.from(reason).toString('hex'),
+  });
 
   if (ledger.seen.has(id)) return refuse('DUP_TRANSACTION_ERROR', 'Dup transaction.');
   if (ecRecover(id, signature).toLowerCase() !== toHex(from).toLowerCase()) {
@@ -222,18 +227,18 @@ const energyFor = (balance: bigint): bigint => (balance > 0n ? 64_285n : 130_285
 const addressOf = (account: string): string =>
   createBase58check(sha256).encode(Buffer.from(`41${account}`, 'hex'));
 
-function listTransfers(ledger: Tron, { searchParams }: URL) {
-  const address = searchParams.get('address') ?? '';
-  return landed(ledger, address, searchParams).map(({ id, atSec, from, to, amount }) => ({
+function listTransfers(ledger: Tron, exchange: Exchange) {
+  const address = exchange.url.searchParams.get('address') ?? '';
+  return landed(ledger, address, exchange).map(({ id, atSec, from, to, amount }) => ({
     hash: id,
     timestamp: atSec * 1000,
     contractData: { owner_address: from, to_address: to, amount: Number(amount) },
   }));
 }
 
-function listTokenTransfers(ledger: Tron, owner: string, { searchParams }: URL) {
-  const contract = searchParams.get('contract_address') ?? '';
-  return landed(ledger, holding(contract, owner), searchParams).map((payment) => ({
+function listTokenTransfers(ledger: Tron, owner: string, exchange: Exchange) {
+  const contract = exchange.url.searchParams.get('contract_address') ?? '';
+  return landed(ledger, holding(contract, owner), exchange).map((payment) => ({
     transaction_id: payment.id,
     block_timestamp: payment.atSec * 1000,
     from: payment.from.slice(contract.length + 1),
@@ -242,8 +247,9 @@ function listTokenTransfers(ledger: Tron, owner: string, { searchParams }: URL) 
   }));
 }
 
-const landed = (ledger: Tron, account: string, query: URLSearchParams) =>
-  ledger.payments
+const landed = (ledger: Tron, account: string, exchange: Exchange) =>
+  ledger
+    .found(exchange)
     .filter(({ from, to, state }) => state === 'landed' && [from, to].includes(account))
     .toReversed()
-    .slice(0, Number(query.get('limit')));
+    .slice(0, Number(exchange.url.searchParams.get('limit')));

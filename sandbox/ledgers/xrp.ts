@@ -63,8 +63,8 @@ const METHODS: Readonly<Record<string, Method>> = {
     };
   },
 
-  tx(ledger, { transaction, max_ledger }) {
-    const payment = ledger.payment(String(transaction));
+  tx(ledger, { transaction, max_ledger }, exchange) {
+    const payment = ledger.found(exchange).find(({ id }) => id === transaction);
     if (!payment || payment.state === 'dropped') {
       const isRange = max_ledger !== undefined;
       const searched = isRange && { searched_all: Number(max_ledger) <= ledger.height };
@@ -73,9 +73,11 @@ const METHODS: Readonly<Record<string, Method>> = {
     return { hash: payment.id, validated: payment.state !== 'waiting', meta: metaOf(payment) };
   },
 
-  account_tx: (ledger, { account, limit }) => ({
-    transactions: ledger.payments
-      .filter(({ from, to, state }) => state !== 'dropped' && [from, to].includes(String(account)))
+  account_tx: (ledger, { account, limit }, exchange) => ({
+    transactions: ledger
+      .found(exchange)
+      .filter(({ state }) => state === 'landed' || state === 'failed')
+      .filter(({ from, to }) => [from, to].includes(String(account)))
       .toReversed()
       .slice(0, Number(limit))
       .map((payment) => ({
@@ -124,11 +126,14 @@ async function submit(ledger: Ledger, { tx_blob }: Params, exchange: Exchange) {
   }
 
   const engine_result = judge();
-  if (engine_result === 'tesSUCCESS' || engine_result.startsWith('tec')) {
+  const isTaken = engine_result === 'tesSUCCESS' || engine_result.startsWith('tec');
+  if (isTaken) {
     const isVain = engine_result !== 'tesSUCCESS';
     ledger.take({ id, from, to, amount, fee, last, isVain }, exchange);
   }
-  return { engine_result, tx_json: { ...tx, hash: id } };
+  const isHeld = engine_result.startsWith('ter');
+  const state = { accepted: isTaken, applied: isTaken, broadcast: isTaken, queued: false };
+  return { engine_result, ...state, kept: isTaken || isHeld, tx_json: { ...tx, hash: id } };
 }
 
 const metaOf = ({ state, amount }: Payment) =>

@@ -28,7 +28,8 @@ test.each<[string, (() => Response | Promise<Response>)[], unknown]>([
   ['no directory', [() => new Response('<html>')], null],
   ['gone, and answers with a web page', [() => new Response('<html>', { status: 404 })], null],
   ['busy for a moment', [busy, listed], { address: 'me', tags: [] }],
-  ['sure that the address isn’t listed', [() => new Response('', { status: 404 })], {}],
+  ['sure that the address isn’t listed', [() => Response.json({})], {}],
+  ['sure of that, with status 404', [() => new Response('', { status: 404 })], {}],
 ])('when the directory is %s', async (_, answers, entry) => {
   let asked = 0;
   replaceHttpClient(async (_, init) => {

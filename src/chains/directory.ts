@@ -1,5 +1,5 @@
 import { fetchJson } from '../core/http.ts';
-import { fieldsOf } from '../core/parse.ts';
+import { fieldsOf, isRecord } from '../core/parse.ts';
 import { withLimit } from '../core/with-limit.ts';
 import { orNull } from './answers.ts';
 
@@ -22,8 +22,7 @@ export async function askDirectory(directory: string, address: string): Promise<
     timeoutMs: ATTEMPT_MS,
     retries: 1,
     backoffMs: 1000,
-    // A rate limit may come with status 200.
-    isAnswer: (value) => typeof fieldsOf(value).address === 'string',
+    isAnswer: isEntry,
   });
   try {
     return fieldsOf(await orNull(withLimit(look, LIMIT_MS, 'no answer in time')));
@@ -31,3 +30,7 @@ export async function askDirectory(directory: string, address: string): Promise<
     return null;
   }
 }
+
+/** "{}" means that the address isn't listed. Any other answer without an address may be a rate limit. */
+const isEntry = (value: unknown): boolean =>
+  isRecord(value) && (typeof value.address === 'string' || Object.keys(value).length === 0);

@@ -24,9 +24,8 @@ type AlgoAccount = {
 type AlgoNetwork = {
   /** The number of the newest round. */
   readonly round: number;
-  readonly genesisId: string;
-  /** The hash in base64. */
-  readonly genesisHash: string;
+  /** The lowest fee of a transaction that nodes take now, in microAlgos. */
+  readonly minFee: bigint;
 };
 
 /** The minimum balance of an account. */
@@ -59,11 +58,9 @@ export async function getAlgoBalance(address: string): Promise<bigint> {
 
 export async function getAlgoNetwork(hosts = settings.algorandApi): Promise<AlgoNetwork> {
   const answer = fieldsOf(await read({ hosts, path: '/v2/transactions/params' }));
-  const { 'last-round': round, 'genesis-id': genesisId, 'genesis-hash': genesisHash } = answer;
-  if (Number.isSafeInteger(round) && typeof genesisId === 'string') {
-    return { round: Number(round), genesisId, genesisHash: String(genesisHash) };
-  }
-  throw new Error('no round and network in the answer');
+  const { 'last-round': round, 'min-fee': minFee } = answer;
+  if (Number.isSafeInteger(round)) return { round: Number(round), minFee: readBase(minFee ?? 0) };
+  throw new Error('no round in the answer');
 }
 
 /** The state of a transaction; null if no host knows it. */

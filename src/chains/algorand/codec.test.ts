@@ -11,8 +11,6 @@ const PAYMENT: AlgoPayment = {
   feeMicroAlgos: 1000n,
   firstValid: 50_000_000,
   lastValid: 50_001_000,
-  genesisId: 'mainnet-v1.0',
-  genesisHash: Buffer.from('wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=', 'base64'),
 };
 
 test.each([
@@ -37,8 +35,8 @@ test.each([
       minFee: 1000n,
       firstValid: payment.firstValid,
       lastValid: payment.lastValid,
-      genesisID: payment.genesisId,
-      genesisHash: payment.genesisHash,
+      genesisID: 'mainnet-v1.0',
+      genesisHash: Buffer.from('wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=', 'base64'),
     },
   });
   expect(algoSignableBytes(payment)).toEqual(transaction.bytesToSign());

@@ -1,4 +1,4 @@
-import { asciiBytes, concatBytes } from '../../core/bytes.ts';
+import { asciiBytes, b64decodeBytes, concatBytes } from '../../core/bytes.ts';
 import { uintBytes } from '../../core/uint-bytes.ts';
 
 /** A payment of ALGO. Accounts are given by their public keys. */
@@ -10,9 +10,11 @@ export type AlgoPayment = {
   /** The payment is only valid from this round to the last one. */
   readonly firstValid: number;
   readonly lastValid: number;
-  readonly genesisId: string;
-  readonly genesisHash: Uint8Array;
 };
+
+/** The main network. A constant, because a node could name another network, on which the payment is valid, too. */
+const GENESIS_ID = 'mainnet-v1.0';
+const GENESIS_HASH = b64decodeBytes('wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=');
 
 type Value = string | Uint8Array | bigint | number;
 
@@ -30,8 +32,8 @@ function serialize(payment: AlgoPayment): Uint8Array {
     ['amt', payment.amountMicroAlgos],
     ['fee', payment.feeMicroAlgos],
     ['fv', payment.firstValid],
-    ['gen', payment.genesisId],
-    ['gh', payment.genesisHash],
+    ['gen', GENESIS_ID],
+    ['gh', GENESIS_HASH],
     ['lv', payment.lastValid],
     ['rcv', payment.to],
     ['snd', payment.from],

@@ -7,6 +7,7 @@ import { notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { payRpc, readRpc } from '../json-rpc.ts';
+import { LedgerError } from '../ledger-error.ts';
 import { dotAccountId } from './address.ts';
 import {
   DOT_EVENTS,
@@ -49,14 +50,8 @@ export const getDotNextNonce = async (address: string): Promise<bigint> =>
   readBase(await read('system_accountNextIndex', address));
 
 export async function getDotConstants(): Promise<DotConstants> {
-  const [genesisHash, version] = await Promise.all([
-    read('chain_getBlockHash', 0),
-    read('state_getRuntimeVersion'),
-  ]);
-  if (typeof genesisHash !== 'string') throw new Error('DOT: genesis hash unavailable');
-  const { specVersion, transactionVersion } = fieldsOf(version);
+  const { specVersion, transactionVersion } = fieldsOf(await read('state_getRuntimeVersion'));
   return {
-    genesisHash: hexToBytes(normHex(genesisHash)),
     specVersion: Number(readBase(specVersion)),
     transactionVersion: Number(readBase(transactionVersion)),
   };
@@ -68,7 +63,7 @@ export const POLKADOT_NODES: ChainHosts = {
   usualGap: 20,
 };
 
-async function getDotHeight(hosts = settings.polkadotRpc): Promise<number> {
+export async function getDotHeight(hosts = settings.polkadotRpc): Promise<number> {
   const { number } = fieldsOf(await readRpc({ hosts, method: 'chain_getHeader', params: [] }));
   const height = Number(number);
   if (Number.isSafeInteger(height)) return height;
@@ -117,6 +112,13 @@ type Search = {
  */
 const searches = new Map<string, Search>();
 
+type Place = {
+  readonly sender: string;
+  readonly nonce: bigint;
+  /** The chain's height when the transfer was signed. Absent for transfers of older versions of the app. */
+  readonly signedAt?: number | undefined;
+};
+
 /**
  * The state of a transfer; null if it is in no block. Nodes can't look up a transaction by its hash, so
  * this finds the block in which the sender's nonce passed the transfer's. The search starts at the newest
@@ -125,14 +127,29 @@ const searches = new Map<string, Search>();
  */
 export async function findDotTransfer(
   hash: string,
-  { sender, nonce }: { sender: string; nonce: bigint },
+  place: Place,
 ): Promise<'landed' | 'failed' | null> {
+  try {
+    const block = await findBlock(hash, place);
+    return block && (await findInBlock(hash, block.hash));
+  } catch (error) {
+    const found = error instanceof LedgerError && (await findAfterSigning(hash, place.signedAt));
+    if (found) return found;
+    throw error;
+  }
+}
+
+/** The block in which the sender's nonce passed the transfer's; null if there is none. */
+async function findBlock(
+  hash: string,
+  { sender, nonce, signedAt = -1 }: Place,
+): Promise<Block | null> {
   const isPast = async (block: Block) => (await getDotAccount(sender, block.hash)).nonce > nonce;
   const [height, search] = await Promise.all([getDotHeight(), resumeSearch(hash)]);
   let { before, after } = search;
   const narrow = async (height: number): Promise<void> => {
     const block = await readBlock(height);
-    if (await isPast(block)) after = block;
+    if (height > signedAt && (await isPast(block))) after = block;
     else before = block;
     searches.set(hash, { before, after });
   };
@@ -140,17 +157,46 @@ export async function findDotTransfer(
   if (!after) return null;
   for (let back = 1; !before; back *= 2) {
     if (after.height === 0) return null;
-    await narrow(Math.max(0, after.height - back));
+    await narrow(Math.max(0, signedAt, after.height - back));
   }
   while (after.height - before.height > 1) {
     await narrow(Math.floor((before.height + after.height) / 2));
   }
-  const { extrinsics } = fieldsOf(fieldsOf(await read('chain_getBlock', after.hash)).block);
+  return after;
+}
+
+/** Most transfers land within this many blocks after they were signed. */
+const BLOCKS_TO_LAND = 50;
+const BLOCKS_AT_ONCE = 10;
+
+/**
+ * Reads the blocks after the signature one by one. Nodes keep blocks for ever, but many keep the states of
+ * accounts only for the last 256 blocks.
+ */
+async function findAfterSigning(
+  hash: string,
+  signedAt: number | undefined,
+): Promise<'landed' | 'failed' | null> {
+  if (signedAt === undefined) return null;
+  for (let first = 1; first <= BLOCKS_TO_LAND; first += BLOCKS_AT_ONCE) {
+    const heights = Array.from({ length: BLOCKS_AT_ONCE }, (_, at) => signedAt + first + at);
+    const fates = await Promise.all(
+      heights.map(async (height) => findInBlock(hash, (await readBlock(height)).hash)),
+    );
+    const fate = fates.find((one) => one !== null);
+    if (fate) return fate;
+  }
+  return null;
+}
+
+/** Null if the block doesn't contain the transfer. */
+async function findInBlock(hash: string, block: string): Promise<'landed' | 'failed' | null> {
+  const { extrinsics } = fieldsOf(fieldsOf(await read('chain_getBlock', block)).block);
   const all = readList(extrinsics).map((extrinsic) => hexToBytes(normHex(String(extrinsic))));
   const place = all.findIndex((bytes) => bytesToHex(blake2b(bytes)) === hash);
   const transfer = all[place];
   if (!transfer) return null;
-  const hasMoved = await hasEvent(after.hash, place, readExtrinsic(transfer).transfer);
+  const hasMoved = await hasEvent(block, place, readExtrinsic(transfer).transfer);
   return hasMoved ? 'landed' : 'failed';
 }
 
@@ -180,7 +226,14 @@ async function hasEvent(
 ): Promise<boolean> {
   // A transfer to the own address moves nothing, and has no event.
   if (equalBytes(transfer.signer, transfer.destination)) return true;
-  const events = await read('state_getStorage', DOT_EVENTS, block);
+  let events: unknown;
+  try {
+    events = await read('state_getStorage', DOT_EVENTS, block);
+  } catch (error) {
+    // All nodes have deleted the block's events. A transfer that the app signed was covered by then.
+    if (error instanceof LedgerError) return true;
+    throw error;
+  }
   if (typeof events !== 'string') throw new Error('DOT: no events in the answer');
   return events.includes(bytesToHex(dotTransferEvent(place, transfer)));
 }

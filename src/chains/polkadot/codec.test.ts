@@ -35,7 +35,6 @@ test.each([
     signer: ALICE,
     destination: hexToBytes('07'.repeat(32)),
     ...{ nonce, amountPlanck, specVersion: 2_003_002, transactionVersion: 15 },
-    genesisHash: hexToBytes(GENESIS.slice(2)),
   };
   const signature = hexToBytes('5a'.repeat(64));
   const bytes = dotSignedExtrinsic(transfer, signature);

@@ -2,12 +2,17 @@ import { bytesToHex, concatBytes, equalBytes, hexToBytes, normHex } from '../../
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { uintBytesLowFirst } from '../../core/uint-bytes.ts';
 
-/** The chain and its version. A signature is only valid for these. */
+/** The version of the chain. A signature is only valid for it. */
 export type DotConstants = {
   readonly specVersion: number;
   readonly transactionVersion: number;
-  readonly genesisHash: Uint8Array;
 };
+
+/**
+ * The first block of Asset Hub, not of the relay chain. A constant, because a node could name a sister chain, on
+ * which the signature would be valid, too.
+ */
+const GENESIS = hexToBytes('68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f');
 
 /** A transfer of DOT on Asset Hub. The ids and the hash have 32 bytes each. */
 export type DotTransfer = DotConstants & {
@@ -59,9 +64,9 @@ export const dotSigningPayload = (transfer: DotTransfer): Uint8Array =>
     terms(transfer),
     uintBytesLowFirst(transfer.specVersion, 4),
     uintBytesLowFirst(transfer.transactionVersion, 4),
-    transfer.genesisHash,
+    GENESIS,
     // The transaction never expires, so it refers to the chain's first block.
-    transfer.genesisHash,
+    GENESIS,
     NONE,
   );
 

@@ -21,10 +21,20 @@ function answer(...factors: readonly (number | null | undefined)[]): void {
   });
 }
 
+test('a single node is believed only if another one has agreed before', async () => {
+  const ask = (...factors: readonly (number | null | undefined)[]) => {
+    answer(...factors);
+    return confirmSolScale(SPYX);
+  };
+  expect(await ask(5, undefined)).toBeNull();
+  expect(await ask(5, 5)).toBe(5n * ONE);
+  expect(await ask(5, undefined)).toBe(5n * ONE);
+  expect(await ask(null, 5)).toBe(5n * ONE);
+  expect(await ask(0.5, undefined)).toBeNull();
+});
+
 test.each([
   [5, 5, 5n * ONE],
-  [5, null, 5n * ONE],
-  [5, undefined, 5n * ONE],
   // With the smaller factor, the payment would be ten times the approved amount.
   [5, 0.5, null],
   [null, null, null],

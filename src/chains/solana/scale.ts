@@ -54,9 +54,13 @@ export async function findSolScales(
 /** How long to wait for the answers of other nodes. */
 const LOOK_LIMIT_MS = 3000;
 
+/** By mint: the rules with the last factor on which two nodes agreed. */
+const confirmed = new Map<string, Uint8Array>();
+
 /**
- * The factor for a payment. All nodes that know the token must agree, so that a single node can't increase
- * the payment. Null if they disagree or none answers.
+ * The factor for a payment. Two nodes must agree on it, so that a single node can't increase the payment. While
+ * only one answers, its factor counts if two nodes have agreed on it before. Null if the factor isn't
+ * confirmed.
  */
 export async function confirmSolScale(mint: string): Promise<SolScale | null> {
   if ((await findTokenPrograms([mint])).get(mint) === TOKEN_PROGRAM) return ONE;
@@ -64,9 +68,13 @@ export async function confirmSolScale(mint: string): Promise<SolScale | null> {
     withLimit(getSolTokenRules([mint], [host]), LOOK_LIMIT_MS, 'no answer in time'),
   );
   const answers = await Promise.all(looks.map((look) => look.catch(() => [null])));
-  const scales = answers.flatMap(([rules]) => (rules ? [readScale(rules)] : []));
-  const [first = null] = scales;
-  return scales.every((scale) => scale === first) ? first : null;
+  const [rules, ...others] = answers.flatMap(([rules]) => rules ?? []);
+  if (!rules) return null;
+  const scale = readScale(rules);
+  if (others.some((other) => readScale(other) !== scale)) return null;
+  if (others.length > 0) confirmed.set(mint, rules);
+  const known = confirmed.get(mint);
+  return known && readScale(known) === scale ? scale : null;
 }
 
 function readScale(rules: Uint8Array): SolScale | null {

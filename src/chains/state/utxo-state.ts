@@ -16,6 +16,8 @@ export type UtxoChainState = {
 const HALF_AN_HOUR_MS = 30 * 60_000;
 /** The maximum number of outputs that are stored for an address. */
 export const MOST_UTXOS = 32;
+/** A payment that is signed offline spends at most this many. With more it doesn't fit into a QR code. */
+export const MOST_OFFLINE_INPUTS = 4;
 const HIGHEST_FEE_RATE = 1_000_000;
 
 export const utxoStates = createStateCache<UtxoChainState>({
@@ -85,6 +87,9 @@ const keepSound = (utxos: readonly unknown[]): readonly Utxo[] =>
     .filter((utxo) => isUtxo(utxo))
     .filter(({ txid }) => txid === txid.toLowerCase())
     .slice(0, MOST_UTXOS)
-    .map(({ txid, vout, value }) => ({ txid, vout, value }));
+    .map(({ txid, vout, value, isProven }) => ({
+      ...{ txid, vout, value },
+      ...(isProven === true && { isProven }),
+    }));
 
 const isFeeRate = (rate: unknown): rate is number => isFiniteNumber(rate) && rate > 0;

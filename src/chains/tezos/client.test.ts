@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { replaceHttpClient } from '../../platform/http.ts';
-import { getTezosLimits } from './client.ts';
+import { getTezosActivity, getTezosLimits } from './client.ts';
 
 test.each([
   // The real answer has about a hundred more constants.
@@ -11,4 +11,23 @@ test.each([
 ])('how long an operation stays valid: %j', async (constants, ttlBlocks, blockDelayMs) => {
   replaceHttpClient(async () => Response.json(constants));
   expect(await getTezosLimits()).toEqual({ ttlBlocks, blockDelayMs });
+});
+
+test('the history leaves out transfers between others that the account started, and failed ones', async () => {
+  const row = (hash: string, sender: string, target: string, status = 'applied') => ({
+    ...{ hash, status, amount: 7, initiator: { address: 'me' } },
+    ...{ sender: { address: sender }, target: { address: target } },
+  });
+  replaceHttpClient(async () =>
+    Response.json([
+      row('A', 'contract', 'you'),
+      row('B', 'contract', 'me'),
+      row('C', 'me', 'you', 'backtracked'),
+      row('D', 'me', 'you'),
+    ]),
+  );
+  expect(await getTezosActivity('me')).toEqual([
+    { txid: 'B', direction: 'in', amount: 7n },
+    { txid: 'D', direction: 'out', amount: 7n },
+  ]);
 });

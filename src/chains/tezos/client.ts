@@ -105,18 +105,24 @@ export async function submitTezosOperation(
   throw new Error('injection returned no hash');
 }
 
-/** The payments of an account, the newest first. */
+/**
+ * The payments of an account, the newest first. The indexer also lists transfers between others that the
+ * account has started, for example by calling a contract, and those that weren't applied.
+ */
 export async function getTezosActivity(
   address: string,
   limit = 25,
 ): Promise<readonly CoinActivityRow[]> {
   const account = encodeURIComponent(address);
   const path = `/accounts/${account}/operations?type=transaction&limit=${limit}&sort.desc=id`;
-  return readList(await askIndexer(path)).map((operation) => {
-    const { hash, timestamp, amount, sender } = fieldsOf(operation);
+  return readList(await askIndexer(path)).flatMap((operation) => {
+    const { hash, timestamp, amount, sender, target, status } = fieldsOf(operation);
+    const isSent = fieldsOf(sender).address === address;
+    const isOwn = isSent || fieldsOf(target).address === address;
+    if (!isOwn || status !== 'applied') return [];
     return {
       txid: String(hash),
-      direction: fieldsOf(sender).address === address ? 'out' : 'in',
+      direction: isSent ? 'out' : 'in',
       ...(amount !== undefined && { amount: readBase(amount) }),
       ...readTime(timestamp),
     } as const;
@@ -147,16 +153,38 @@ const readBlock = (name: string, path: string, hosts = settings.tezosApi): Promi
 
 const askIndexer = (path: string) => read({ hosts: [settings.tezosHistoryApi], path });
 
+/** An error that only wraps the node's real one. */
+const WRAPPER = 'async_injection_failed';
+
+/** Newer nodes call every error "failure", and describe it in a sentence. Older nodes give it these names. */
+const NAMES: readonly (readonly [sentence: RegExp, name: string])[] = [
+  [/already used for contract/i, 'counter_in_the_past'],
+  [/not yet reached for contract/i, 'counter_in_the_future'],
+  [/conflicting operation/i, 'operation_conflict'],
+  [/is outdated/i, 'outdated_operation'],
+  [/unrevealed/i, 'unrevealed_key'],
+  [/empty implicit contract/i, 'empty_implicit_contract'],
+  [/balance of contract \S+ too low/i, 'balance_too_low'],
+];
+
 /** Reads a refusal. Nodes return a list of errors, and the last one is the cause. */
 function refusalOf(error: unknown): LedgerError | null {
   const body = error instanceof HttpError ? parseJson(error.body) : null;
-  const errors = (Array.isArray(body) ? body : []).map(fieldsOf);
-  const names = errors.flatMap(({ id }) => (typeof id === 'string' ? id.split('.').at(-1) : []));
-  if (names.length === 0) return null;
-  const cause = names.at(-1)?.replaceAll('_', ' ');
+  const errors = (Array.isArray(body) ? body : [])
+    .map(fieldsOf)
+    .filter(({ id }) => typeof id === 'string' && id !== WRAPPER);
+  const last = errors.at(-1);
+  if (!last) return null;
+  const sentence = readSentence(last.msg);
+  const [, known] = NAMES.find(([words]) => words.test(sentence)) ?? [];
+  const names = errors.map(({ id }) => String(id).split('.').at(-1));
   const isFinal = errors.some(({ kind }) => kind === 'permanent');
   return new LedgerError(
-    [...names, ...(isFinal ? ['permanent'] : [])].join(' '),
-    `Tezos refused the operation: ${cause}`,
+    [...names, ...(known ? [known] : []), ...(isFinal ? ['permanent'] : [])].join(' '),
+    `Tezos refused the operation: ${sentence || names.at(-1)?.replaceAll('_', ' ')}`,
   );
 }
+
+/** The cause in a message such as "Error while applying operation …: Error: Counter 936 already used …". */
+const readSentence = (message: unknown): string =>
+  typeof message === 'string' ? (message.split('Error:').at(-1)?.trim().split('\n')[0] ?? '') : '';

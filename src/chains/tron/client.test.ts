@@ -58,7 +58,7 @@ test('resources used beyond the limit count as 0, not as negative', async () => 
 test.each([
   [{ code: 'SIGERROR', message: 'Wrong' }, 'SIGERROR (Wrong)'],
   [{ code: 'SIGERROR', message: '57726f6e67' }, 'SIGERROR (Wrong)'],
-  [{ code: 'SERVER_BUSY' }, 'SERVER_BUSY'],
+  [{ code: 'TAPOS_ERROR' }, 'TAPOS_ERROR'],
   [{}, 'unknown'],
 ])('the refusal %j is reported as "%s"', async (refusal, words) => {
   answer(refusal);
@@ -73,9 +73,9 @@ test('a transaction that is missing on one node but mined on another counts as l
 });
 
 test.each([
-  ['its time has not passed', 999, {}, false],
-  ['it is in no block of its time', 1000, {}, true],
-  ['it is in one', 1000, { id: 'a' }, false],
+  ['nodes may still find it', 120_999, {}, false],
+  ['it is in no block of its time', 121_000, {}, true],
+  ['it is in one', 121_000, { id: 'a' }, false],
 ])('whether a transaction has expired: %s', async (_, timestamp, info, isOver) => {
   const block = { block_header: { raw_data: { timestamp } } };
   replaceHttpClient(async (url) => Response.json(url.endsWith('/getnowblock') ? block : info));
@@ -91,7 +91,7 @@ test.each([
   async (words) => {
     replaceHttpClient(async (url) => {
       if (!url.startsWith(settings.tronApi[0] ?? '')) return Response.json({});
-      const block = { block_header: { raw_data: { timestamp: 1000 } } };
+      const block = { block_header: { raw_data: { timestamp: 121_000 } } };
       return Response.json(url.endsWith('/getnowblock') ? block : words);
     });
     await expect(isTrxTransactionOver('a', 1000)).rejects.toThrow();

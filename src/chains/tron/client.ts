@@ -10,6 +10,7 @@ import type { CoinActivityRow } from '../coin-activity.ts';
 import { comeInTime } from '../come-in-time.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
+import { HostTrouble } from '../offer.ts';
 import { trxAddressToHex } from './address.ts';
 import { addressWord, transferParameter } from './codec.ts';
 
@@ -169,8 +170,11 @@ async function findInBlock(id: string, host: string): Promise<'landed' | 'failed
   return info.result === 'FAILED' ? 'failed' : 'landed';
 }
 
+/** Nodes may find a transaction this long after they have shown its block. */
+const FINDS_LATE_MS = 120_000;
+
 /**
- * True if the transaction has expired without being mined. A single node must have both, a final block
+ * True if the transaction has expired without being mined. A single node must have both, a final block well
  * after the expiry and no such transaction, because other nodes may be behind.
  */
 export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<boolean> =>
@@ -182,10 +186,21 @@ export const isTrxTransactionOver = (id: string, expirationMs: number): Promise<
       const options = { hosts: [host], isAnswer: isBlock };
       // The newest final block.
       const time = timeOf(await ask('/walletsolidity/getnowblock', {}, options));
-      if (time < expirationMs) return false;
+      if (time < expirationMs + FINDS_LATE_MS) return false;
       return (await findInBlock(id, host)) === null;
     }),
   );
+
+/**
+ * Codes of a node that takes no transactions now, so the next node is asked. The last one may have passed the
+ * transaction on.
+ */
+const HOST_TROUBLES: Readonly<Record<string, HostTrouble['kind']>> = {
+  SERVER_BUSY: 'turned away',
+  BLOCK_UNSOLIDIFIED: 'turned away',
+  NO_CONNECTION: 'turned away',
+  NOT_ENOUGH_EFFECTIVE_CONNECTION: 'broken',
+};
 
 /** Broadcasts a transaction. A refusal has the node's error code. */
 export async function broadcastTrx(
@@ -199,6 +214,8 @@ export async function broadcastTrx(
   });
   const { result, code = 'unknown', message } = fieldsOf(notLimited(answer));
   if (result === true) return;
+  const trouble = HOST_TROUBLES[String(code)];
+  if (trouble) throw new HostTrouble(trouble, String(code));
   const words = message === undefined ? '' : ` (${wordsOf(message)})`;
   throw new LedgerError(String(code), `Tron broadcast failed: ${code}${words}`);
 }

@@ -9,6 +9,8 @@ export type Utxo = Outpoint & {
   readonly value: number;
   /** True for an unconfirmed output. It may only be spent if it is the change of the user's own payment. */
   readonly isWaiting?: true;
+  /** True if the bytes of the transaction have proven the value. */
+  readonly isProven?: true;
 };
 
 export const isTxid = (value: unknown): value is string =>

@@ -115,9 +115,17 @@ function sortOutputs(
   read: (row: Fields) => Fields,
   isWaiting: (row: Fields) => boolean,
 ): { readonly confirmed: readonly Utxo[]; readonly waiting: readonly Utxo[] } {
-  const list = (waits: boolean) => rows.filter((row) => isWaiting(row) === waits).map(read);
+  const money = rows.filter((row) => !holdsToken(row));
+  const list = (waits: boolean) => money.filter((row) => isWaiting(row) === waits).map(read);
   return { confirmed: list(false).filter(isUtxo), waiting: list(true).filter(isUtxo) };
 }
+
+/**
+ * Whether an output carries a token (CashTokens or SLP), which a payment would destroy. Each host has its own name
+ * for the field, such as "tokenData", "token_data" or "tokenId".
+ */
+const holdsToken = (row: Fields): boolean =>
+  Object.entries(row).some(([name, value]) => /^(is_?)?token/i.test(name) && !!value);
 
 /** The fee rate in satoshis per byte. It never rejects. */
 export const getBchFeeRate = (): Promise<number> =>

@@ -1,4 +1,5 @@
 import { fetchJson } from '../../core/http.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import { notNegative, readBase, readList } from '../answers.ts';
@@ -6,6 +7,7 @@ import { offersToProxy } from '../chain-proxy.ts';
 import { isTxid, isUtxo, type Outpoint, type Utxo } from './answers.ts';
 import { offerInTurn } from './broadcast.ts';
 import { LOOK_LIMIT_MS, readSeen, type Seen, unlessUnknown } from './find.ts';
+import { createValueFinder } from './proven-values.ts';
 import type { UtxoExplorer } from './utxo-explorer.ts';
 
 /** An output or an input of the address. A payment with change has two rows. */
@@ -19,13 +21,39 @@ export type DogeActivityRow = {
 
 const HOSTS = [settings.dogecoinApi];
 
+/**
+ * The explorer allows about 100 requests an hour and 3 a second. So the balance, the history and the home
+ * tab share an answer for this time.
+ */
+const SHARED_MS = 60_000;
+/** After an own payment, older answers would soon be wrong. */
+const SHARED_AFTER_PAYMENT_MS = 3000;
+const PAYMENT_SETTLES_MS = 120_000;
+const SPACING_MS = 350;
+
+const shared = new Map<string, { readonly askedAt: number; readonly answer: Promise<unknown> }>();
+let paidAt = Number.NEGATIVE_INFINITY;
+
 const read = (path: string) => fetchJson({ hosts: HOSTS, path, timeoutMs: 10_000, retries: 1 });
-const readAddress = async (address: string, query: string) =>
-  fieldsOf(await read(`/addrs/${encodeURIComponent(address)}?${query}`));
+
+async function readAddress(address: string, query: string, sharedMs: number) {
+  const path = `/addrs/${encodeURIComponent(address)}?${query}`;
+  const last = shared.get(path);
+  if (last && msSince(last.askedAt) < sharedMs) return fieldsOf(await last.answer);
+  const answer = read(path);
+  shared.set(path, { askedAt: Date.now(), answer });
+  answer.catch(() => shared.delete(path));
+  return fieldsOf(await answer);
+}
+
+function readOverview(address: string) {
+  const hasJustPaid = msSince(paidAt) < PAYMENT_SETTLES_MS;
+  return readAddress(address, 'limit=50', hasJustPaid ? SHARED_AFTER_PAYMENT_MS : SHARED_MS);
+}
 
 /** The balance, including unconfirmed payments. */
 export async function getDogeBalance(address: string): Promise<bigint> {
-  const { balance, unconfirmed_balance } = await readAddress(address, 'limit=50');
+  const { balance, unconfirmed_balance } = await readOverview(address);
   return notNegative(readBase(balance) + readBase(unconfirmed_balance ?? 0));
 }
 
@@ -40,6 +68,8 @@ async function readOutputs(
   const { balance, [list]: outputs = [] } = await readAddress(
     address,
     'unspentOnly=true&limit=2000',
+    // Confirmed and unconfirmed outputs are read at the same time.
+    1000,
   );
   // An empty address has no lists, but always a balance. Without a balance the answer is invalid.
   readBase(balance);
@@ -58,7 +88,7 @@ export async function getDogeFeeRate(): Promise<number> {
 }
 
 export async function getDogeActivity(address: string): Promise<readonly DogeActivityRow[]> {
-  const { unconfirmed_txrefs, txrefs } = await readAddress(address, 'limit=50');
+  const { unconfirmed_txrefs, txrefs } = await readOverview(address);
   return [...readList(unconfirmed_txrefs ?? []), ...readList(txrefs ?? [])]
     .slice(0, 25)
     .map(fieldsOf)
@@ -72,8 +102,10 @@ export async function getDogeActivity(address: string): Promise<readonly DogeAct
 }
 
 /** Broadcasts the transaction to the chain proxy and, if that returns no id, to the explorer. */
-export const broadcastDoge = (rawHex: string): Promise<string> =>
-  offerInTurn(rawHex, ...offersToProxy('/doge/broadcast', rawHex), async () => {
+export function broadcastDoge(rawHex: string): Promise<string> {
+  paidAt = Date.now();
+  shared.clear();
+  return offerInTurn(rawHex, ...offersToProxy('/doge/broadcast', rawHex), async () => {
     const answer = await fetchJson({
       hosts: HOSTS,
       path: '/txs/push',
@@ -87,6 +119,7 @@ export const broadcastDoge = (rawHex: string): Promise<string> =>
     if (isTxid(txid)) return txid;
     throw new Error('Broadcast returned no txid');
   });
+}
 
 const findTransaction = (txid: string): Promise<Seen | null> =>
   unlessUnknown(
@@ -102,8 +135,16 @@ async function findSpender(outpoint: Outpoint): Promise<string | null> {
   return isTxid(spent_by) ? spent_by : null;
 }
 
-const findValue = async (outpoint: Outpoint): Promise<bigint> =>
-  readBase(fieldsOf(await findOutput(outpoint)).value ?? 0);
+const findValue = createValueFinder(async (txid) => {
+  const path = `/txs/${txid}?includeHex=true`;
+  const answer = await fetchJson({
+    hosts: HOSTS,
+    path,
+    timeoutMs: LOOK_LIMIT_MS,
+    minSpacingMs: SPACING_MS,
+  });
+  return fieldsOf(answer).hex;
+});
 
 /**
  * Null if the transaction is unknown. The limit is needed, because by default only the first 20 outputs are

@@ -7,10 +7,8 @@ type ReadTransaction = {
   readonly txid: string;
   /** The outputs that the transaction spends. */
   readonly inputs: readonly Outpoint[];
-  /** The sum of its outputs, in base units. */
-  readonly paid: bigint;
-  /** The number of its outputs, including the change. */
-  readonly outputs: number;
+  /** The value of each of its outputs, in base units. */
+  readonly values: readonly bigint[];
 };
 
 /** Throws if the bytes aren't a transaction of the Bitcoin family. */
@@ -44,10 +42,9 @@ export function readTransaction(raw: string): ReadTransaction {
     skipScript();
     at += 4;
   }
-  let paid = 0n;
-  const outputs = readSize();
-  for (let left = outputs; left > 0; left -= 1) {
-    paid += view.getBigUint64(at, true);
+  const values: bigint[] = [];
+  for (let left = readSize(); left > 0; left -= 1) {
+    values.push(view.getBigUint64(at, true));
     at += 8;
     skipScript();
   }
@@ -59,5 +56,5 @@ export function readTransaction(raw: string): ReadTransaction {
 
   // The transaction id is the hash without the witnesses.
   const plain = concatBytes(bytes.slice(0, 4), bytes.slice(start, end), bytes.slice(-4));
-  return { txid: bytesToHex(sha256(sha256(plain)).reverse()), inputs, paid, outputs };
+  return { txid: bytesToHex(sha256(sha256(plain)).reverse()), inputs, values };
 }

@@ -1,6 +1,9 @@
 import type { Utxo } from './answers.ts';
 
-/** Estimates the size of a transaction in (virtual) bytes. */
+/**
+ * Estimates the size of a transaction in (virtual) bytes. It is infinite if the transaction can't have so many
+ * inputs.
+ */
 export type SizeEstimate = (inputs: number, outputs: number) => number;
 
 export type UtxoSelection = {

@@ -55,6 +55,12 @@ const withCeiling = (highest: number, explorer: UtxoExplorer): UtxoExplorer => (
   getFeeRate: async () => Math.min(await explorer.getFeeRate(), highest),
 });
 
+/**
+ * Dogecoin payments spend at most 30 outputs. The transaction behind each of them has to be read, and the
+ * explorer allows about 100 requests an hour.
+ */
+const MOST_DOGE_INPUTS = 30;
+
 export const BITCOIN_COINS: Readonly<Record<UtxoFamily, UtxoCoin>> = {
   bitcoin: {
     ...withCeiling(500, btcExplorer),
@@ -80,7 +86,8 @@ export const BITCOIN_COINS: Readonly<Record<UtxoFamily, UtxoCoin>> = {
   },
   dogecoin: {
     ...withCeiling(100_000, dogeExplorer),
-    estimateVbytes: p2pkhVbytes,
+    estimateVbytes: (inputs, outputs) =>
+      inputs <= MOST_DOGE_INPUTS ? p2pkhVbytes(inputs, outputs) : Number.POSITIVE_INFINITY,
     leastFeeRate: 100,
     placeholder: en('Dogecoin address (D...)'),
     addressError: en('Enter a valid Dogecoin address (D...).'),

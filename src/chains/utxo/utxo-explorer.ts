@@ -16,8 +16,9 @@ export type UtxoExplorer = {
   /** The id of the transaction that spends an output; null if it is unspent. */
   readonly findSpender: (outpoint: Outpoint) => Promise<string | null>;
   /**
-   * The value of an output; 0 if it is unknown. Only needed for coins whose signatures don't include the
-   * value: if the output is worth more than the signer assumed, the difference goes to the miners.
+   * The value of an output, proven by the bytes of its transaction; 0 if the output is unknown. Only needed
+   * for coins whose signatures don't include the value: if the output is worth more than the signer assumed,
+   * the difference goes to the miners.
    */
   readonly findValue?: (outpoint: Outpoint) => Promise<bigint>;
 };

@@ -25,6 +25,7 @@ import {
   getDogeUtxos,
 } from './dogecoin.ts';
 import { getLtcBalance } from './litecoin.ts';
+import { readTransaction } from './read-transaction.ts';
 
 const ID = 'ab'.repeat(32);
 const OTHER_ID = 'cd'.repeat(32);
@@ -222,6 +223,17 @@ test('Bitcoin Cash outputs and history are read in the formats of all providers'
   expect(await rows()).toEqual([{ txid: ID, confirmed: true, blockHeight: 9 }]);
 });
 
+test.each([
+  { tokenData: { category: ID, amount: '5' } },
+  { token_data: { category: ID, nft: {} } },
+  { tokenId: ID, isValid: true },
+])('a Bitcoin Cash output with %j is not spent as money', async (token) => {
+  const output = { txid: ID, vout: 1, value: 1000 };
+  const plain = { ...output, vout: 2, tokenData: null };
+  answers['chains/bch/utxo?address=bitcoincash%3Aqp0'] = [{ ...output, ...token }, plain];
+  expect(await getBchUtxos('qp0')).toEqual([{ txid: ID, vout: 2, value: 1000 }]);
+});
+
 test('the Bitcoin Cash fee is always a whole number, also if all providers fail', async () => {
   expect(await getBchFeeRate()).toBe(2);
   answers[`${DASHBOARD}/stats`] = { data: { suggested_transaction_fee_per_byte_sat: 3.5 } };
@@ -245,6 +257,39 @@ test('a Bitcoin Cash payment is sent to one provider after the other', async () 
   expect(asked.at(-1)).toBe(`${DASHBOARD}/push/transaction data=beef`);
   answers[`${DASHBOARD}/push/transaction`] = {};
   await expect(broadcastBch('beef')).rejects.toThrow('Mirror broadcast returned no txid');
+});
+
+test('the value of a Dogecoin output comes from bytes that hash to the transaction id, which are read once', async () => {
+  const output = `${'40420f00000000'.padEnd(16, '0')}00`;
+  const raw = `0100000001${'cc'.repeat(32)}0000000000ffffffff02${output}${output}00000000`;
+  const { txid } = readTransaction(raw);
+  const path = (id: string) => `dogecoin/v1/doge/main/txs/${id}?includeHex=true`;
+  const findValue = (id: string, vout = 1) => dogeExplorer.findValue?.({ txid: id, vout });
+  answers[path(ID)] = { hash: ID, hex: raw };
+  await expect(findValue(ID)).rejects.toThrow('something else');
+  answers[path(ID)] = { hash: ID };
+  await expect(findValue(ID)).rejects.toThrow();
+
+  answers[path(txid)] = { hex: raw, outputs: [{ value: 1 }, { value: 1 }] };
+  expect(await findValue(txid)).toBe(1_000_000n);
+  answers = {};
+  expect(await findValue(txid, 2)).toBe(0n);
+  expect(asked.filter((name) => name === path(txid))).toHaveLength(1);
+});
+
+test('the balance and the history of Dogecoin share a request, but not after a payment', async () => {
+  const path = 'dogecoin/v1/doge/main/addrs/shared?limit=50';
+  answers[path] = { balance: 5 };
+  await Promise.all([
+    getDogeBalance('shared'),
+    getDogeActivity('shared'),
+    getDogeBalance('shared'),
+  ]);
+  expect(asked).toEqual([path]);
+  answers['chains/doge/broadcast'] = { txid: ID };
+  await broadcastDoge('cafe');
+  answers[path] = { balance: 3 };
+  expect(await getDogeBalance('shared')).toBe(3n);
 });
 
 test('if an output is missing in the list, it doesn’t count as unspent', async () => {

@@ -34,14 +34,20 @@ test.each([
   expect(await getXrpReserveDrops(count)).toBe(reserve);
 });
 
-test('the history only contains payments of XRP', async () => {
-  const entry = (tx: object, delivered_amount: unknown) => ({ tx, meta: { delivered_amount } });
+test('the history only contains own payments of XRP', async () => {
+  const entry = (tx: object, delivered_amount: unknown, TransactionResult = 'tesSUCCESS') => ({
+    tx,
+    meta: { delivered_amount, TransactionResult },
+  });
   answer({
     transactions: [
       entry({ hash: 'A', date: 1, Account: 'you', Destination: ME }, '7'),
       entry({ hash: 'B', Account: ME, Destination: 'you' }, '8'),
       entry({ hash: 'C', Account: 'you', Destination: ME }, { currency: 'USD', value: '9' }),
       entry({ hash: 'D', Account: ME }, undefined),
+      // Somebody's payment to somebody else has used the account's offer on the exchange.
+      entry({ hash: 'E', Account: 'you', Destination: 'he' }, '9'),
+      entry({ hash: 'F', Account: ME, Destination: 'you' }, '9', 'tecPATH_DRY'),
     ],
   });
   expect(await getXrpActivity(ME)).toEqual([

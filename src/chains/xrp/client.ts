@@ -6,6 +6,7 @@ import { askForFee } from '../ask-for-fee.ts';
 import type { CoinActivityRow } from '../coin-activity.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
 import { LedgerError } from '../ledger-error.ts';
+import { HostTrouble } from '../offer.ts';
 
 export type XrpAccountInfo = {
   /** As decimal text; "0" for an account that isn't open yet. */
@@ -52,6 +53,10 @@ export async function xrpRpc(
   const result = fieldsOf(fieldsOf(notLimited(answer)).result);
   if (result.status !== 'error') return result;
   const { error = 'XRPL error', error_message = error, searched_all } = result;
+  // For a payment the next server is asked. This one may have passed it on before the connection broke.
+  if (!isRead && BUSY.includes(String(error))) {
+    throw new HostTrouble(error === 'failedToForward' ? 'broken' : 'turned away', String(error));
+  }
   if (searched_all === false) {
     throw new LedgerError('notSearched', 'the server has not all of these ledgers');
   }
@@ -140,19 +145,32 @@ export async function findXrpTransaction(
   }
 }
 
+/** Follows the code of a refusal if the server has neither kept the transaction nor passed it on. */
+export const NOT_KEPT = ' (not kept)';
+
 /** Submits a transaction. The code of a refusal is the engine's result. */
 export async function submitXrpBlob(blobHex: string, hosts = settings.xrpRpc): Promise<string> {
-  const { tx_json, engine_result } = await xrpRpc('submit', [{ tx_blob: blobHex }], hosts);
+  const answer = await xrpRpc('submit', [{ tx_blob: blobHex }], hosts);
+  const { tx_json, engine_result } = answer;
   const code = typeof engine_result === 'string' ? engine_result : 'no engine result';
   if (!TAKEN.includes(code)) {
-    throw new LedgerError(code, `XRPL rejected the transaction: ${code}`);
+    const isNotKept = ['applied', 'broadcast', 'kept', 'queued'].every(
+      (name) => answer[name] === false,
+    );
+    throw new LedgerError(
+      isNotKept ? code + NOT_KEPT : code,
+      `XRPL rejected the transaction: ${code}`,
+    );
   }
   const { hash } = fieldsOf(tx_json);
   if (typeof hash !== 'string') throw new Error('submit returned no hash');
   return hash;
 }
 
-/** Payments of XRP from and to the account, the newest first. */
+/**
+ * Payments of XRP from and to the account, the newest first. The server also lists payments between others that
+ * used the account's offer on the exchange, and those that failed.
+ */
 export async function getXrpActivity(
   account: string,
   limit = 25,
@@ -164,12 +182,14 @@ export async function getXrpActivity(
   return readList(transactions ?? []).flatMap((entry) => {
     const { tx, meta } = fieldsOf(entry);
     const { hash, date, Account, Destination } = fieldsOf(tx);
-    const { delivered_amount } = fieldsOf(meta);
+    const { delivered_amount, TransactionResult } = fieldsOf(meta);
+    const isOwn = Account === account || Destination === account;
+    if (!isOwn || TransactionResult !== 'tesSUCCESS') return [];
     // The amount of any other currency is an object, not a text.
     if (typeof delivered_amount !== 'string' || !/^\d+$/.test(delivered_amount)) return [];
     return {
       txid: String(hash),
-      direction: Destination === account && Account !== account ? 'in' : 'out',
+      direction: Account === account ? 'out' : 'in',
       amount: BigInt(delivered_amount),
       ...(typeof date === 'number' && { timeSec: date + XRP_EPOCH_SECONDS }),
     } as const;

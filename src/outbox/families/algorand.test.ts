@@ -62,10 +62,26 @@ test('the first payment to an account must cover its minimum balance', async () 
   await check('100000');
 });
 
+test('a payment costs what busy nodes ask for, but never more than 0.01 ALGO', async () => {
+  const { coin, received } = phone;
+  algorand.minFee = 2500n;
+  expect(await hurry(coin.quote(FRIEND))).toMatchObject({ feeBase: 2500n });
+  const before = received();
+  await hurry(coin.send(100_000n, FRIEND));
+  await passTime(3000);
+  expect(received() - before).toBe(100_000n);
+  algorand.minFee = 90_000_000n;
+  expect(await hurry(coin.quote(FRIEND))).toMatchObject({ feeBase: 10_000n });
+  await expect(hurry(coin.send(100_000n, FRIEND))).rejects.toThrow('below threshold');
+  algorand.minFee = 1000n;
+});
+
 test.each([
   ['transaction already in ledger: ID', 'taken'],
   ['transaction ID: overspend', 'refused'],
-  ['transaction pool have reached capacity', 'unanswered'],
+  ['transaction pool have reached capacity', 'refused'],
+  ['fee 1000 below threshold 2000 (20 per byte * 100 bytes)', 'refused'],
+  ['something new', 'unanswered'],
 ])('if a node answers "%s", the payment counts as %s', async (message, kind) => {
   const [{ algorandFamily }, { replaceHttpClient }] = await Promise.all([
     import('./algorand.ts'),

@@ -12,14 +12,19 @@ import {
 } from '../../chains/algorand/client.ts';
 import { algoSignableBytes, serializeSignedAlgoTxn } from '../../chains/algorand/codec.ts';
 import { notNegative } from '../../chains/answers.ts';
-import { b64decodeBytes, b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
+import { larger, smaller } from '../../core/bigint.ts';
+import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { sha512_256Hex } from '../../core/digest/sha512.ts';
 import { en } from '../../core/text.ts';
 import { checkFirstPayment, createAccountPayments } from './account-payments.ts';
 
-/** In microAlgos. The fee is the same for every payment. */
-const ALGO_FEE = 1000n;
+/** The usual fee, in microAlgos. Nodes ask for more while the network is busy. */
+const USUAL_FEE = 1000n;
+/** No payment costs more, whatever a node says. */
+const HIGHEST_FEE = 10_000n;
 const ROUNDS_TO_LAND = 1000;
+/** The indexer may list a transaction this many rounds after it has counted the round: some minutes. */
+const ROUNDS_TO_LIST = 120;
 
 /** Algorand has no nonces: the same bytes are sent until their last valid round, which is stored in `own`. */
 export const algorandFamily = createAccountPayments({
@@ -27,12 +32,13 @@ export const algorandFamily = createAccountPayments({
   nodes: ALGORAND_NODES,
   placeholder: en('Algorand address (58 chars)'),
   isAddress: isValidAlgoAddress,
-  mostFee: ALGO_FEE,
+  mostFee: HIGHEST_FEE,
 
   async read(address) {
     const [account, network] = await Promise.all([getAlgoAccount(address), getAlgoNetwork()]);
-    const maxBase = notNegative(account.amount - account.minBalance - ALGO_FEE);
-    return { feeBase: ALGO_FEE, maxBase, network };
+    const feeBase = smaller(larger(network.minFee, USUAL_FEE), HIGHEST_FEE);
+    const maxBase = notNegative(account.amount - account.minBalance - feeBase);
+    return { feeBase, maxBase, round: network.round };
   },
 
   async checkRecipient(draft) {
@@ -41,16 +47,14 @@ export const algorandFamily = createAccountPayments({
   },
 
   async sign({ draft, amount, state, path, walletCore, sessionToken }) {
-    const { round, genesisId, genesisHash } = state.network;
+    const { round, feeBase } = state;
     const payment = {
       from: keyOf(draft.fromAddress),
       to: keyOf(draft.to),
       amountMicroAlgos: amount,
-      feeMicroAlgos: ALGO_FEE,
+      feeMicroAlgos: feeBase,
       firstValid: round,
       lastValid: round + ROUNDS_TO_LAND,
-      genesisId,
-      genesisHash: b64decodeBytes(genesisHash),
     };
     const message = algoSignableBytes(payment);
     const signature = await walletCore.signEd25519AtPath(sessionToken, path, b64encode(message));
@@ -68,13 +72,15 @@ export const algorandFamily = createAccountPayments({
     if (message.includes('already in ledger')) return 'taken';
     // The transaction may have landed before it expired.
     if (message.includes('txn dead')) return 'used';
-    // Only these errors are final. After others, such as a full pool, another node may take the transaction.
-    return /overspend|below min/.test(message) ? 'refused' : 'unanswered';
+    // After other errors some node may have the transaction.
+    return /overspend|below (min|threshold)|reached capacity/.test(message)
+      ? 'refused'
+      : 'unanswered';
   },
 
   find: ({ txid }) => findAlgoTransaction(spell(txid)),
   // The transaction may have landed so long ago that only the indexer knows it.
-  isOver: async ({ own }) => (await getIndexedRound()) > Number(own) && 'expired',
+  isOver: async ({ own }) => (await getIndexedRound()) > Number(own) + ROUNDS_TO_LIST && 'expired',
   spell,
   getActivity: (address) => getAlgoActivity(address),
 });

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Refusal } from '../../../sandbox/host.ts';
+import type { createPolkadot } from '../../../sandbox/ledgers/polkadot.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { testAccountCoin } from './test-account-coin.ts';
 
@@ -31,6 +32,20 @@ test('a transfer is found among many blocks', async () => {
   await passTime(60_000);
   expect(await app.findPayment('rent')).toMatchObject({ fate: 'landed' });
   expect(received() - before).toBe(BigInt(draft.amountBase));
+});
+
+test('a payment that landed an hour ago is found, although nodes keep only the last 256 states', async () => {
+  const { app, draft } = phone;
+  const chain = phone.ledger as ReturnType<typeof createPolkadot>;
+  await hurry(app.payNow(draft, { purpose: 'gift' }));
+  chain.behave('gone');
+  await passTime(20_000);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  chain.statesKept = 256;
+  chain.behave('normal');
+  await passTime(120_000);
+  expect(await app.findPayment('gift')).toMatchObject({ fate: 'landed' });
+  chain.statesKept = Number.POSITIVE_INFINITY;
 });
 
 test('lost payments are sent again before an older payment that has no nonce yet', async () => {

@@ -7,6 +7,7 @@ import {
   getDotAccount,
   getDotConstants,
   getDotFeePlanck,
+  getDotHeight,
   getDotNextNonce,
   POLKADOT_NODES,
   spendablePlanck,
@@ -18,7 +19,7 @@ import {
   dotSigningPayload,
   readExtrinsic,
 } from '../../chains/polkadot/codec.ts';
-import { type DotFacts, dotStates } from '../../chains/state/accounts/dot-state.ts';
+import { dotStates } from '../../chains/state/accounts/dot-state.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { pause } from '../../core/pace.ts';
@@ -38,8 +39,13 @@ const RETIRED = en(
   'Polkadot was upgraded after this payment was signed, so it can no longer be delivered.',
 );
 
+/** A reorg may replace this many blocks, so a transfer may land in a lower block than the newest one now. */
+const REORG_BLOCKS = 3;
+
 /**
- * `own` holds the chain's runtime version. A transfer never expires, but a chain upgrade makes it invalid.
+ * `own` holds the chain's runtime version and, after a space, the height at which the search for the transfer
+ * begins. Older versions of the app stored only the runtime version. A transfer never expires, but a chain
+ * upgrade makes it invalid.
  */
 export const polkadotFamily = createAccountPayments({
   family: 'polkadot',
@@ -50,11 +56,11 @@ export const polkadotFamily = createAccountPayments({
   checkRecipient,
   nextNonce: ({ nonce }) => nonce,
   isOneByOne: true,
-  isFresh: ({ own }, { specVersion }) => own === String(specVersion),
+  isFresh: ({ own = '' }, { specVersion }) => own.split(' ')[0] === String(specVersion),
 
   sign: async (payment) => ({
     ...(await signDotTransfer(payment)),
-    own: String(payment.state.specVersion),
+    own: `${payment.state.specVersion} ${payment.state.height - REORG_BLOCKS}`,
   }),
 
   async send(signed, hosts) {
@@ -72,7 +78,7 @@ export const polkadotFamily = createAccountPayments({
   judge({ code, message }) {
     if (code === '1013') return 'taken';
     if (code === '1014' || /outdated|stale/i.test(message)) return 'used';
-    return code === '1010' ? 'refused' : 'unanswered';
+    return REFUSED.includes(code) ? 'refused' : 'unanswered';
   },
 
   find: async (signed, from) => findDotTransfer(signed.txid, placeOf(signed, from)),
@@ -89,7 +95,7 @@ export const polkadotFamily = createAccountPayments({
     // The signature covers the chain's version, which isn't in the bytes. It is known only for accounts
     // that pay from this phone.
     const { facts } = dotStates.get(from) ?? {};
-    const payload = facts && dotSigningPayload({ ...transfer, ...constantsOf(facts) });
+    const payload = facts && dotSigningPayload({ ...transfer, ...facts });
     const isOwn = payload && (await hasSigned(transfer.signer, payload, signature));
     const txid = bytesToHex(blake2b(bytes));
     return { raw, txid, slots: [String(transfer.nonce)], ...(isOwn && { from }) };
@@ -98,6 +104,9 @@ export const polkadotFamily = createAccountPayments({
   spell: (txid) => `0x${txid}`,
   getActivity: async () => [],
 });
+
+/** The transfer is invalid or banned, or the node has no room for it. */
+const REFUSED = ['1010', '1012', '1016'];
 
 /** Signs without the network. It needs only the chain's constants and the account's next nonce. */
 export async function signDotTransfer(payment: Payment<DotConstants>) {
@@ -115,15 +124,16 @@ export async function signDotTransfer(payment: Payment<DotConstants>) {
 }
 
 async function readSender(address: string) {
-  const [account, nonce, rules, feeBase] = await Promise.all([
+  const [account, nonce, rules, feeBase, height] = await Promise.all([
     getDotAccount(address),
     getDotNextNonce(address),
     getDotConstants(),
     getDotFeePlanck(LONGEST_AMOUNT, address),
+    getDotHeight(),
   ]);
   const waiting = waitingFrom(address, account.nonce, nonce);
   const maxBase = notNegative(spendablePlanck(account) - waiting - feeBase);
-  return { ...rules, feeBase, maxBase, nonce };
+  return { ...rules, feeBase, maxBase, nonce, height };
 }
 
 /**
@@ -159,15 +169,11 @@ async function isAboveGap(signed: Signed): Promise<boolean> {
   return true;
 }
 
-/** The sender and the nonce of a transfer. */
-function placeOf({ raw, slots: [own] }: Signed, from?: string) {
-  if (from && own) return { sender: from, nonce: BigInt(own) };
-  const { signer, nonce } = readExtrinsic(hexToBytes(raw)).transfer;
-  return { sender: dotAddress(signer), nonce };
+/** The sender and the nonce of a transfer, and where the search for it begins. */
+function placeOf({ raw, slots: [nonce], own = '' }: Signed, from?: string) {
+  const [, height] = own.split(' ');
+  const signedAt = height === undefined ? undefined : Number(height);
+  if (from && nonce) return { sender: from, nonce: BigInt(nonce), signedAt };
+  const { transfer } = readExtrinsic(hexToBytes(raw));
+  return { sender: dotAddress(transfer.signer), nonce: transfer.nonce, signedAt };
 }
-
-/** The chain's constants as of the last contact with the network. */
-export const constantsOf = ({ genesisHash, ...versions }: DotFacts) => ({
-  ...versions,
-  genesisHash: hexToBytes(genesisHash),
-});

@@ -37,3 +37,38 @@ test('no payment is called lost while the indexer is behind', async () => {
   await passTime(60_000);
   expect(await app.findPayment('rent')).toMatchObject({ fate: 'landed' });
 });
+
+test.each([
+  [
+    'Error while validating injected operation op1:\nError:\n  The operation op1 cannot be added because the mempool already contains a conflicting operation. To replace the latter, this particular operation would need a total fee of at least 557 mutez.\n',
+    'used',
+    'already contains a conflicting operation',
+  ],
+  [
+    'Error while applying operation op1:\nbranch refused (Error:\n  Counter 936 already used for contract tz1 (expected 937)\n)',
+    'used',
+    'Counter 936 already used for contract tz1 (expected 937)',
+  ],
+  [
+    'Error while applying operation op1:\nError:\n Empty implicit contract (tz1)\n',
+    'refused',
+    'Empty',
+  ],
+  [
+    'Error while validating injected operation op1:\nError:\n  Balance of contract tz1 too low (0.1) to spend 0.6\n',
+    'refused',
+    'Balance of contract tz1 too low (0.1) to spend 0.6',
+  ],
+])('newer nodes wrap their reason: %s', async (msg, kind, words) => {
+  const [{ tezosFamily }, { replaceHttpClient }] = await Promise.all([
+    import('./tezos.ts'),
+    import('../../platform/http.ts'),
+  ]);
+  const errors = [
+    { kind: 'permanent', id: 'async_injection_failed' },
+    { kind: 'temporary', id: 'failure', msg },
+  ];
+  replaceHttpClient(async () => Response.json(errors, { status: 500 }));
+  const answer = await hurry(tezosFamily.broadcast({ txid: msg, raw: '', slots: [] }, 0));
+  expect(answer).toMatchObject({ kind, reason: expect.stringContaining(words) });
+});

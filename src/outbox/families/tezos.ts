@@ -56,8 +56,10 @@ export const tezosFamily = createAccountPayments({
   tooEarly: /counter_in_the_future|unrevealed_key/,
 
   judge({ code }) {
-    if (/counter_in_the_past|counter_too_low|outdated/.test(code)) return 'used';
-    return code.includes('permanent') ? 'refused' : 'unanswered';
+    if (/counter_in_the_past|counter_too_low|outdated|operation_conflict/.test(code)) return 'used';
+    return /permanent|empty_implicit_contract|balance_too_low/.test(code)
+      ? 'refused'
+      : 'unanswered';
   },
 
   find: ({ txid }) => findTezosOperation(spell(txid)),
@@ -76,7 +78,8 @@ export const tezosFamily = createAccountPayments({
     const isUsed = account !== null && counters.some((counter) => account.counter >= counter);
     const isPast = head.level > level + ttlBlocks || isUsed;
     if (isPast && (await getIndexedLevel()) < head.level) throw new Error('the indexer is behind');
-    return isPast && (isUsed || 'expired');
+    // The indexer may list the operation that has used the counter only later: it may be this one.
+    return isPast && (isUsed ? 'doubtful' : 'expired');
   },
 
   readBytes: async (raw) => describeXtzBytes(hexToBytes(raw)),

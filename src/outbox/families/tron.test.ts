@@ -146,7 +146,8 @@ test("USDT isn't sent if there is too little TRX for its fee", async () => {
 test.each([
   // Nodes also give the first answer for payments that they took. Only a lookup can tell.
   ['DUP_TRANSACTION_ERROR', 'used'],
-  ['SERVER_BUSY', 'unanswered'],
+  ['NOT_ENOUGH_EFFECTIVE_CONNECTION', 'unanswered'],
+  ['TAPOS_ERROR', 'refused'],
   ['CONTRACT_VALIDATE_ERROR', 'refused'],
 ])('the node’s answer %s counts as %s', async (code, kind) => {
   const [{ tronFamily }, { replaceHttpClient }] = await Promise.all([
@@ -157,3 +158,17 @@ test.each([
   const answer = await hurry(tronFamily.broadcast({ txid: '', raw: '', slots: [] }, 0));
   expect(answer.kind).toBe(kind);
 });
+
+test.each(['SERVER_BUSY', 'BLOCK_UNSOLIDIFIED'])(
+  'after %s the next node is asked',
+  async (code) => {
+    const [{ tronFamily }, { replaceHttpClient }] = await Promise.all([
+      import('./tron.ts'),
+      import('../../platform/http.ts'),
+    ]);
+    const answers = [{ code }, { result: true }];
+    replaceHttpClient(async () => Response.json(answers.shift()));
+    const answer = await hurry(tronFamily.broadcast({ txid: code, raw: '', slots: [] }, 0));
+    expect(answer.kind).toBe('taken');
+  },
+);

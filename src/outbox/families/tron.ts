@@ -80,7 +80,7 @@ export const tronFamily = createAccountPayments({
 /** The node already had the transaction, or it has expired. Either way it may have landed. */
 const DOUBTFUL = ['DUP_TRANSACTION_ERROR', 'TRANSACTION_EXPIRATION_ERROR'];
 /** No node would take the transaction. */
-const FINAL = ['SIGERROR', 'CONTRACT_VALIDATE_ERROR', 'BANDWITH_ERROR'];
+const FINAL = ['SIGERROR', 'CONTRACT_VALIDATE_ERROR', 'BANDWITH_ERROR', 'TAPOS_ERROR'];
 
 async function readSender(address: string, to?: string): Promise<CoinQuote> {
   const [{ balance }, { bandwidth }, recipient] = await Promise.all([

@@ -67,3 +67,36 @@ test("a payment that waits for another one doesn't block the chain, and gives up
   expect(Date.now() - before).toBeLessThan(60_000);
   vi.setSystemTime(Date.now() + hourMs);
 });
+
+const NOT_KEPT = { applied: false, broadcast: false, kept: false, queued: false };
+
+test.each([
+  ['telCAN_NOT_QUEUE_FULL', NOT_KEPT, 'refused'],
+  ['tecUNFUNDED_PAYMENT', NOT_KEPT, 'refused'],
+  ['tecUNFUNDED_PAYMENT', { ...NOT_KEPT, broadcast: true }, 'unanswered'],
+  ['tefPAST_SEQ', NOT_KEPT, 'used'],
+  ['terQUEUED', { ...NOT_KEPT, queued: true }, 'taken'],
+])('if a server answers %s with %j, the payment counts as %s', async (result, state, kind) => {
+  const [{ xrpFamily }, { replaceHttpClient }] = await Promise.all([
+    import('./xrp.ts'),
+    import('../../platform/http.ts'),
+  ]);
+  const answer = { status: 'success', engine_result: result, ...state, tx_json: { hash: 'A' } };
+  replaceHttpClient(async () => Response.json({ result: answer }));
+  const signed = { txid: JSON.stringify([result, state]), raw: '', slots: [] };
+  expect(await hurry(xrpFamily.broadcast(signed, 0))).toMatchObject({ kind });
+});
+
+test('a busy server has not taken the payment, so the next server gets it', async () => {
+  const [{ xrpFamily }, { replaceHttpClient }] = await Promise.all([
+    import('./xrp.ts'),
+    import('../../platform/http.ts'),
+  ]);
+  const answers = [
+    { status: 'error', error: 'tooBusy', error_message: 'The server is too busy to help you now.' },
+    { status: 'success', engine_result: 'tesSUCCESS', tx_json: { hash: 'A' } },
+  ];
+  replaceHttpClient(async () => Response.json({ result: answers.shift() }));
+  const answer = await hurry(xrpFamily.broadcast({ txid: 'busy', raw: '', slots: [] }, 0));
+  expect(answer.kind).toBe('taken');
+});

@@ -7,6 +7,7 @@ import {
   getXrpFeeDrops,
   getXrpLedgerIndex,
   getXrpReserveDrops,
+  NOT_KEPT,
   submitXrpBlob,
   XRP_SERVERS,
 } from '../../chains/xrp/client.ts';
@@ -57,12 +58,13 @@ export const xrpFamily = createAccountPayments({
   },
 
   send: ({ raw }, hosts) => submitXrpBlob(raw, hosts),
-  tooEarly: /^terPRE_SEQ$/,
+  tooEarly: /^terPRE_SEQ/,
 
   judge({ code }) {
-    if (code === 'tefPAST_SEQ') return 'used';
-    // Only "tem" codes are final. After others, another server or a later ledger may still take the payment.
-    return code.startsWith('tem') ? 'refused' : 'unanswered';
+    if (code.startsWith('tefPAST_SEQ')) return 'used';
+    // After "ter" codes a later ledger may still take the payment.
+    const isFinal = code.startsWith('tem') || (code.endsWith(NOT_KEPT) && !code.startsWith('ter'));
+    return isFinal ? 'refused' : 'unanswered';
   },
 
   find: ({ txid }) => findXrpTransaction(txid),
@@ -76,7 +78,8 @@ export const xrpFamily = createAccountPayments({
       const [min_ledger, max_ledger] = [last - 2 * LEDGERS_TO_LAND, Math.min(last, ledgerIndex)];
       await findXrpTransaction(signed.txid, { min_ledger, max_ledger });
     }
-    return isPast && (next.sequence > nonce || 'expired');
+    // A server may find the payment that has used the sequence number only later: it may be this one.
+    return isPast && (next.sequence > nonce ? 'doubtful' : 'expired');
   },
 
   async readBytes(raw) {

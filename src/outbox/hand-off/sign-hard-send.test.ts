@@ -5,7 +5,7 @@ import { clearChainState } from '../../chains/state/chain-state.ts';
 import { getEvmState, setEvmState, warmEvm } from '../../chains/state/evm-state.ts';
 import { createPhone } from '../../platform/vault/test-phone.ts';
 import { settings } from '../../settings.ts';
-import { hurry } from '../../wallet/test-time.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { enqueueHard } from '../engine/enqueue.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
@@ -221,6 +221,8 @@ test('a payment that another phone delivered long ago is never called undelivera
   // Nodes that have forgotten a transaction report its nonce as used by another one.
   await payElsewhere(chain);
   chain.mine();
+  expect(await tryAgain()).toMatchObject({ kind: 'unreached' });
+  await passTime(120_000);
   expect(await tryAgain()).toMatchObject({ error: expect.stringMatching(/used its slot/) });
   vi.setSystemTime(Date.now() + 5 * 60 * 60_000);
   expect(await tryAgain()).toMatchObject({ error: expect.stringMatching(/no longer knows/) });

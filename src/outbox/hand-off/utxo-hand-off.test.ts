@@ -1,13 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { COINS } from '../../chains/coins.ts';
 import { clearChainState } from '../../chains/state/chain-state.ts';
-import { getUtxoState, setUtxoState } from '../../chains/state/utxo-state.ts';
+import { getUtxoState, putUtxoState, setUtxoState } from '../../chains/state/utxo-state.ts';
 import { warmUtxo } from '../../chains/state/warm-utxo.ts';
 import type { UtxoFamily } from '../../chains/utxo/utxo-coin-for.ts';
 import { createPhone } from '../../platform/vault/test-phone.ts';
 import { nativeAssetForFamily } from '../../wallet/assets.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { hurry } from '../../wallet/test-time.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { clearOutbox, hydrateOutbox, hydrateTombstones } from '../engine/outbox.ts';
 import { payNow } from '../engine/pay-now.ts';
@@ -102,6 +102,24 @@ test.each(Object.keys(FRIENDS) as UtxoFamily[])(
     expect(coin.balance(fromAddress)).toBe(funds);
   },
 );
+
+test('Dogecoin: values are checked when they are stored, because nobody can be asked offline', async () => {
+  const { coin, draft } = await openWallet('dogecoin');
+  const { asset, fromAddress } = draft;
+  coin.toldShare = 0.5;
+  await hurry(warmUtxo('dogecoin', fromAddress));
+  expect(getUtxoState('dogecoin', fromAddress)).toBeNull();
+  coin.toldShare = 1;
+  await passTime(1000);
+  await hurry(warmUtxo('dogecoin', fromAddress));
+  expect(hardAvailability(asset, fromAddress)).toBeNull();
+
+  // Versions without this check stored values that nothing has proven.
+  const { utxos, feeRate } = getUtxoState('dogecoin', fromAddress) ?? { utxos: [], feeRate: 0 };
+  const unproven = utxos.map(({ isProven: _, ...utxo }) => utxo);
+  putUtxoState('dogecoin', fromAddress, { utxos: unproven, feeRate });
+  expect(hardAvailability(asset, fromAddress)).toMatch(/one online visit/);
+});
 
 test.each(Object.keys(FRIENDS) as UtxoFamily[])(
   '%s: a QR code has room for four spent outputs; with more, the user reads why there is no code',

@@ -88,4 +88,4 @@ export const sentFrom = (address: string): readonly Signed[] =>
     .flatMap(signaturesOf);
 
 /** A landed transaction is stored without its bytes, and explorers list its change. */
-const hasChange = (raw: string): boolean => raw !== '' && readTransaction(raw).outputs > 1;
+const hasChange = (raw: string): boolean => raw !== '' && readTransaction(raw).values.length > 1;

@@ -56,11 +56,13 @@ async function offerTyped(coin: UtxoCoin, signed: Signed): Promise<Answer> {
 
 async function isPaidFairly({ findValue }: UtxoCoin, { raw }: Signed): Promise<boolean> {
   if (!findValue) return true;
-  const { inputs, paid } = readTransaction(raw);
-  const values = await Promise.all(inputs.map((input) => whenFree(() => findValue(input))));
-  const fee = values.reduce((sum, value) => sum + value, -paid);
+  const { inputs, values: paid } = readTransaction(raw);
+  const spent = await Promise.all(inputs.map((input) => whenFree(() => findValue(input))));
+  const fee = sumOf(spent) - sumOf(paid);
   return fee <= HIGHEST_FEE_RATE * BigInt(raw.length / 2);
 }
+
+const sumOf = (values: readonly bigint[]): bigint => values.reduce((sum, value) => sum + value, 0n);
 
 /** After a refusal no node has the transaction. But if its outputs are spent, it may have spent them. */
 function readAnswer({ code, message: reason }: LedgerError): Answer {

@@ -241,7 +241,7 @@ describe('faults of the network', () => {
   });
 
   test("a refusal shows the node's own words, and leaves no payment behind", async () => {
-    await expect(pay('200', { feeBase: 560, feeRate: 4 })).rejects.toThrow(/^dust$/);
+    await expect(pay('200', { feeBase: 560, feeRate: 4 })).rejects.toThrow(/^“dust”$/);
     expect(app.outboxToJson()).toBe('[]');
   });
 
@@ -286,13 +286,13 @@ describe('faults of the network', () => {
 });
 
 test.each(Object.keys(FRIENDS) as UtxoFamily[])(
-  '%s: explorers answer few requests, and a lost payment from 31 outputs is still sent again',
+  '%s: explorers answer few requests, and a lost payment from 29 outputs is still sent again',
   async (family) => {
     await openPhone(family);
     const funds = 40 * Number(draft.amountBase);
     coin.setFunds(draft.fromAddress, funds, 0, 40);
     coin.isMining = false;
-    await pay(tenths(30));
+    await pay(tenths(28));
     const lost = coin.transactions.at(-1);
     coin.drop(lost?.txid ?? '');
     await waitUntil(() => coin.transactions.at(-1)?.state === 'waiting');
@@ -300,6 +300,35 @@ test.each(Object.keys(FRIENDS) as UtxoFamily[])(
     coin.setFunds(draft.fromAddress, funds);
   },
 );
+
+describe('Dogecoin, whose signatures do not cover the value of what they spend', () => {
+  beforeEach(() => openPhone('dogecoin'));
+
+  test('an explorer that names a hundredth of each value stops a payment, and does not make it expensive', async () => {
+    const funds = coin.balance(draft.fromAddress);
+    const sign = () => pay('100000000');
+    coin.toldShare = 0.01;
+    await expect(sign()).rejects.toThrow('names a wrong value');
+    expect(coin.balance(draft.fromAddress)).toBe(funds);
+    coin.toldShare = 1;
+    await passTime(1000);
+    expect(await sign()).toMatchObject({ kind: 'sent' });
+  });
+
+  test('a payment spends 30 outputs, and its review says that the rest needs another one', async () => {
+    const { fromAddress } = draft;
+    const funds = 40 * Number(draft.amountBase);
+    coin.setFunds(fromAddress, funds, 0, 40);
+    const { utxoForm } = await import('../../form/utxo/utxo-form.ts');
+    const { most, review } = utxoForm(BITCOIN_COINS.dogecoin);
+    const amountBase = await hurry(most({ ...draft, amountBase: String(funds) }));
+    const { reviewed, cautions } = await hurry(review({ ...draft, amountBase }));
+    expect(cautions).toMatchObject([expect.stringContaining('Send the rest afterwards')]);
+    expect(await pay(amountBase, reviewed)).toMatchObject({ kind: 'sent' });
+    expect(coin.transactions.at(-1)?.inputs).toHaveLength(30);
+    coin.setFunds(fromAddress, funds);
+  });
+});
 
 describe.each(Object.keys(FRIENDS) as UtxoFamily[])('a %s wallet with one output', (family) => {
   beforeEach(async () => {
@@ -359,7 +388,7 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('a %s wallet with one output
     coin.setFunds(draft.fromAddress, all + feeBase);
   });
 
-  test('the first payment is lost and given up: a retry signs the second one again, which spent its change', async () => {
+  test('the first payment is lost and given up: the second one, which spent its change, is signed again by itself', async () => {
     const { feeRate, leastFeeRate } = coin;
     await pay();
     const lost = sent();
@@ -369,12 +398,9 @@ describe.each(Object.keys(FRIENDS) as UtxoFamily[])('a %s wallet with one output
     await waitUntil(() => first()?.lastError?.includes('fee not met') === true);
     app.discardIntent(first()?.id ?? '');
     coin.leastFeeRate = leastFeeRate;
-    await waitUntil(() => first()?.lastError === OTHER_WAITS);
-    expect(first()).toMatchObject({ status: 'parked', amountBase: tenths(2) });
-    app.retryAll();
-    await waitUntil(() => !first());
     // Both spend the same outputs, so only one can land, even if some node has kept the first one.
-    expect(sent().inputs).toEqual(lost.inputs);
+    const isReplaced = () => JSON.stringify(sent().inputs) === JSON.stringify(lost.inputs);
+    await waitUntil(isReplaced);
     coin.isMining = true;
     await waitUntil(() => received() > 0);
     expect(received()).toBe(Number(tenths(2)));

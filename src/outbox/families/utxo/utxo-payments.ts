@@ -19,6 +19,7 @@ import { PaymentRefusal } from '../../engine/refusal.ts';
 import { signaturesOf } from '../../engine/signatures.ts';
 import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
 import { findSigner } from '../find-signer.ts';
+import { checkValues } from './check-values.ts';
 import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
 import { isTooCheap, offer } from './offer.ts';
 
@@ -144,6 +145,7 @@ async function signAnew(
     feeRate: Math.max(funds.feeRate, note ? note.feeRate + coin.leastFeeRate : 0),
   };
   const { utxos, feeBase } = choose(coin, BigInt(amountBase), open, bound, reviewed);
+  await checkValues(coin, utxos);
   const { txid, rawHex } = await coin.buildAndSign(
     walletCore,
     sessionToken,

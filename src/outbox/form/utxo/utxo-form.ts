@@ -1,4 +1,4 @@
-import { mostFrom, selectUtxos } from '../../../chains/utxo/select-utxos.ts';
+import { fitsOnePayment, mostFrom, selectUtxos } from '../../../chains/utxo/select-utxos.ts';
 import type { UtxoCoin, UtxoFamily } from '../../../chains/utxo/utxo-coin-for.ts';
 import { formatAmount } from '../../../core/format/amount.ts';
 import { en } from '../../../core/text.ts';
@@ -6,6 +6,7 @@ import { t } from '../../../i18n/translate.ts';
 import { type OutboxDraft, signerKey } from '../../engine/entry.ts';
 import { findOutWhetherOnline } from '../../engine/find-network.ts';
 import { usedUpBy } from '../../engine/signatures.ts';
+import { checkValues } from '../../families/utxo/check-values.ts';
 import { explainShortage, type Funds, readFunds } from '../../families/utxo/funds.ts';
 import { checkAmount, type UtxoPrice } from '../../families/utxo/utxo-payments.ts';
 import { mostWithoutNetwork } from '../../hand-off/hand-offs.ts';
@@ -28,11 +29,12 @@ async function review(coin: UtxoCoin, draft: OutboxDraft): Promise<Review> {
   const least = leastAmountTo(asset.family as UtxoFamily, to);
   if (BigInt(amountBase) < least) {
     const amount = `${formatAmount(least, decimals)} ${symbol}`;
-    throw new Error(t('The network passes on no less than {amount} to this address.', { amount }));
+    throw new Error(t('The minimum for this address is {amount}.', { amount }));
   }
   const funds = await askForFunds(coin, draft);
   if (!funds) await findOutWhetherOnline();
   const price = funds && priceOf(coin, BigInt(amountBase), funds);
+  const isRestLeft = funds !== null && leavesRest(coin, BigInt(amountBase), funds);
   return {
     subject: {
       kind: 'utxo-tx',
@@ -42,13 +44,27 @@ async function review(coin: UtxoCoin, draft: OutboxDraft): Promise<Review> {
       to,
     },
     ...(price && { reviewed: price }),
+    ...(isRestLeft && {
+      cautions: [
+        t(
+          'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.',
+        ),
+      ],
+    }),
   };
 }
+
+/** Whether the user sends the most that one payment can, although the wallet holds more. */
+const leavesRest = (coin: UtxoCoin, amount: bigint, { utxos, feeRate }: Funds): boolean =>
+  !fitsOnePayment(utxos.length, coin.estimateVbytes) &&
+  amount === mostFrom(utxos, feeRate, coin.estimateVbytes);
 
 function priceOf(coin: UtxoCoin, amount: bigint, funds: Funds): UtxoPrice {
   const { utxos, feeRate } = funds;
   const selection = selectUtxos(utxos, amount, feeRate, coin.estimateVbytes);
   if (!selection) throw explainShortage(coin, amount, funds);
+  // The transactions are requested while the user reads the review. Signing waits for them.
+  void checkValues(coin, selection.utxos).catch(() => {});
   return { feeBase: selection.feeBase, feeRate };
 }
 

@@ -179,6 +179,8 @@ describe.each(CASES)('$family', ({ family, ledger: ledgerOf, friend, fee, states
     endings.push(driveOutboxPump(session));
     await waitUntil(() => getOutbox()[0]?.lastError !== undefined);
     expect(getOutbox()[0]?.lastError).toMatch(/waits for an earlier one .* goes through, too/);
+    // However long the user takes, it doesn't count as failed.
+    await passTime(6 * 60_000);
     expect(await hurry(payNow(draftOf('13000000')))).toMatchObject({ kind: 'sent' });
     await waitUntil(() => getOutbox().length === 0);
     await passTime(3000);

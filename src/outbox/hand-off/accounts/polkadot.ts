@@ -1,6 +1,6 @@
 import { dotStates } from '../../../chains/state/accounts/dot-state.ts';
 import { t } from '../../../i18n/translate.ts';
-import { constantsOf, signDotTransfer } from '../../families/polkadot.ts';
+import { signDotTransfer } from '../../families/polkadot.ts';
 import { createAccountHandOff, UNKNOWN } from './account-hand-off.ts';
 
 export const polkadotHandOff = createAccountHandOff({
@@ -13,7 +13,7 @@ export const polkadotHandOff = createAccountHandOff({
   async sign(payment) {
     const { facts } = payment.state;
     if (!facts) throw new Error(UNKNOWN);
-    const signed = await signDotTransfer({ ...payment, state: constantsOf(facts) });
+    const signed = await signDotTransfer({ ...payment, state: facts });
     return { ...signed, nonce: String(payment.nonce) };
   },
 });

@@ -1,0 +1,32 @@
+import type { Utxo } from '../../../chains/utxo/answers.ts';
+import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
+import { whenFree } from '../../../chains/utxo/when-free.ts';
+import { en } from '../../../core/text.ts';
+import { PaymentRefusal } from '../../engine/refusal.ts';
+
+const UNPROVEN = en(
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.',
+);
+const WRONG_VALUE = en(
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.',
+);
+
+/**
+ * Throws unless the outputs are worth what the explorer says. The fee is the value of the spent outputs
+ * minus what is paid, so an explorer that names too small values would make the payment expensive.
+ */
+export async function checkValues(
+  { findValue }: Pick<UtxoCoin, 'findValue'>,
+  utxos: readonly Utxo[],
+): Promise<void> {
+  if (!findValue) return;
+  let values: readonly bigint[];
+  try {
+    values = await Promise.all(utxos.map((utxo) => whenFree(() => findValue(utxo))));
+  } catch (error) {
+    throw new PaymentRefusal('later', UNPROVEN, error);
+  }
+  if (utxos.some(({ value }, at) => BigInt(value) !== values[at])) {
+    throw new PaymentRefusal('later', WRONG_VALUE);
+  }
+}
