@@ -36,7 +36,7 @@ export type NameAnswer =
   | { readonly kind: 'unknown' | 'disputed' };
 
 export const DISPUTED_NAME = en(
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.',
 );
 
 /**

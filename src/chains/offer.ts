@@ -1,8 +1,33 @@
 import { firstGood } from '../core/first-good.ts';
 import { HttpError, inOrder } from '../core/http.ts';
 import type { Answer } from '../outbox/engine/payment.ts';
-import { isThrottled, RpcError } from './evm/rpc.ts';
+import { RpcError } from './evm/rpc.ts';
 import { LedgerError } from './ledger-error.ts';
+
+/**
+ * An answer to a broadcast that isn't the chain's refusal, so the next host is asked:
+ * - "turned away": the host takes no payments now, and has passed this one on to nobody.
+ * - "broken": a connection behind the host broke. It may have passed the transaction on before that.
+ * - "odd": nobody knows what the answer means. The reason is the host's own text.
+ */
+export class HostTrouble extends Error {
+  override readonly name = 'HostTrouble';
+  readonly kind: 'turned away' | 'broken' | 'odd';
+  readonly reason: string;
+
+  constructor(kind: HostTrouble['kind'], reason: string) {
+    super(`${kind}: ${reason}`);
+    this.kind = kind;
+    this.reason = reason;
+  }
+}
+
+/** Nodes that forward payments, for example to a rollup's sequencer, report its broken connection as theirs. */
+const BROKEN =
+  /time(d|s)?[ -]?out|deadline exceeded|\binternal\b|\bEOF\b|connection|connect error|broken pipe|error sending request|gateway|service unavailable|no such host|pool is full/i;
+
+/** True for texts about a breakdown behind the host, which may have passed the transaction on before. */
+export const tellsOfBreakdown = (text: string): boolean => BROKEN.test(text);
 
 /** The ids of all transactions that were broadcast before. */
 const offered = new Set<string>();
@@ -42,6 +67,12 @@ export function weighRefusal(answer: Answer, refusal: object): Answer {
   return { kind: 'unanswered', ...(doubt === 'by all' && { reason: answer.reason }) };
 }
 
+/** The result of a broadcast that no host has taken or refused. Only an odd answer gives a reason. */
+export const unanswered = (error: unknown): Answer => ({
+  kind: 'unanswered',
+  ...(isOdd(error) && { reason: error.reason }),
+});
+
 type Calls<T> = readonly (() => Promise<T>)[];
 
 /**
@@ -51,6 +82,7 @@ type Calls<T> = readonly (() => Promise<T>)[];
 async function sendToOne<T>(calls: Calls<T>): Promise<T> {
   /** The hosts that broke the connection or haven't answered yet. */
   const unclear = new Set<() => Promise<T>>();
+  let odd: HostTrouble | null = null;
   const answer = await firstGood(
     calls.map((call) => async (): Promise<{ value: T } | { refusal: Error }> => {
       unclear.add(call);
@@ -58,12 +90,15 @@ async function sendToOne<T>(calls: Calls<T>): Promise<T> {
         return { value: await call() };
       } catch (error) {
         if (hasSurelyNot(error)) unclear.delete(call);
+        if (isOdd(error)) odd = error;
         if (!isRefusal(error)) throw error;
         if (unclear.size > 0) doubted.set(error, 'by some');
         return { refusal: error };
       }
     }),
-  );
+  ).catch((error) => {
+    throw odd ?? error;
+  });
   if ('refusal' in answer) throw answer.refusal;
   return answer.value;
 }
@@ -75,19 +110,22 @@ async function sendToAll<T>(calls: Calls<T>): Promise<T> {
     const errors: readonly unknown[] = error instanceof AggregateError ? error.errors : [error];
     const refusal = errors.find(isRefusal);
     if (refusal && !errors.every(hasSurelyNot)) doubted.set(refusal, 'by all');
-    throw refusal ?? errors[0];
+    throw refusal ?? errors.find(isOdd) ?? errors[0];
   }
 }
 
-/** True if the host has certainly not passed the transaction on. */
-const hasSurelyNot = (error: unknown): boolean => isRefusal(error) || wasTurnedAway(error);
-
 const isRefusal = (error: unknown): error is LedgerError | RpcError =>
-  error instanceof LedgerError || (error instanceof RpcError && !isThrottled(error));
+  error instanceof LedgerError || error instanceof RpcError;
+
+const isOdd = (error: unknown): error is HostTrouble =>
+  error instanceof HostTrouble && error.kind === 'odd';
 
 /**
- * True if only a gateway answered, for example because of a rate limit, and the request never reached the
- * node.
+ * True if the host has certainly not passed the transaction on. A status below 500 comes from a gateway,
+ * for example because of a rate limit: the request never reached the node. Only 408 means that the gateway
+ * didn't wait for the node's answer.
  */
-const wasTurnedAway = (error: unknown): boolean =>
-  error instanceof HttpError ? error.status < 500 : error instanceof RpcError;
+const hasSurelyNot = (error: unknown): boolean =>
+  isRefusal(error) ||
+  (error instanceof HttpError && error.status < 500 && error.status !== 408) ||
+  (error instanceof HostTrouble && error.kind === 'turned away');

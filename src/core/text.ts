@@ -1,8 +1,17 @@
+const own = new Set<string>();
+
 /**
  * Marks English texts for translation if they aren't passed to `t` directly, such as texts in tables and in
  * errors that users read. It returns them unchanged; `npm run texts` finds them by this call.
  */
-export const en = <Texts>(texts: Texts): Texts => texts;
+export function en<Texts>(texts: Texts): Texts {
+  if (typeof texts === 'string') own.add(texts);
+  else if (typeof texts === 'object') Object.values(texts ?? {}).forEach(en);
+  return texts;
+}
+
+/** Whether a text comes from the app, not from a server. Knows the texts that `en` has marked so far. */
+export const isOwnText = (text: string): boolean => own.has(text);
 
 export type TextVariables = Readonly<Record<string, string | number>>;
 

@@ -65,6 +65,12 @@ test.each<[string, () => Response | Promise<Response>, string]>([
   ['hasn’t answered yet', () => new Promise(() => {}), 'unanswered'],
   ['returns HTTP status 503', () => new Response('', { status: 503 }), 'unanswered'],
   ['returns HTTP status 429', () => new Response('', { status: 429 }), 'refused'],
+  ['returns HTTP status 408', () => new Response('', { status: 408 }), 'unanswered'],
+  [
+    'reports a time-out of its free tier',
+    () => Response.json(refuse('Request timeout on the free tier, please upgrade')),
+    'unanswered',
+  ],
   ['returns a rate limit error', () => Response.json(refuse('request limit reached')), 'refused'],
 ])('the first node %s, and the second refuses', async (_, first, kind) => {
   offers += 1;
@@ -116,9 +122,10 @@ test.each([
   // "missing" leads to a new broadcast, which reaches both nodes.
   [null, UNKNOWN, 'missing'],
   [UNKNOWN, { ...UNKNOWN, waiting: 5 }, 'held'],
-  [PASSED, PASSED, 'dead'],
+  // The nodes may have counted this very transaction before they find it.
+  [PASSED, PASSED, 'doubtful'],
   [PASSED, UNKNOWN, 'unclear'],
-  [PASSED, null, 'unclear'],
+  [PASSED, null, 'doubtful'],
   [null, null, 'silent'],
 ] as const)('the first endpoint says %j, the second %j: %s', async (first, second, fate) => {
   answer((call, node) => {

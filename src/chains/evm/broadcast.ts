@@ -4,7 +4,8 @@ import { HttpError } from '../../core/http.ts';
 import { isRecord } from '../../core/parse.ts';
 import type { Answer, Fate, Signed } from '../../outbox/engine/payment.ts';
 import { comeInTime } from '../come-in-time.ts';
-import { offer, weighRefusal } from '../offer.ts';
+import { HostTrouble, offer, tellsOfBreakdown, unanswered, weighRefusal } from '../offer.ts';
+import { highestAgreed } from './nonces.ts';
 import {
   callEach,
   callEveryNode,
@@ -20,30 +21,74 @@ export const transactionHash = (signed: string): string =>
   `0x${bytesToHex(keccak256(hexToBytes(normHex(signed))))}`;
 
 /** Broadcasts a transaction to one node, or to all nodes if it was sent before. Never rejects. */
-export async function handOver(chainId: number, { raw, txid }: Signed): Promise<Answer> {
-  const send = (hosts: readonly string[]) => sendRawTransaction(chainId, `0x${raw}`, hosts);
+export async function handOver(chainId: number, signed: Signed): Promise<Answer> {
+  const send = (hosts: readonly string[]) => sendTo(chainId, signed, hosts);
   try {
     // If the node returns another hash, it is unclear whether it took the transaction.
-    const hash = await offer(endpointsOf(chainId), txid, send);
-    return { kind: normHex(hash) === txid ? 'taken' : 'unanswered' };
+    const hash = await offer(endpointsOf(chainId), signed.txid, send);
+    return { kind: hash === signed.txid ? 'taken' : 'unanswered' };
   } catch (error) {
-    const isRefusal = error instanceof RpcError && !isThrottled(error);
-    return isRefusal ? weighRefusal(readAnswer(error.reason), error) : { kind: 'unanswered' };
+    if (!(error instanceof RpcError)) return unanswered(error);
+    const { reason } = error;
+    return weighRefusal({ kind: USED.test(reason) ? 'used' : 'refused', reason }, error);
   }
 }
 
-/** Error messages for a known transaction and for a used nonce. They differ between node programs. */
-const KNOWN = /already ?(known|imported|exists|in (the )?(mempool|pool))|\bknown transaction/i;
-const USED =
-  /nonce too low|nonce mismatch|invalid nonce|old ?nonce|nonce ?already ?used|replacement ?(transaction|not ?allowed)/i;
-
-function readAnswer(reason: string): Answer {
-  if (KNOWN.test(reason)) return { kind: 'taken' };
-  if (USED.test(reason)) return { kind: 'used', reason };
-  // A time-out or an internal error isn't a refusal: the node may have passed the transaction on.
-  const isBreakdown = /timed?[ -]?out|deadline exceeded|internal (server |json-rpc )?error/i;
-  return isBreakdown.test(reason) ? { kind: 'unanswered' } : { kind: 'refused', reason };
+/** Returns the hash. An `RpcError` is a refusal by the chain; all other errors lead to the next node. */
+async function sendTo(
+  chainId: number,
+  { raw, txid }: Signed,
+  hosts: readonly string[],
+): Promise<string> {
+  try {
+    return normHex(await sendRawTransaction(chainId, `0x${raw}`, hosts));
+  } catch (error) {
+    if (!(error instanceof RpcError)) throw error;
+    const { reason, code } = error;
+    if (KNOWN.test(reason)) return txid;
+    if (USED.test(reason)) throw error;
+    // Checked before the rate limit, because some gateways say "timeout on the free tier".
+    if (tellsOfBreakdown(reason)) throw new HostTrouble('broken', reason);
+    if (isThrottled(error) || code === NO_SUCH_METHOD || NOT_READY.test(reason)) {
+      throw new HostTrouble('turned away', reason);
+    }
+    throw REFUSED.test(reason) ? error : new HostTrouble('odd', reason);
+  }
 }
+
+// The words of the node programs. Some write several words as one, such as "FeeTooLow".
+
+/** The node already has the transaction. */
+const KNOWN =
+  /already ?(known|imported|exists|in (the )?(mempool|pool))|\bknown transaction|existing tx with same hash/i;
+/** Another transaction with the same nonce is mined, or waits and pays about as much. */
+const USED =
+  /nonce too low|nonce mismatch|invalid nonce|old ?nonce|nonce ?already ?used|replacement ?(transaction|not ?allowed)|could not replace existing/i;
+/** The node can't pass anything on. */
+const NOT_READY = /syncing|not synced|can.?t route|node is behind/i;
+const NO_SUCH_METHOD = -32601;
+/** The transaction breaks a rule of the chain. Only then it is certain that no node keeps it. */
+const REFUSED = new RegExp(
+  [
+    // Too little money.
+    'insufficient ?(funds|balance|max|fee|gas)|not enough (balance|funds|gas)|out of funds',
+    'exceeds (the )?(account )?balance|overspend',
+    // The fee is too low, or higher than the node allows.
+    'underpriced|(fee|price|tip)s?( per gas)? ?(is )?(too ?(low|high)|less than|below|lower than|higher than|above)',
+    'exceeds (the )?(configured|block|limit|maximum)|cap exceeded',
+    // The gas limit.
+    'intrinsic ?gas|gas ?limit|gas uint64|floor data gas',
+    // The signature, the chain id and the form of the transaction.
+    'signature|invalid sender|invalid transaction|v, r, s|chain ?-?id|replay-protected',
+    'transaction ?type|tx ?type|typed transaction|\\brlp\\b|failed to (decode|serialize)',
+    'oversized|size ?exceeded|too large',
+    // The sender's account, and a nonce gap that the node doesn't accept.
+    'in-flight transaction limit|delegated accounts|sender ?(is|not|account)|non-account',
+    'nonce ?(is )?too (high|distant)|nonce ?gap|nonce has max|tries to replace pending',
+    'revert',
+  ].join('|'),
+  'i',
+);
 
 /** How long to wait for the receipts of other nodes. */
 const RECEIPTS_LIMIT_MS = 3000;
@@ -120,15 +165,15 @@ function decide(witnesses: readonly Witness[], nonce: bigint) {
   const isPast = (count: bigint | null) => count !== null && count > nonce;
   const knowing = witnesses.filter(({ kind }) => kind === 'unknown');
   if (knowing.length === 0) return 'silent';
-  if (witnesses.some(({ mined }) => isPast(mined))) {
-    // A node that is behind doesn't know the newest transactions, and a silent one may know this transaction.
-    const isSure =
-      knowing.every(({ mined }) => isPast(mined)) &&
-      !witnesses.some(({ kind }) => kind === 'silent');
-    return isSure ? 'dead' : 'unclear';
+  const mined = highestAgreed(witnesses.flatMap((witness) => witness.mined ?? []));
+  if (mined === null) return 'unclear';
+  if (isPast(mined)) {
+    // A node that is behind doesn't know the newest transactions. The others count a transaction before they
+    // find it, so even they can't prove that another one has used the nonce.
+    return knowing.every((witness) => isPast(witness.mined)) ? 'doubtful' : 'unclear';
   }
-  if (witnesses.every(({ mined }) => mined === null)) return 'unclear';
-  return knowing.some(({ waiting }) => isPast(waiting)) ? 'held' : 'missing';
+  const waiting = highestAgreed(knowing.flatMap((witness) => witness.waiting ?? []));
+  return isPast(waiting) ? 'held' : 'missing';
 }
 
 async function readReceipt(chainId: number, hash: string): Promise<Fate> {

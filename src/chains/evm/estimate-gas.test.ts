@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { pause } from '../../core/pace.ts';
 import { replaceHttpClient } from '../../platform/http.ts';
 import { hurry, passTime, stopTime } from '../../wallet/test-time.ts';
 import { estimateGas } from './estimate-gas.ts';
@@ -29,7 +30,8 @@ test.each([
     '0x5208',
   ],
   ['one node reverts it twice, and the other one has a fault', [FAULT, REVERT, REVERT], 'reverted'],
-  ['no node answers', [null, null], 'Failed to fetch'],
+  ['both nodes are busy at first', [LIMIT, null, GAS], '0x5208'],
+  ['no node answers', [null, null, null, null], 'Failed to fetch'],
 ])('the gas estimate for a call if %s', async (_, answers, outcome) => {
   expect(endpointsOf(CHAIN_ID)).toHaveLength(2);
   const left = [...answers];
@@ -42,6 +44,17 @@ test.each([
   const result = await hurry(estimateGas(CHAIN_ID, CALL).catch(String));
   expect(result).toContain(outcome);
   expect(left).toEqual([]);
+});
+
+test('on a connection that takes six seconds for each answer, the gas is still estimated', async () => {
+  replaceHttpClient(async () => {
+    await pause(6000);
+    return Response.json({ jsonrpc: '2.0', id: 1, ...GAS });
+  });
+  await passTime(120_000);
+  const startedAt = Date.now();
+  expect(await hurry(estimateGas(CHAIN_ID, CALL))).toBe('0x5208');
+  expect(Date.now() - startedAt).toBeLessThan(10_000);
 });
 
 test('a node that does not answer is asked last for the next estimate', async () => {

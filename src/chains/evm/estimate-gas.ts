@@ -1,14 +1,19 @@
+import { firstGood } from '../../core/first-good.ts';
 import { askLast } from '../../core/http.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { pause } from '../../core/pace.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { hostsThatAnswer } from '../compare-hosts.ts';
 import { callEach, type EvmCall, findNodesInStep, isThrottled, REVERTED, RpcError } from './rpc.ts';
 
-const PLAIN_TRANSFER_GAS = '0x5208';
-/** The time limit for each node. */
-const LIMIT_MS = 4000;
-/** The wait before the second attempt. A node that is a block behind has usually caught up by then. */
-const SECOND_TRY_MS = 4000;
+/** The time limit for each node. On a slow connection an answer can take six seconds. */
+const LIMIT_MS = 8000;
+/** The wait before the second attempt. */
+const RETRY_MS = 600;
+/** The wait after a revert. A node that is a block behind has usually caught up by then. */
+const CATCH_UP_MS = 4000;
+/** After so long a silence there is no second attempt, because the user is waiting. */
+const LONG_SILENCE_MS = 6000;
 /** For this long, a node that didn't answer is asked last, also for the fee and the nonce. */
 const SILENT_MS = 60_000;
 
@@ -17,50 +22,55 @@ export const isReverted = (error: unknown): error is RpcError =>
   error instanceof RpcError && (error.code === REVERTED || /revert/i.test(error.reason));
 
 /**
- * The gas limit as a hex quantity. Throws if the transaction would fail. If no node can estimate a plain
- * payment, the standard limit is used, except when the recipient is a contract that refuses the payment.
+ * The gas limit as a hex quantity. Throws if the transaction would fail, and also if no node can estimate
+ * it. There is no default: some chains and some recipients need more than 21,000 even for a plain payment.
  */
 export async function estimateGas(chainId: number, call: EvmCall): Promise<string> {
-  const data = call.data ?? call.input ?? '';
-  const isPlain = data === '' || data === '0x';
-  try {
-    return await askTwoNodes(chainId, call);
-  } catch (error) {
-    if (!isPlain || isReverted(error)) throw error;
-    return PLAIN_TRANSFER_GAS;
+  const errors: unknown[] = [];
+  const startedAt = Date.now();
+  const gas = await askNodes(chainId, call, errors);
+  if (gas !== null) return gas;
+  const isRefused = errors.some(isReverted);
+  if (isRefused || msSince(startedAt) < LONG_SILENCE_MS) {
+    await pause(isRefused ? CATCH_UP_MS : RETRY_MS);
+    const later = await askNodes(chainId, call, errors);
+    if (later !== null) return later;
   }
+  // The words of a node, such as "insufficient funds", help the user more than a time-out.
+  throw errors.find(isReverted) ?? errors.findLast(isAnswer) ?? errors.at(-1);
 }
 
 /**
  * A node that is a block behind doesn't know a token allowance that the user has just given, or coins that
- * have just arrived. So a revert counts only if another node confirms it. If no other node answers, the same
- * node is asked again after some seconds. Other errors are often faults of the node itself, so they only
- * lead to the next node.
+ * have just arrived. So a revert counts only if it is confirmed, by another node or some seconds later; then
+ * it is thrown. Other errors are often faults of the node itself, so they only lead to the next node. Null
+ * if no node could estimate the gas. Its error is then the last one in `errors`.
  */
-async function askTwoNodes(chainId: number, call: EvmCall): Promise<string> {
-  let revert: RpcError | null = null;
-  let trouble: unknown = null;
-  for (const waitMs of [0, SECOND_TRY_MS]) {
-    if (waitMs > 0) await pause(waitMs);
-    for (const host of hostsThatAnswer(await findNodesInStep(chainId))) {
-      try {
-        return await askNode(host, call);
-      } catch (error) {
-        const isAnswer = error instanceof RpcError && !isThrottled(error);
-        if (!isAnswer) askLast(host, SILENT_MS);
-        if (isReverted(error)) {
-          if (revert) throw error;
-          revert = error;
-        } else if (isAnswer || !trouble) {
-          // The words of a node, such as "insufficient funds", help the user more than a time-out.
-          trouble = error;
-        }
-      }
+async function askNodes(chainId: number, call: EvmCall, errors: unknown[]): Promise<string | null> {
+  const hosts = hostsThatAnswer(await findNodesInStep(chainId));
+  const answering = new Set<string>();
+  const sources = hosts.map((host) => async (): Promise<string | RpcError> => {
+    try {
+      return await askNode(host, call);
+    } catch (error) {
+      if (isAnswer(error)) answering.add(host);
+      const isConfirmed = isReverted(error) && errors.some(isReverted);
+      errors.push(error);
+      if (isConfirmed) return error;
+      throw error;
     }
-    if (!revert) throw trouble;
-  }
-  throw revert;
+  });
+  const setBack = (at: number) => {
+    const host = hosts[at] ?? '';
+    if (!answering.has(host)) askLast(host, SILENT_MS);
+  };
+  const answer = await firstGood(sources, setBack).catch(() => null);
+  if (answer instanceof RpcError) throw answer;
+  return answer;
 }
+
+const isAnswer = (error: unknown): error is RpcError =>
+  error instanceof RpcError && !isThrottled(error);
 
 async function askNode(host: string, call: EvmCall): Promise<string> {
   const [answer] = callEach([host], 'eth_estimateGas', [call]);

@@ -19,11 +19,23 @@ export async function countNonces(
   if (waiting.length === 0) return [BigInt(await getNonce(chainId, address))];
   const [first = 0n, ...others] = waiting;
   if (others.every((count) => count === first)) return [first];
-  const mined = await askEach(chainId, address, 'latest');
   // Nonces of mined transactions are used. A node that has just started may still answer a lower one.
-  const least = mined.at(-1) ?? 0n;
+  const least = (await countMined(chainId, address)) ?? 0n;
   const [lowest = least, ...rest] = waiting.filter((count) => count >= least);
   return [lowest, ...rest];
+}
+
+/** The number of the account's mined transactions on which the nodes agree; null if none answers. */
+export const countMined = async (chainId: number, address: string): Promise<bigint | null> =>
+  highestAgreed(await askEach(chainId, address, 'latest'));
+
+/**
+ * The highest of several nodes' counts, as some nodes may be behind. With more than two nodes it is the second
+ * highest, so that a single node with a wrong count can't decide. Null if there are no counts.
+ */
+export function highestAgreed(counts: readonly bigint[]): bigint | null {
+  const highestFirst = counts.toSorted((one, other) => (one > other ? -1 : Number(one < other)));
+  return highestFirst[counts.length > 2 ? 1 : 0] ?? null;
 }
 
 async function askEach(chainId: number, address: string, block: string): Promise<bigint[]> {

@@ -176,13 +176,11 @@ test('balances and allowances: an amount, "0" without a contract, null without a
   expect(await getNativeBalanceRaw(3, OWNER)).toBeNull();
 });
 
-test('without an estimate from the node, only a plain payment gets a gas limit', async () => {
+test('without an estimate from the node there is no gas limit, not even for a plain payment', async () => {
   chainOf(59144).refuse('eth_estimateGas', 'busy');
   const call = { from: OWNER, to: RECIPIENT, value: '0x1' };
-  expect(await estimateGas(59144, call)).toBe('0x5208');
-  expect(await estimateGas(59144, { ...call, data: '0x' })).toBe('0x5208');
+  await expect(estimateGas(59144, call)).rejects.toThrow('busy');
   await expect(estimateGas(59144, { ...call, data: '0xa9059cbb' })).rejects.toThrow('busy');
-  await expect(estimateGas(59144, { ...call, input: '0xa9059cbb' })).rejects.toThrow('busy');
   // The recipient is a contract that accepts no coins. The payment would fail and still cost its fee.
   chainOf(59144).refuse('eth_estimateGas', 'execution reverted: no thanks');
   await expect(estimateGas(59144, call)).rejects.toThrow('reverted');

@@ -267,7 +267,7 @@ async function post(
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
     timeoutMs: 8000,
-  }).catch(readRefusal);
+  }).catch((error) => readRefusal(error, method));
   if (!isAnswer(answer)) throw new Error(`RPC ${method}: no JSON-RPC answer`);
   const { error, result } = answer;
   if (!error) return result;
@@ -275,9 +275,10 @@ async function post(
   throw new RpcError(method, String(message), Number(code));
 }
 
-/** Some hosts return a node's error with status 400 or 422. */
-function readRefusal(error: unknown): unknown {
-  const isRefusal = error instanceof HttpError && [400, 422].includes(error.status);
+/** Some hosts return a node's error with status 400 or 422, and the refusal of a payment also with 500. */
+function readRefusal(error: unknown, method: string): unknown {
+  const statuses = method === 'eth_sendRawTransaction' ? [400, 422, 500] : [400, 422];
+  const isRefusal = error instanceof HttpError && statuses.includes(error.status);
   const answer = isRefusal ? parseJson(error.body) : null;
   if (isAnswer(answer)) return answer;
   throw error;

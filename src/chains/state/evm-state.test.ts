@@ -49,6 +49,19 @@ test('a node that is behind doesn’t bring back a used nonce', async () => {
   expect(getEvmState(1, ADDRESS)?.nonce).toBe('5');
 });
 
+test('throttled nodes only tell a gas price: the fee type stays as it was', async () => {
+  const chain = world.services.evm.chain(1);
+  await hurry(warmEvm(1, ADDRESS));
+  chain.refuse('eth_feeHistory', 'request limit reached');
+  chain.fees = { ...chain.fees, baseFee: 9n * chain.fees.baseFee };
+  const { maxFeePerGas } = getEvmState(1, ADDRESS) ?? {};
+  await hurry(warmEvm(1, ADDRESS));
+  expect(getEvmState(1, ADDRESS)).toMatchObject({ feeShape: '1559' });
+  expect(getEvmState(1, ADDRESS)?.maxFeePerGas).not.toBe(maxFeePerGas);
+  chain.refuse('eth_feeHistory', null);
+  chain.fees = chain.network.fees;
+});
+
 test('damaged records are dropped, and all others restored', () => {
   const at = Date.now();
   const sound = { ...TYPED, at };

@@ -69,10 +69,13 @@ export async function warmEvm(chainId: number, address: string): Promise<void> {
     ]);
     const fee = feeUnitOf(quote);
     if (nonce > LARGEST_NONCE || fee === 0n || fee > FEE_UNIT_CEILING_WEI) return;
-    const { lowestNonce } = evmStates.get(key) ?? {};
+    const known = evmStates.get(key);
+    const lowestNonce = known?.lowestNonce;
+    // Throttled nodes only tell a gas price. No chain gives its base fee up, so the fee type stays.
+    const isKnownShape = known?.feeShape === '1559' && !known.isTyped;
     evmStates.put(key, {
       nonce: notBelow(lowestNonce, String(nonce)),
-      feeShape: 'maxFeePerGas' in quote ? '1559' : 'legacy',
+      feeShape: isKnownShape || 'maxFeePerGas' in quote ? '1559' : 'legacy',
       maxFeePerGas: String(fee),
       at: Date.now(),
       ...(dataFee > 0n && { dataFeeWei: String(dataFee) }),

@@ -6,6 +6,7 @@ import {
   getXlmActivity,
   getXlmBalance,
   getXlmSender,
+  isXlmSequenceTaken,
   submitXlmEnvelope,
 } from './client.ts';
 
@@ -84,6 +85,27 @@ test("an error from a gateway doesn't mean that a payment failed", async () => {
   await expect(findXlmTransaction('ab')).rejects.toThrow('no transaction');
   answer(null, { successful: false });
   expect(await findXlmTransaction('ab')).toBe('failed');
+});
+
+const OWN = { source_account: ME, source_account_sequence: '205000000000000001', hash: 'b' };
+const OTHERS = { source_account: 'G', source_account_sequence: '9', paging_token: '7' };
+
+test.each([
+  ['another transaction has used it', [[OWN]], 'true'],
+  ['many others have paid the account since', [[OTHERS], [OTHERS, OWN]], 'true'],
+  ['the list ends before it', [[{ ...OWN, source_account_sequence: '205000000000000000' }]], 'old'],
+  ['the list is empty', [[]], 'old'],
+  ['the lookup is older than the list', [[{ ...OWN, hash: 'a' }]], 'old'],
+])('a sequence number is used, and %s', async (_, pages, outcome) => {
+  const left = [...pages];
+  replaceHttpClient(async (url) =>
+    Response.json(
+      url.includes('/transactions') ? { _embedded: { records: left.shift() } } : ACCOUNT,
+    ),
+  );
+  const result = isXlmSequenceTaken(ME, 205_000_000_000_000_001n, 'a');
+  expect(String(await result.catch(() => 'old'))).toBe(outcome);
+  expect(left).toEqual([]);
 });
 
 test("a refusal contains the network's codes, and a time-out isn't a refusal", async () => {

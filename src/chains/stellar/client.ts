@@ -28,6 +28,9 @@ const BASE_RESERVE = 5_000_000n;
 
 const ANSWERS_LIMIT_MS = 3000;
 
+/** How many pages of an account's transactions are searched for one that it has sent. */
+const MOST_PAGES = 5;
+
 /** Null if the account isn't open yet. */
 export const getXlmAccount = (address: string): Promise<XlmAccountInfo | null> =>
   firstGood([() => askProxy(address), () => askHorizon(address)]);
@@ -42,12 +45,34 @@ export async function getXlmSender(address: string): Promise<XlmAccountInfo | nu
 }
 
 /**
- * True if the account's sequence number has reached this one. The public server is asked, because the
- * transaction is looked up there, too; another server may be ahead of it.
+ * True if another transaction has used the sequence number. The public server is asked, because the
+ * transaction is looked up there, too. It counts a transaction before it finds it, so this throws if its list
+ * of transactions is too old to tell.
  */
-export async function isXlmSequencePast(address: string, seqNum: bigint): Promise<boolean> {
+export async function isXlmSequenceTaken(
+  address: string,
+  seqNum: bigint,
+  txid: string,
+): Promise<boolean> {
   const account = await askHorizon(address);
-  return account !== null && BigInt(account.sequence) >= seqNum;
+  if (account === null || BigInt(account.sequence) < seqNum) return false;
+  let page = `/accounts/${address}/transactions?order=desc&limit=200&include_failed=true`;
+  for (let pages = 0; pages < MOST_PAGES; pages += 1) {
+    const { records } = fieldsOf(fieldsOf(await horizon({ path: page }))._embedded);
+    const transactions = readList(records).map(fieldsOf);
+    // Transactions of others, which pay this account, have sequence numbers of their own.
+    const sent = transactions.filter(({ source_account }) => source_account === address);
+    const [newest] = sent;
+    if (newest) {
+      const isNew = readBase(newest.source_account_sequence) >= seqNum;
+      if (isNew && !sent.some(({ hash }) => hash === txid)) return true;
+      break;
+    }
+    const last = transactions.at(-1);
+    if (!last) break;
+    page = page.replace(/(&cursor=.*)?$/, `&cursor=${last.paging_token}`);
+  }
+  throw new LedgerError('', 'the list is out of date');
 }
 
 /**
@@ -120,7 +145,10 @@ export async function getXlmActivity(
   limit = 25,
 ): Promise<readonly CoinActivityRow[]> {
   const path = `/accounts/${encodeURIComponent(address)}/payments?order=desc&limit=${limit}`;
-  const { records } = fieldsOf(fieldsOf(await horizon({ path }))._embedded);
+  const history = await orNull(horizon({ path }));
+  // An account that isn't open yet has no history.
+  if (history === null) return [];
+  const { records } = fieldsOf(fieldsOf(history)._embedded);
   return readList(records).flatMap((record) => {
     const { id, transaction_hash = id, created_at, ...payment } = fieldsOf(record);
     // The operation that opens an account has other fields. Payments in other assets and merged accounts are

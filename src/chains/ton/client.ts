@@ -3,10 +3,11 @@ import { type FetchOptions, fetchJson, HttpError } from '../../core/http.ts';
 import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
 import { createTurns, type Urgency } from '../../core/turns.ts';
 import { settings } from '../../settings.ts';
-import { notLimited, readBase, readList } from '../answers.ts';
+import { isRefusedByHost, notLimited, readBase, readList } from '../answers.ts';
 import type { CoinActivityRow } from '../coin-activity.ts';
 import { askDirectory } from '../directory.ts';
 import { LedgerError } from '../ledger-error.ts';
+import { HostTrouble, tellsOfBreakdown } from '../offer.ts';
 import { spellTonAddress, tonFriendlyDecode } from './address.ts';
 import { tonMessageHashOf } from './wallet.ts';
 
@@ -16,6 +17,8 @@ type TonAccount = {
   readonly state: string;
   /** The current time on the chain. */
   readonly timeSec: number;
+  /** The place of the account's newest transaction in the chain's order (logical time). */
+  readonly newestAt: bigint;
 };
 
 type Transaction = Readonly<Record<string, unknown>>;
@@ -30,11 +33,13 @@ const LONG_PAGE = 100;
 
 export async function getTonAccount(address: string, urgency: Urgency): Promise<TonAccount> {
   const path = `/getAddressInformation?address=${encodeURIComponent(address)}`;
-  const { balance, state, sync_utime } = fieldsOf(await read({ path }, urgency));
+  const account = fieldsOf(await read({ path }, urgency));
+  const { balance, state, sync_utime } = account;
   return {
     balance: readBase(balance),
     state: state === 'uninitialized' ? 'uninit' : String(state),
     timeSec: Number(readBase(sync_utime)),
+    newestAt: readNewestAt(account),
   };
 }
 
@@ -63,6 +68,19 @@ export async function getTonSeqno(address: string): Promise<bigint> {
   throw new Error('wallet without a number');
 }
 
+/**
+ * The wallet's next sequence number and its newest transaction, in one answer. A list of transactions that
+ * ends before this transaction is older than the number.
+ */
+export async function getTonWallet(address: string) {
+  const path = `/getWalletInformation?address=${encodeURIComponent(address)}`;
+  const wallet = fieldsOf(await read({ path }, 'shown'));
+  return { seqno: readBase(wallet.seqno), newestAt: readNewestAt(wallet) };
+}
+
+const readNewestAt = ({ last_transaction_id }: Transaction): bigint =>
+  readBase(fieldsOf(last_transaction_id).lt ?? 0);
+
 /** Sends a message. The code of a refusal is the exit code of the contract, such as "33". */
 export async function sendTonBoc(base64: string): Promise<void> {
   await takeTurn('shown');
@@ -71,38 +89,56 @@ export async function sendTonBoc(base64: string): Promise<void> {
     if (fieldsOf(notLimited(answer)).ok === false) throw refusalOf(answer);
   } catch (error) {
     const answer = error instanceof HttpError ? parseJson(error.body) : null;
-    throw typeof fieldsOf(answer).error === 'string' ? refusalOf(answer) : error;
+    const isRefusal = typeof fieldsOf(answer).error === 'string' && !isRefusedByHost(answer);
+    throw isRefusal ? refusalOf(answer) : error;
   }
 }
 
-type Fate = 'landed' | 'failed' | null;
+type Search = {
+  /** Null if the message isn't in the list. */
+  readonly fate: 'landed' | 'failed' | null;
+  /** The place of the newest transaction in the list that was searched; see `TonAccount`. */
+  readonly newestAt: bigint;
+};
 
 /** Searches by message: running ones, and those that have found the message. */
-const searches = new Map<string, Promise<Fate>>();
+const searches = new Map<string, Promise<Search>>();
 
 /**
- * The state of an external message that the account received at or after this time; null if it isn't found.
- * "failed" means that the wallet accepted the message without sending the payment. With many later payments
- * a search may take longer than callers wait, so the next call continues with the same search.
+ * Searches for an external message that the account received at or after this time. "failed" means that the
+ * wallet accepted the message without sending the payment. With many later payments a search may take longer
+ * than callers wait, so the next call continues with the same search.
  */
-export function findTonMessage(address: string, bodyHash: string, sinceSec: number): Promise<Fate> {
+export function findTonMessage(
+  address: string,
+  bodyHash: string,
+  sinceSec: number,
+): Promise<Search> {
   const known = searches.get(bodyHash);
   if (known) return known;
   const search = searchMessages(address, bodyHash, sinceSec);
   searches.set(bodyHash, search);
   const forget = () => searches.delete(bodyHash);
-  search.then((fate) => fate ?? forget(), forget);
+  search.then(({ fate }) => fate ?? forget(), forget);
   return search;
 }
 
-async function searchMessages(address: string, bodyHash: string, sinceSec: number): Promise<Fate> {
+async function searchMessages(
+  address: string,
+  bodyHash: string,
+  sinceSec: number,
+): Promise<Search> {
   let before = '';
+  let newestAt: bigint | null = null;
   for (let limit = PAGE; ; limit = LONG_PAGE) {
     const page = await readTransactions(address, limit, 'shown', before);
+    newestAt ??= readBase(fieldsOf(page[0]?.transaction_id).lt ?? 0);
     const found = page.find(({ in_msg }) => fieldsOf(in_msg).body_hash === bodyHash);
-    if (found) return readList(found.out_msgs).length > 0 ? 'landed' : 'failed';
+    if (found) return { fate: readList(found.out_msgs).length > 0 ? 'landed' : 'failed', newestAt };
     const last = page.at(-1);
-    if (!last || page.length < limit || Number(last.utime) < sinceSec) return null;
+    if (!last || page.length < limit || Number(last.utime) < sinceSec) {
+      return { fate: null, newestAt };
+    }
     const { lt, hash } = fieldsOf(last.transaction_id);
     before = `&lt=${lt}&hash=${encodeURIComponent(String(hash))}`;
   }
@@ -145,8 +181,13 @@ async function readTransactions(
   before = '',
 ): Promise<readonly Transaction[]> {
   const path = `/getTransactions?address=${encodeURIComponent(address)}&limit=${limit}${before}`;
+  const page = await read({ path }, urgency).catch((error) => {
+    // Most nodes only store new transactions, and refuse a page with an older one.
+    if (!(error instanceof HttpError) || error.status === 429) throw error;
+    return read({ path: `${path}&archival=true` }, urgency);
+  });
   // The first transaction of a further page is the last one of the page before.
-  return readList(await read({ path }, urgency)).map(fieldsOf);
+  return readList(page).map(fieldsOf);
 }
 
 async function read(request: Omit<FetchOptions, 'hosts'>, urgency: Urgency): Promise<unknown> {
@@ -165,12 +206,12 @@ const post = (path: string, body: object) => ({
   body: JSON.stringify(body),
 });
 
-function refusalOf(answer: unknown): LedgerError {
+/** A refusal by the wallet's contract has an exit code. Without one, only a breakdown is certain. */
+function refusalOf(answer: unknown): Error {
   const { error = 'unknown error' } = fieldsOf(answer);
   const text = String(error);
   const [first = ''] = text.split('\n');
-  return new LedgerError(
-    /exitcode=(\d+)/.exec(text)?.[1] ?? '',
-    `TON broadcast rejected: ${first}`,
-  );
+  const [, code = ''] = /exitcode=(\d+)/.exec(text) ?? [];
+  if (!code && tellsOfBreakdown(text)) return new HostTrouble('broken', first);
+  return new LedgerError(code, `TON broadcast rejected: ${first}`);
 }

@@ -55,7 +55,7 @@ test("a lost call is sent again unchanged, also after a restart, and its amount 
 test("without a network, the user doesn't read that an outdated call will still be sent", async () => {
   chain().onNextSend('lose');
   await call(app.signEvmCall(approval()));
-  expect(firstError()).toContain('goes out by itself');
+  expect(firstError()).toContain('The app sends it again');
   await passTime(20 * 60_000);
   expect(firstError()).toContain('its price is out of date');
 });

@@ -2,13 +2,28 @@ import { pause } from '../../core/pace.ts';
 import { withLimit } from '../../core/with-limit.ts';
 import { chainKey, type Intent, isOutdatedCall, type OutboxDraft, signerKey } from './entry.ts';
 import { isStillWelcome, nodeRefusal, type OpenContext } from './exec-result.ts';
-import { familyOf, lookFor, SECOND_LOOK_MS, type Sight } from './look.ts';
+import {
+  familyOf,
+  isLongAgo,
+  lookAgain,
+  lookFor,
+  SECOND_LOOK_MS,
+  type Sight,
+  seemsDead,
+} from './look.ts';
 import { type Delay, delayOf, isDead, type PaymentFamily, type Signed } from './payment.ts';
 import { appendPayment, changePayment, getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
 import { sendOthersFirst } from './send-first.ts';
 import { isPaySession } from './session.ts';
-import { endPayment, keepSignature, openSignatures, signaturesOf, usedUpBy } from './signatures.ts';
+import {
+  endPayment,
+  keepSignature,
+  openSignatures,
+  reopen,
+  signaturesOf,
+  usedUpBy,
+} from './signatures.ts';
 import { runInTurn, type SigningTurn, withSigningLock } from './signing-lock.ts';
 import { checkStillWanted } from './still-wanted.ts';
 import {
@@ -20,6 +35,8 @@ import {
   NOT_SAVED,
   OTHER_WAITS,
   outdatedText,
+  quoteNode,
+  UNANSWERED_TEXT,
   WALLET_REMOVED,
 } from './trouble-texts.ts';
 import { markVaultErrors } from './vault-errors.ts';
@@ -34,6 +51,8 @@ export type Job = {
   readonly changes?: Partial<Intent>;
   readonly sign: PaymentFamily['sign'];
   readonly reviewed?: unknown;
+  /** Whether a payment that waits for an earlier one is signed again all the same. */
+  readonly hasNewAmount?: boolean;
   /** As in `PayOptions`. */
   readonly cancels?: string | undefined;
   readonly onSigned?: ((txid: string) => Promise<void>) | undefined;
@@ -80,14 +99,15 @@ export async function deliver(
 ): Promise<Delivery> {
   const work = (held: SigningTurn) => tryOnce(job, context, held).catch(waitForTurn);
   const chain = chainKey(draft.asset);
-  let refusal = new PaymentRefusal('later', MAY_STILL_LAND);
+  let refusal: PaymentRefusal | undefined;
   for (let tries = 0; tries < MOST_TRIES; tries += 1) {
     const result = await (turn ? runInTurn(turn, chain, work) : withSigningLock(work, chain));
     if (result.kind !== 'again') return result;
-    refusal = result.refusal ?? refusal;
+    refusal = result.refusal;
     await pause(result.afterMs);
   }
-  throw refusal;
+  const isOpen = openSignatures(job.find()).length > 0;
+  throw refusal ?? new PaymentRefusal('later', isOpen ? MAY_STILL_LAND : OTHER_WAITS);
 }
 
 /** Ends the try, so that other payments on the chain can go out until the earlier payment has landed. */
@@ -102,7 +122,7 @@ async function tryOnce(
   turn: SigningTurn,
 ): Promise<Delivery | Again> {
   const payment = job.find();
-  const known = await lookBack(payment);
+  const known = await lookBack(payment, job.hasNewAmount);
   if (known) return known;
 
   // The lookup may have ended the payment's earlier transactions.
@@ -135,10 +155,11 @@ async function tryOnce(
 }
 
 /** The state of everything that was signed for the payment; null if it has to be broadcast again. */
-async function lookBack(payment: Intent): Promise<Delivery | Again | null> {
+async function lookBack(payment: Intent, hasNewAmount = false): Promise<Delivery | Again | null> {
   if (payment.isDamaged) throw new PaymentRefusal('invalid', DAMAGED_MESSAGE);
   const last = signaturesOf(payment).at(-1);
   if (last && payment.end === 'landed') return { kind: 'sent', txid: last.txid };
+  if (last?.raw && isDead(payment.end)) return checkDeath(payment.id);
   if (openSignatures(payment).length === 0) return null;
   const stored = getPayment(payment.id);
   const sight = await lookFor(payment);
@@ -149,7 +170,30 @@ async function lookBack(payment: Intent): Promise<Delivery | Again | null> {
     return null;
   }
   // A stuck payment is signed again at today's fee. Only one of the two transactions can land.
+  if (sight.fate === 'behind' && hasNewAmount) return null;
   return ['missing', 'stuck'].includes(sight.fate) ? null : conclude(payment, sight);
+}
+
+/**
+ * Looks up a payment that was called dead, because a new transaction would be a second payment if the old
+ * one has landed after all. Null if it is dead.
+ */
+async function checkDeath(id: string): Promise<Again | null> {
+  const stored = getPayment(id);
+  if (!stored) return null;
+  const sight = await lookAgain(stored).catch((error: unknown) => {
+    // Nodes without old data answer, but will never tell.
+    const isAnswered = error instanceof PaymentRefusal && error.kind === 'busy';
+    if (isAnswered && isLongAgo(stored.endedAt ?? 0)) return null;
+    throw error;
+  });
+  const isUntouched = getPayment(id) === stored;
+  if (isUntouched && (!sight || (seemsDead(sight.fate) && !sight.leftMs))) return null;
+  if (isUntouched) {
+    const status = stored.status === 'settled' ? 'parked' : stored.status;
+    changePayment(id, (payment) => ({ ...reopen(payment), status }) as typeof payment);
+  }
+  return { kind: 'again', afterMs: 0 };
 }
 
 /** Stores a new transaction beside the earlier ones, and broadcasts it only after that. */
@@ -262,7 +306,7 @@ async function handOver(
     throw nodeRefusal(answer.reason, isOutdated ? 'busy' : 'refused');
   }
   // A node's own words about a used nonce wouldn't help the user.
-  const reason = answer.kind === 'used' ? OTHER_WAITS : answer.reason;
+  const reason = answer.kind === 'used' ? OTHER_WAITS : answer.reason && quoteNode(answer.reason);
   const goesOut = isStillWelcome(answer);
   return { kind: 'unanswered', txid, reason: reason ?? GOES_OUT_TEXT, goesOut };
 }
@@ -278,14 +322,21 @@ async function lookForAWhile(id: string): Promise<Sight | null> {
     // `followPayments` has already seen how the payment ended.
     if (payment.end) return { fate: payment.end, txid: signaturesOf(payment).at(-1)?.txid ?? '' };
     sight = await withLimit(lookFor(payment), leftMs, 'no answer in time').catch(() => null);
-    if (sight && sight.fate !== 'missing') return sight;
+    // A node may find the transaction some seconds after it has counted it.
+    if (sight && !['missing', 'doubtful'].includes(sight.fate)) return sight;
   }
   return sight;
 }
 
-function conclude({ id }: Intent, { fate, txid }: Sight): Delivery | Again {
+function conclude({ id }: Intent, { fate, txid, leftMs = 0 }: Sight): Delivery | Again {
   if (fate === 'forgotten') throw new PaymentRefusal('invalid', FORGOTTEN);
-  if (fate === 'doubtful' || isDead(fate)) return { kind: 'again', afterMs: SECOND_LOOK_MS };
+  // No form waits longer: `followPayments` or the next attempt finds out the rest.
+  if (leftMs > SECOND_LOOK_MS) throw new PaymentRefusal('doubtful', UNANSWERED_TEXT);
+  if (fate === 'doubtful') return { kind: 'again', afterMs: leftMs };
+  if (isDead(fate)) {
+    endPayment(id, fate, txid);
+    return { kind: 'again', afterMs: 0 };
+  }
   if (fate !== 'failed') return { kind: 'sent', txid, delay: delayOf(fate) };
   endPayment(id, 'failed', txid);
   return { kind: 'failed', txid };

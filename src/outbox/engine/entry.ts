@@ -52,6 +52,8 @@ type Kept<Status> = OutboxDraft & {
   /** How the payment ended. Absent while any of its transactions may still land. */
   readonly end?: End;
   readonly endedAt?: number;
+  /** A later lookup has confirmed the end. */
+  readonly isEndSure?: true | undefined;
 };
 
 /** The caller's notes on a payment, see `PayOptions`. */
@@ -72,6 +74,16 @@ export type Intent<Status = OutboxStatus | QuietStatus> = Kept<Status> &
      * may land, but only one can. Transactions of older versions of the app have no bytes.
      */
     readonly signed?: readonly Signed[];
+    /**
+     * Set after the payment's end: its other transactions. They are kept until a later lookup has confirmed
+     * the end.
+     */
+    readonly rivals?: readonly Signed[] | undefined;
+    /**
+     * The ids of the transactions that had ended when the payment was signed again. A service may still name
+     * them.
+     */
+    readonly deadIds?: readonly string[];
     /** When the newest transaction was signed. */
     readonly signedAt?: number;
     /** A stored signature can't be read any more. A new signature might pay a second time. */
@@ -118,6 +130,11 @@ export type OutboxTombstone = {
   readonly sym?: string;
   readonly signedAt: number;
   readonly expiresAt?: number;
+  /** The sender, as `signerKey` returns it. Absent in data of older versions of the app. */
+  readonly signer?: string;
+  /** The nonces or outputs that the payment uses. */
+  readonly slots?: readonly string[];
+  readonly stoppedAt?: number;
 };
 
 export const isDraft = (value: unknown): value is OutboxDraft =>

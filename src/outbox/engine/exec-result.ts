@@ -8,6 +8,7 @@ import {
   explainWords,
   isSentence,
   LOCKED_MEANWHILE,
+  quoteNode,
   saysTooLittle,
   UNREACHED,
 } from './trouble-texts.ts';
@@ -15,7 +16,8 @@ import {
 /**
  * The result of one attempt to send a payment:
  * - "transient": nothing was sent, and a later attempt may succeed.
- * - "unreached": nothing was sent, because no node could be reached. This doesn't count as an attempt.
+ * - "unreached": no node could be reached, or none can tell yet whether an earlier transaction has landed.
+ *   Nothing new was sent, and this doesn't count as an attempt.
  * - "permanent": nothing was sent, and only the user can help.
  * - "broadcast": the transaction was broadcast, but the chain hasn't confirmed that it has it. Only the
  *   user may send it again.
@@ -62,6 +64,7 @@ const FAILURES: Readonly<Record<RefusalKind, FailureKind>> = {
   over: 'over',
   refused: 'permanent',
   unreached: 'unreached',
+  doubtful: 'unreached',
   busy: 'transient',
   later: 'transient',
   soon: 'transient',
@@ -89,7 +92,7 @@ export function readRefusal(error: unknown): PaymentRefusal {
 
 /** A node's refusal, in its own words. */
 export const nodeRefusal = (reason: string, kind: RefusalKind): PaymentRefusal =>
-  new PaymentRefusal(saysTooLittle(reason) ? 'funds' : kind, reason);
+  new PaymentRefusal(saysTooLittle(reason) ? 'funds' : kind, quoteNode(reason));
 
 /** Turns an error of the wallet core into a refusal. The error's text tells whether the wallet is locked. */
 export const vaultRefusal = (error: unknown): PaymentRefusal =>
@@ -114,7 +117,7 @@ export function errorText(error: unknown): string {
 
 /** The original words of an error, for `describeTrouble`, which shows them as details. */
 export function wordsOf(error: unknown): string {
-  if (error instanceof RpcError) return error.reason;
+  if (error instanceof RpcError) return quoteNode(error.reason);
   return error instanceof Error ? error.message : String(error);
 }
 

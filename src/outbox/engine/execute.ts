@@ -5,7 +5,7 @@ import { paymentsOf } from '../families/families.ts';
 import { deliver } from './deliver.ts';
 import { type Intent, type IntentEntry, isLoss, type OutboxEntry } from './entry.ts';
 import { type ExecContext, type ExecResult, fail, failWith } from './exec-result.ts';
-import { familyOf, isLongAgo, SECOND_LOOK_MS } from './look.ts';
+import { familyOf, isLongAgo, SECOND_LOOK_MS, weighFate } from './look.ts';
 import { delayOf, type Fate, isDead, type PaymentFamily, type Signed } from './payment.ts';
 import { getPayment } from './payment-list.ts';
 import { PaymentRefusal } from './refusal.ts';
@@ -17,6 +17,7 @@ import {
   LOCKED,
   lossText,
   OTHER_WAITS,
+  quoteNode,
   UNANSWERED_TEXT,
   UNDONE_TEXT,
   WALLET_REMOVED,
@@ -78,7 +79,7 @@ export async function broadcastSignedPacket(
   const row = paymentsOf(family);
   if (!row) return fail('permanent', en('This coin has no hard-send route in this app.'));
   const signed: Signed = { txid, raw, slots: [] };
-  const look = () => row.look(signed, chainId, packet.fromAddress);
+  const look = async () => weighFate(txid, await row.look(signed, chainId, packet.fromAddress));
 
   // The same bytes can land only once, so they are sent again if no node can tell their state.
   const isExpired = expiresAt < Date.now();
@@ -110,11 +111,11 @@ export async function broadcastSignedPacket(
       const isForgotten = isLongAgo(packet.signedAt ?? Date.now());
       return isForgotten ? fail('permanent', FORGOTTEN) : fail('transient', UNANSWERED_TEXT);
     }
-    return answer.reason ? fail('transient', answer.reason) : failWith(error);
+    return answer.reason ? fail('transient', quoteNode(answer.reason)) : failWith(error);
   }
   // The nonce is free after all: some chains call it used if the transaction is above a nonce gap.
   const reason = answer.kind === 'used' ? ABOVE_GAP : answer.reason;
-  return fail('transient', reason ?? UNANSWERED_TEXT);
+  return fail('transient', quoteNode(reason ?? UNANSWERED_TEXT));
 }
 
 function findQueued(id: string): Intent {
@@ -130,19 +131,19 @@ const repeatCall: PaymentFamily['sign'] = async (_, { earlier }) => {
   throw new PaymentRefusal('invalid', en('This can only be sent again from where it was started.'));
 };
 
-/** A transaction counts as dead only after a second lookup. */
-async function lookTwice(look: () => Promise<Fate>): Promise<Fate> {
-  const fate = await look();
-  if (!isDead(fate)) return fate;
-  await pause(SECOND_LOOK_MS);
-  return look();
+/** Looks a second time if that can soon confirm that a transaction is dead. */
+async function lookTwice(look: () => Promise<ReturnType<typeof weighFate>>): Promise<Fate> {
+  const { fate, leftMs = 0 } = await look();
+  if (leftMs === 0 || leftMs > SECOND_LOOK_MS) return fate;
+  await pause(leftMs);
+  return (await look()).fate;
 }
 
 function resultOf(
   fate: Exclude<Fate, 'missing'>,
   { txid, signedAt = Date.now(), expiresAt = Number.POSITIVE_INFINITY }: SignedTransaction,
 ): ExecResult {
-  if (fate === 'doubtful') return fail('transient', UNANSWERED_TEXT);
+  if (fate === 'doubtful') return fail('unreached', UNANSWERED_TEXT);
   if (!isLoss(fate)) return { ok: true, txid, delay: delayOf(fate) };
   // Another phone may have delivered it so long ago that nodes have forgotten it.
   const isForgotten = isDead(fate) && isLongAgo(signedAt, Math.min(Date.now(), expiresAt));

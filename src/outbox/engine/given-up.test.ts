@@ -1,11 +1,25 @@
 import { afterEach, expect, test } from 'vitest';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
-import { draftTo, owner, startApp, type TestApp } from './test-app.ts';
+import { draftTo, owner, paymentsTo, startApp, type TestApp } from './test-app.ts';
 
 const world = startTestWorld();
 let app: TestApp;
 afterEach(() => app.end());
+
+test('the next payment replaces a discarded one that still waits in the network', async () => {
+  app = await startApp({ disk: { outbox: null } });
+  const chain = world.services.evm.chain(1);
+  const to = `0x${'cd'.repeat(20)}`;
+  await app.unlock();
+  chain.isMining = false;
+  await hurry(app.payNow(draftTo(to, { amountBase: '1' })));
+  app.discardIntent(JSON.parse(app.outboxToJson())[0].id);
+  await hurry(app.payNow(draftTo(to, { amountBase: '2' })));
+  chain.isMining = true;
+  await passTime(60_000);
+  expect(paymentsTo(chain, to).map(({ value }) => value)).toEqual([2n]);
+});
 
 test('a discarded payment that still lands is subtracted from the balance once', async () => {
   app = await startApp({ disk: { outbox: null } });

@@ -2,13 +2,21 @@ import { en } from '../../core/text.ts';
 import { paymentsOf } from '../families/families.ts';
 import { type Fate, isDead, type Payment, type PaymentFamily } from './payment.ts';
 import { PaymentRefusal } from './refusal.ts';
-import { openSignatures } from './signatures.ts';
+import { openSignatures, reopen } from './signatures.ts';
 
 /**
  * "doubtful": the payment seems dead, but only later lookups can confirm that.
  * "forgotten": no node knows the payment, and it may have landed so long ago that nodes have forgotten it.
  */
-export type Sight = { readonly fate: Fate | 'forgotten'; readonly txid: string };
+export type Sight = {
+  readonly fate: Fate | 'forgotten';
+  readonly txid: string;
+  /** Set for a doubtful payment: after this time a lookup can confirm that it is dead. */
+  readonly leftMs?: number;
+};
+
+/** The result of a single lookup. */
+type Seen = { readonly fate: Fate; readonly txid: string };
 
 /** The time until a second lookup. A payment can look dead while nodes are behind or are mining it. */
 export const SECOND_LOOK_MS = 20_000;
@@ -23,8 +31,11 @@ const MEMORY_MS = 4 * 60 * 60_000;
 
 /** By payment id: when the payment was last seen alive. */
 const openAt = new Map<string, number>();
-/** By the id of a payment's newest transaction: since when the payment has looked dead. */
-const deadSince = new Map<string, number>();
+/**
+ * By transaction id: since when a transaction, or the payment whose newest one it is, has looked dead. Separate
+ * for expired ones: their nonce is unused, so once it is used, the time begins anew.
+ */
+const deadSince = new Map<string, { readonly at: number; readonly isExpired: boolean }>();
 /** For each payment: how many answers in a row didn't tell its state. */
 const unclearLooks = new Map<string, number>();
 const MOST_UNCLEAR_LOOKS = 10;
@@ -37,7 +48,7 @@ export function familyOf({ family }: Pick<Payment, 'family'>): PaymentFamily {
 
 /** The state of a signed payment, of which only one transaction can land. Rejects if no node can tell. */
 export async function lookFor(payment: Payment): Promise<Sight> {
-  let sight: Sight;
+  let sight: Seen;
   try {
     sight = await lookAtAll(payment);
   } catch (error) {
@@ -47,10 +58,43 @@ export async function lookFor(payment: Payment): Promise<Sight> {
   const { id } = payment;
   unclearLooks.delete(id);
   const { fate, txid } = sight;
-  if (fate === 'doubtful' || isDead(fate)) return { txid, fate: doubtDeath(payment, fate, txid) };
-  openAt.set(id, Date.now());
-  deadSince.delete(txid);
-  return sight;
+  if (!seemsDead(fate)) openAt.set(id, Date.now());
+  // The phone may have slept for a day between the first lookup and the second one.
+  else if (!isSurelyUnused(payment, fate) && isOld(payment)) return { fate: 'forgotten', txid };
+  const newest = openSignatures(payment).at(-1)?.txid ?? txid;
+  return { txid, ...weighFate(newest, fate) };
+}
+
+/**
+ * Looks an ended payment up again. If it was called dead, a single lookup is enough, as it had looked dead for
+ * long enough. But the nonce of an expired payment was unused: if it is used now, this very payment may have
+ * used it, and the answer has a `leftMs`.
+ */
+export async function lookAgain(payment: Payment): Promise<Seen & Pick<Sight, 'leftMs'>> {
+  const { fate, txid } = await lookAtAll(reopen(payment));
+  const isNew = payment.end === 'expired' && fate === 'doubtful';
+  return { txid, ...(isNew ? weighFate(txid, fate) : { fate }) };
+}
+
+/** Whether a lookup found nothing that could still land. Only `weighFate` tells whether that is certain. */
+export const seemsDead = (fate: string): fate is 'doubtful' | 'dead' | 'expired' =>
+  fate === 'doubtful' || isDead(fate);
+
+/** The state of a transaction after this lookup and the earlier ones. */
+export function weighFate(txid: string, fate: Fate): { fate: Fate; leftMs?: number } {
+  if (!seemsDead(fate)) {
+    deadSince.delete(txid);
+    return { fate };
+  }
+  const now = Date.now();
+  // If the clock was set back, the payment would stay doubtful until the clock reaches the stored time.
+  const isExpired = fate === 'expired';
+  const known = deadSince.get(txid);
+  const at = known?.isExpired === isExpired ? Math.min(known.at, now) : now;
+  deadSince.set(txid, { at, isExpired });
+  const leftMs = at + (fate === 'doubtful' ? DOUBT_MS : SECOND_LOOK_MS) - now;
+  if (leftMs > 0) return { fate: 'doubtful', leftMs };
+  return { fate: fate === 'doubtful' ? 'dead' : fate };
 }
 
 /** Nodes without old data still answer, but never tell the state of an old payment. */
@@ -61,24 +105,9 @@ function willNeverTell(payment: Payment, error: unknown): boolean {
   return looks >= MOST_UNCLEAR_LOOKS && isOld(payment);
 }
 
-/** The state of a payment that looks dead now. */
-function doubtDeath(
-  payment: Payment,
-  fate: 'doubtful' | 'dead' | 'expired',
-  txid: string,
-): Sight['fate'] {
-  // An expired payment whose nonce is unused can't have landed, however long ago that was.
-  const isSure =
-    fate === 'expired' && openSignatures(payment).every(({ slots }) => slots.length > 0);
-  // The phone may have slept for a day between the first lookup and the second one.
-  if (!isSure && isOld(payment)) return 'forgotten';
-  const now = Date.now();
-  // If the clock was set back, the payment would stay doubtful until the clock reaches the stored time.
-  const since = Math.min(deadSince.get(txid) ?? now, now);
-  deadSince.set(txid, since);
-  if (fate === 'doubtful') return now - since < DOUBT_MS ? fate : 'dead';
-  return now - since < SECOND_LOOK_MS ? 'doubtful' : fate;
-}
+/** An expired payment whose nonce is unused can't have landed, however long ago that was. */
+const isSurelyUnused = (payment: Payment, fate: Fate): boolean =>
+  fate === 'expired' && openSignatures(payment).every(({ slots }) => slots.length > 0);
 
 function isOld(payment: Payment): boolean {
   const signedAt = (payment.kind === 'intent' && payment.signedAt) || payment.queuedAt;
@@ -91,7 +120,7 @@ function isOld(payment: Payment): boolean {
  */
 export const isLongAgo = (at: number, now = Date.now()): boolean => Math.abs(now - at) > MEMORY_MS;
 
-async function lookAtAll(payment: Payment): Promise<Sight> {
+async function lookAtAll(payment: Payment): Promise<Seen> {
   const { asset, fromAddress } = payment;
   const { look } = familyOf(payment);
   const newestFirst = openSignatures(payment).toReversed();

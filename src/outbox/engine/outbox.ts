@@ -1,6 +1,14 @@
 import { hasHistory } from '../../chains/has-history.ts';
+import { msSince } from '../../core/ms-since.ts';
 import { createStore } from '../../core/store.ts';
-import { isLoss, type OutboxDraft, type OutboxEntry, type OutboxTombstone } from './entry.ts';
+import {
+  isDigits,
+  isLoss,
+  type OutboxDraft,
+  type OutboxEntry,
+  type OutboxTombstone,
+  signerKey,
+} from './entry.ts';
 import type { Delay, Payment } from './payment.ts';
 import {
   changePayment,
@@ -10,18 +18,21 @@ import {
   subscribePayments,
 } from './payment-list.ts';
 import { parseSavedEntries, parseSavedTombstones } from './saved-entries.ts';
-import { openSignatures, signaturesOf } from './signatures.ts';
+import { isEndOpen, openSignatures, reopen, signaturesOf } from './signatures.ts';
 import { tellBalances } from './tell-balances.ts';
-import { OTHER_WAITS } from './trouble-texts.ts';
+import { ABOVE_GAP, OTHER_WAITS } from './trouble-texts.ts';
 
 /** The most entries in the outbox, of any kind and status. */
 export const MAX_QUEUE = 25;
 const MAX_TOMBSTONES = 20;
 /** Settled payments are kept because an equal payment soon afterwards may get the same id. */
 const KEEP_SETTLED_MS = 60 * 60_000;
+/** By then the last lookup of a payment is long due. */
+const KEEP_UNSURE_MS = 24 * 60 * 60_000;
 const KEEP_PURPOSE_MS = 30 * 24 * 60 * 60_000;
 
 subscribePayments(tellBalances);
+subscribePayments(forgetUsedUp);
 
 const tombstones = createStore<readonly OutboxTombstone[]>([]);
 
@@ -81,6 +92,7 @@ export function hydrateOutbox(text: string | null): void {
 export function hydrateTombstones(text: string | null): void {
   const saved = parseSavedTombstones(text)?.slice(0, MAX_TOMBSTONES);
   if (saved && saved.length + getTombstones().length > 0) tombstones.set(saved);
+  forgetUsedUp();
   noteRead('tombstones');
 }
 
@@ -119,10 +131,10 @@ export function markSending(id: string): void {
 
 /**
  * The number of failed attempts, including one with this error. Waiting for another payment doesn't count,
- * because a full chain may take hours for that one.
+ * because a full chain may take hours for that one, and the user may still have to make it.
  */
 export const countAttempts = ({ attempts }: Payment, error: string): number =>
-  error === OTHER_WAITS ? attempts : attempts + 1;
+  error === OTHER_WAITS || error === ABOVE_GAP ? attempts : attempts + 1;
 
 /** Queues the payment again after a temporary failure. */
 export function markQueued(id: string, lastError: string): void {
@@ -162,10 +174,7 @@ function park(id: string, lastError: string, isUnanswered?: true): void {
 export function completeIntent(id: string, delay?: Delay): void {
   changePayment(id, (entry) => {
     if (signaturesOf(entry).length === 0) return null;
-    if (isLoss(entry.end)) {
-      const { end: _, endedAt: __, ...open } = entry;
-      return { ...open, status: delay ?? 'sent' };
-    }
+    if (isLoss(entry.end)) return { ...reopen(entry), status: delay ?? 'sent' } as Payment;
     const status = entry.end ? 'settled' : (delay ?? 'sent');
     return status === entry.status ? entry : { ...entry, status };
   });
@@ -179,6 +188,7 @@ export function settleQuietly(id: string): void {
 /** Deletes payments that ended long enough ago, if explorers list them or if they never landed. */
 export function forgetSettled(): void {
   const isOver = (payment: Payment) => {
+    if (isEndOpen(payment) && msSince(payment.endedAt ?? 0) < KEEP_UNSURE_MS) return false;
     if (payment.end === 'landed' && !hasHistory(payment.asset)) return false;
     const keepMs = payment.kind === 'intent' && payment.purpose ? KEEP_PURPOSE_MS : KEEP_SETTLED_MS;
     return payment.status === 'settled' && Date.now() - (payment.endedAt ?? 0) > keepMs;
@@ -222,13 +232,16 @@ export function discardQueued(gone: readonly OutboxEntry[]): void {
 }
 
 /**
- * A signed payment may still land. It is kept if it has a purpose, which must not be paid again, or if it
- * is a contract call, which the next transaction has to replace. Otherwise null.
+ * A signed payment may still land. Its record is kept if it has a purpose, which must not be paid again, and
+ * if it is a contract call or on an EVM chain: the next transaction takes its nonce, so that only one of the
+ * two can land. Otherwise null.
  */
 function giveUp(payment: Payment): Payment | null {
   if (payment.kind === 'hard' || !payment.signed) return null;
-  if (!payment.purpose && !payment.isCall) return null;
-  return { ...payment, status: payment.end ? 'settled' : 'dropped' };
+  const isReplaced = payment.isCall || payment.family === 'evm';
+  if (!payment.purpose && !isReplaced) return null;
+  const status = payment.end ? 'settled' : 'dropped';
+  return payment.status === status ? payment : { ...payment, status };
 }
 
 function noteRead(list: string): void {
@@ -239,15 +252,39 @@ function noteRead(list: string): void {
 /** Adds a tombstone for each signed hand-off, the last one on top. */
 function bury(entries: readonly Extract<Payment, { kind: 'hard' }>[]): void {
   if (entries.length === 0) return;
-  const fresh = entries.toReversed().map(
-    ({ txid, family, asset, queuedAt, expiresAt }): OutboxTombstone => ({
+  const fresh = entries.toReversed().map((entry): OutboxTombstone => {
+    const { txid, family, asset, queuedAt, expiresAt } = entry;
+    return {
       txid,
       fam: family,
       sym: asset.symbol,
       signedAt: queuedAt,
       ...(expiresAt !== undefined && { expiresAt }),
-    }),
-  );
+      signer: signerKey(entry),
+      slots: signaturesOf(entry).flatMap(({ slots }) => slots),
+      stoppedAt: Date.now(),
+    };
+  });
   const older = getTombstones().filter((old) => fresh.every(({ txid }) => txid !== old.txid));
   tombstones.set([...fresh, ...older].slice(0, MAX_TOMBSTONES));
+  forgetUsedUp();
 }
+
+/** Removes the hand-offs that nobody can deliver any more, because a landed payment has used their nonce. */
+function forgetUsedUp(): void {
+  const landed = getPayments().filter(({ end }) => end === 'landed' || end === 'failed');
+  const isUsedUp = ({ signer, slots = [] }: OutboxTombstone) =>
+    landed.some(
+      (payment) =>
+        signerKey(payment) === signer &&
+        signaturesOf(payment).some((signed) => signed.slots.some((one) => usesUp(one, slots))),
+    );
+  const left = getTombstones().filter((tombstone) => !isUsedUp(tombstone));
+  if (left.length < getTombstones().length) tombstones.set(left);
+}
+
+/** Nonces are used in order, so a landed transaction has also used up all lower ones. */
+const usesUp = (landed: string, slots: readonly string[]): boolean =>
+  slots.some(
+    (one) => one === landed || (isDigits(one) && isDigits(landed) && BigInt(one) < BigInt(landed)),
+  );

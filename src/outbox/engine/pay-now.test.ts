@@ -3,6 +3,7 @@ import { hurry, passTime } from '../../wallet/test-time.ts';
 import type { PayOptions } from './payment.ts';
 import { draftTo, ETH, owner, payElsewhere, paymentsTo, startApp, waitUntil } from './test-app.ts';
 import { app, chain, disk, isEmpty, restart, to } from './test-phone.ts';
+import { OVERTAKEN, UNANSWERED_TEXT } from './trouble-texts.ts';
 
 beforeEach(async () => void (await app.unlock()));
 
@@ -43,8 +44,8 @@ test('a node takes the payment and goes offline, and the next one refuses it: it
 });
 
 test("a refusal shows the node's own words, and leaves no payment behind", async () => {
-  chain().refuse('eth_sendRawTransaction', 'not today');
-  await expect(pay()).rejects.toThrow(/^not today$/);
+  chain().refuse('eth_sendRawTransaction', 'exceeds block gas limit');
+  await expect(pay()).rejects.toThrow(/^“exceeds block gas limit”$/);
   chain().refuse('eth_sendRawTransaction', null);
   chain().behave('gone');
   expect(await pay()).toEqual({ kind: 'unreached' });
@@ -52,11 +53,14 @@ test("a refusal shows the node's own words, and leaves no payment behind", async
 });
 
 test("a refused payment that can't be deleted on a full phone may still go through, and the user reads so", async () => {
-  chain().refuse('eth_sendRawTransaction', 'not today');
+  chain().refuse('eth_sendRawTransaction', 'exceeds block gas limit');
   const onSigned = async () => {
     disk.isFull = true;
   };
-  expect(await pay({ onSigned })).toMatchObject({ kind: 'unanswered', reason: 'not today' });
+  expect(await pay({ onSigned })).toMatchObject({
+    kind: 'unanswered',
+    reason: '“exceeds block gas limit”',
+  });
   chain().refuse('eth_sendRawTransaction', null);
   await restart();
   await app.unlock();
@@ -71,16 +75,20 @@ test("a refusal isn't final while it is unknown whether another node has the pay
   expect(app.getOutbox()).toMatchObject([{ status: 'parked' }]);
 });
 
-test("a payment whose nonce was taken and whose money is gone is refused, and doesn't stay in the outbox", async () => {
-  const coins = chain().balanceOf(owner.address);
+test('another phone takes the nonce meanwhile: the form ends soon, and the payment is called unsent only after two minutes', async () => {
   const onSigned = async () => {
     await payElsewhere(chain());
     chain().mine();
-    chain().setBalance(owner.address, 0n);
   };
-  await expect(pay({ onSigned })).rejects.toThrow('Insufficient funds');
-  chain().setBalance(owner.address, coins);
-  expect(app.getOutbox()).toEqual([]);
+  const startedAt = Date.now();
+  expect(await pay({ onSigned })).toMatchObject({ kind: 'unanswered' });
+  expect(Date.now() - startedAt).toBeLessThan(15_000);
+  await passTime(100_000);
+  expect(app.getOutbox()).toMatchObject([{ lastError: UNANSWERED_TEXT }]);
+  await waitUntil(() => app.getOutbox()[0]?.lastError === OVERTAKEN);
+  app.retryAll();
+  await waitUntil(isEmpty);
+  expect(paid()).toHaveLength(1);
 });
 
 test("a phone that can't store a payment doesn't send it, and blocks no later payment", async () => {
@@ -540,12 +548,13 @@ describe('a landed payment that nodes have forgotten', () => {
   });
 
   test('is shown to the user in the end when no node can tell', async () => {
-    chain().nodes[1]?.behave('gone');
     await landUnseen();
+    chain().refuse('eth_getTransactionCount', 'not available');
     await passTime(10 * 60_000);
     expect(app.getOutbox()).toEqual([]);
     vi.setSystemTime(Date.now() + DAY_MS);
     await passTime(60 * 60_000);
+    chain().refuse('eth_getTransactionCount', null);
     expect(app.getOutbox()[0]?.lastError).toMatch(/no longer knows this payment/);
   });
 });

@@ -63,6 +63,7 @@ export const payNow: PayNow = async (draft, options = {}) => {
     changes: raisesFeeOf ? changes : { ...changes, queuedAt },
     sign: sign ? markErrors(sign) : family.sign,
     reviewed,
+    hasNewAmount: !!raisesFeeOf && findStored()?.amountBase !== draft.amountBase,
     cancels,
     onSigned: onSigned && markErrors(onSigned),
   };
@@ -133,7 +134,9 @@ function record(id: string, delivery: Delivery): void {
 
 /** Decides how to go on with a payment if nothing new was sent. */
 function endAttempt(payment: Intent, error: unknown, isUnseen: boolean): void {
-  if (openSignatures(payment).length > 0 || isUnseen) markParked(payment.id, wordsOf(error));
+  const isDoubtful = error instanceof PaymentRefusal && error.kind === 'doubtful';
+  if (isDoubtful) markUnanswered(payment.id, error.message);
+  else if (openSignatures(payment).length > 0 || isUnseen) markParked(payment.id, wordsOf(error));
   // The user reads that nothing was sent, so an automatic retry would be an unexpected payment.
   else if (payment.signed) settleQuietly(payment.id);
   else changePayment(payment.id, () => null);

@@ -81,7 +81,10 @@ export type SignContext = {
    * bytes paid another recipient, or can't be sent again.
    */
   readonly earlier: readonly Signed[];
-  /** The fee that the user has approved. If the fee has more than doubled since, nothing is signed. */
+  /**
+   * The fee that the user has approved. If the fee has more than doubled since, nothing is signed. On EVM
+   * chains `UNASKED` stands for a payment that the app makes without asking the user.
+   */
   readonly reviewed?: unknown;
 };
 

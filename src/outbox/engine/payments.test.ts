@@ -70,7 +70,7 @@ test.each(['queued', 'paid at once'])(
     if (way === 'queued') app.enqueue(draft('1'));
     else await hurry(app.payNow(draft('1')));
     await waitUntil(isParked);
-    expect(firstError()).toContain('goes out by itself once the network is back');
+    expect(firstError()).toContain('sends it again once the network is back');
     await passTime(120_000);
     chain().behave('normal');
     await hurry(app.payNow(draft('2')));
@@ -92,7 +92,8 @@ test("payments that the user discards during an outage, or that a node refuses, 
     chain().refuse('eth_sendRawTransaction', null);
   }
   await passTime(20 * 60_000);
-  expect(app.getOutbox()).toMatchObject([{ status: 'parked', lastError: 'not today' }]);
+  const lastError = expect.stringMatching(/^Nothing was sent/);
+  expect(app.getOutbox()).toMatchObject([{ status: 'parked', lastError }]);
   expect(paymentsTo(chain(), to)).toEqual([]);
 });
 

@@ -191,6 +191,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
         const waiting = chain.transactions.filter(({ state }) => state === 'pending');
         if (waiting.length > 0) chain.drop(pick(waiting).hash);
       },
+      () => chain.findLate(pick([0, 3, 20, 90]), pick([undefined, 0, 1])),
       () => chain.raiseFees(pick([0.5, 1.5, 8])),
       () => payElsewhere(chain).catch(() => {}),
     ];
@@ -203,6 +204,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     gateway.trouble = 0;
     chain.onNextSend(null);
     chain.behave('normal');
+    chain.findLate(0);
     for (const node of chain.nodes) node.fallBehind(false);
     chain.fees = { ...chain.network.fees, baseFee: 1n };
     chain.countsWaiting = true;

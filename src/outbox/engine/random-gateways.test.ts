@@ -164,6 +164,7 @@ test.each(
       },
       () => ledger.onNextSend(pick(REACTIONS)),
       () => ledger.behave('normal'),
+      () => 'findLate' in ledger && ledger.findLate(pick([0, 3, 20, 90]), pick([undefined, 0])),
       () => {
         gateway.trouble = pick([0, 0.1, 0.4, 0.9]);
       },
@@ -174,6 +175,7 @@ test.each(
     }
 
     gateway.trouble = 0;
+    if ('findLate' in ledger) ledger.findLate(0);
     for (let rounds = 0; rounds < 16; rounds += 1) {
       ledger.behave('normal');
       await Promise.all([app.findOutWhetherOnline(), passTime(30_000)]);

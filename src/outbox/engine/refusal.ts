@@ -14,6 +14,8 @@ export type RefusalKind =
   | 'unreached'
   /** Nodes answered, but without the requested data. */
   | 'busy'
+  /** An earlier transaction of the payment may have landed. Later lookups will tell. */
+  | 'doubtful'
   /** The wallet is locked, or another payment has to go first. */
   | 'later'
   /** Like "later", but the other payment may be in a block within seconds. */

@@ -55,6 +55,7 @@ function parseEntry(saved: Saved): Payment | null {
     ...keepNumbers(fields, 'lastAttemptAt', 'parkedAt', 'endedAt'),
     ...(typeof fields.lastError === 'string' && { lastError: fields.lastError }),
     ...(isEnd(fields.end) && { end: fields.end }),
+    ...(fields.isEndSure === true && { isEndSure: true as const }),
     ...(fields.status === 'parked' &&
       fields.isUnanswered === true && { isUnanswered: true as const }),
   };
@@ -72,10 +73,23 @@ function parseEntry(saved: Saved): Payment | null {
     kind: 'intent',
   } as const;
   const { signed, isDamaged } = parseSignatures(fields);
-  const payment = { ...intent, ...(signed.length > 0 && { signed }) };
+  const rivals = [fields.rivals ?? []]
+    .flat()
+    .map(parseSigned)
+    .filter((one) => one !== null);
+  const payment = {
+    ...intent,
+    ...(signed.length > 0 && { signed }),
+    ...(rivals.length > 0 && { rivals }),
+    ...(Array.isArray(fields.deadIds) && { deadIds: fields.deadIds.filter(isTxid) }),
+  };
   const park = (lastError: string) =>
     ({ ...payment, status: 'parked', lastError, parkedAt: Date.now() }) as const;
-  if (isDamaged && !common.end) return { ...park(DAMAGED_MESSAGE), isDamaged };
+  if (isDamaged && !common.end) {
+    // A payment that the user has discarded doesn't come back.
+    const left = status === 'dropped' ? ({ ...payment, status } as const) : park(DAMAGED_MESSAGE);
+    return { ...left, isDamaged };
+  }
   // It is unknown whether the payment reached the chain, so only the user may send it again.
   if (!status) return park(UNKNOWN_STATUS_MESSAGE);
   if (status === 'sending' || status === 'paying') {
@@ -174,14 +188,16 @@ const isOutpoint = (value: unknown): value is Outpoint =>
   Number(value.vout) >= 0;
 
 function parseTombstone(saved: Saved): OutboxTombstone | null {
-  const { txid, fam, sym, signedAt } = saved;
+  const { txid, fam, sym, signedAt, signer, slots } = saved;
   if (!isTxid(txid) || typeof fam !== 'string') return null;
   return {
     txid,
     fam,
     ...(typeof sym === 'string' && { sym }),
     signedAt: numberOr(signedAt, 0),
-    ...keepNumbers(saved, 'expiresAt'),
+    ...keepNumbers(saved, 'expiresAt', 'stoppedAt'),
+    ...(isFilled(signer) && { signer }),
+    ...(Array.isArray(slots) && { slots: slots.filter(isFilled) }),
   };
 }
 

@@ -1,7 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
 import { startWaiting } from './enqueue.ts';
 import type { Intent } from './entry.ts';
-import { clearOutbox, settleQuietly } from './outbox.ts';
+import {
+  clearOutbox,
+  completeIntent,
+  hydrateOutbox,
+  outboxToJson,
+  settleQuietly,
+} from './outbox.ts';
 import { getPayment } from './payment-list.ts';
 import { endPayment, keepSignature } from './signatures.ts';
 import { draftTo } from './test-app.ts';
@@ -41,6 +47,20 @@ test('a signature that may still land is never dropped for another one', () => {
   keepSignature(seen, sign(2));
   expect(keepSignature(seen, sign(3))).toBe('clash');
   expect(getPayment(seen.id)).toMatchObject({ signed: [sign(1), sign(2)] });
+});
+
+test('a payment that seemed dead goes on: all its transactions may land again, and dead ones stay known', () => {
+  const seen = begin();
+  keepSignature(seen, sign(2));
+  endPayment(seen.id, 'dead', sign(2).txid);
+  completeIntent(seen.id);
+  expect(getPayment(seen.id)).toMatchObject({ status: 'sent', signed: [sign(1), sign(2)] });
+
+  endPayment(seen.id, 'dead', sign(2).txid);
+  keepSignature({ ...(getPayment(seen.id) as Intent), signed: [] }, sign(3));
+  hydrateOutbox(outboxToJson());
+  const deadIds = [sign(1).txid, sign(2).txid];
+  expect(getPayment(seen.id)).toMatchObject({ signed: [sign(3)], deadIds });
 });
 
 test("an old lookup can't mark a payment as dead that has landed or was signed again since", () => {

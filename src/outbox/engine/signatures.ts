@@ -24,6 +24,23 @@ export function intentOf(payment: Payment): Intent {
 export const openSignatures = (payment: Payment): readonly Signed[] =>
   payment.end ? [] : signaturesOf(payment);
 
+/** The payment as it was before its end, with all of its transactions. */
+export function reopen(payment: Payment): Payment {
+  const { end: _, endedAt: __, isEndSure: ___, ...open } = payment;
+  if (open.kind === 'hard') return open;
+  const { rivals = [], signed = [], ...rest } = open;
+  return { ...rest, signed: [...rivals, ...signed] };
+}
+
+/**
+ * Whether the payment's end has to be confirmed by a later lookup: its block may be given up, or a node may
+ * find a transaction that seemed dead.
+ */
+export const isEndOpen = (payment: Payment): boolean =>
+  (payment.end === 'landed' || isDead(payment.end)) &&
+  !payment.isEndSure &&
+  signaturesOf(payment).some(({ raw }) => raw !== '');
+
 /** Whether another payment that may still land uses the same nonce or outputs. */
 export function hasRival(payment: Payment): boolean {
   const slots = signaturesOf(payment).flatMap((signed) => signed.slots);
@@ -35,6 +52,14 @@ export function hasRival(payment: Payment): boolean {
       openSignatures(other).some((signed) => signed.slots.some((one) => slots.includes(one))),
   );
 }
+
+/** Whether another payment of this phone has landed with the transaction's nonce, so that this one can't. */
+export const isReplaced = (signer: string, { txid, slots }: Signed): boolean =>
+  getPayments()
+    .filter(({ end }) => end === 'landed' || end === 'failed')
+    .filter((payment) => signerKey(payment) === signer)
+    .flatMap(signaturesOf)
+    .some((landed) => landed.txid !== txid && landed.slots.some((one) => slots.includes(one)));
 
 /** For this long a node may not know that a payment has landed, and return its nonce as free. */
 const NODES_LAG_MS = 2 * 60_000;
@@ -96,8 +121,15 @@ export function keepSignature(payment: Intent, signed: Signed): 'kept' | 'gone' 
   if (isTakenBack || !(stored || isNew)) return 'gone';
   if (stored && isOutdated(payment, stored)) return 'clash';
   if (clashes(payment, signed)) return 'clash';
-  const { end: _, endedAt: __, ...open } = payment;
-  const next = { ...open, signed: [...openSignatures(payment), signed], signedAt: Date.now() };
+  const { end: _, endedAt: __, isEndSure: ___, rivals: ____, ...open } = payment;
+  const ended = stored?.end ? signaturesOf(reopen(stored)).map(({ txid }) => txid) : [];
+  const deadIds = [...(payment.deadIds ?? []), ...ended];
+  const next = {
+    ...open,
+    signed: [...openSignatures(payment), signed],
+    signedAt: Date.now(),
+    ...(deadIds.length > 0 && { deadIds }),
+  };
   if (stored) changePayment(payment.id, () => next);
   else appendPayment(next);
   return 'kept';
@@ -135,12 +167,24 @@ export function endPayment(id: string, end: End, txid: string): void {
     if (!isDead(end)) passNumbers(now, decisive.slots);
   }
   changePayment(id, (payment) => {
-    const ended = { ...payment, end, endedAt: Date.now() };
+    const ended = { ...payment, end, endedAt: Date.now(), isEndSure: undefined };
     if (ended.kind === 'hard') return ended;
-    const last = decisive ?? ended.signed?.at(-1);
-    if (!last) return { ...ended, signed: [] };
-    // The bytes and the family's own data aren't needed any more.
-    const { own: _, ...known } = last;
-    return { ...ended, signed: [{ ...known, raw: '' }] };
+    const all = signaturesOf(reopen(payment));
+    const last = all.find((signed) => signed.txid === txid) ?? all.at(-1);
+    const rivals = all.filter((signed) => signed !== last);
+    return { ...ended, signed: last ? [last] : [], rivals: rivals.length > 0 ? rivals : undefined };
+  });
+}
+
+/**
+ * Called when a later lookup has confirmed the payment's end. A dead payment keeps its bytes: if the user
+ * sends it again, it is looked up once more.
+ */
+export function confirmEnd(id: string): void {
+  changePayment(id, (payment) => {
+    const sure = { ...payment, isEndSure: true } as const;
+    if (sure.kind === 'hard' || sure.end !== 'landed') return sure;
+    const signed = sure.signed?.map(({ own: _, ...known }) => ({ ...known, raw: '' }));
+    return { ...sure, ...(signed && { signed }), rivals: undefined };
   });
 }

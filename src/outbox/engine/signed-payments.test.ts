@@ -1,7 +1,7 @@
 import { type Hex, keccak256, parseGwei } from 'viem';
 import { afterEach, expect, test } from 'vitest';
 import { decodeTransaction } from '../../../sandbox/evm/transaction.ts';
-import { hurry } from '../../wallet/test-time.ts';
+import { hurry, passTime } from '../../wallet/test-time.ts';
 import { startTestWorld } from '../../wallet/test-world.ts';
 import { freeEvmNonce } from '../families/evm/evm-call.ts';
 import { enqueueHard } from './enqueue.ts';
@@ -48,6 +48,9 @@ test('says whether a signed payment may still land', async () => {
   const late = await sign(2n);
   chain().accept(await decodeTransaction(await sign(3n), 1));
   chain().mine();
+  expect(await deliver(late)).toMatchObject({ kind: 'unreached' });
+  await passTime(120_000);
+  clearOutbox();
   expect(await deliver(late)).toMatchObject({ kind: 'permanent' });
 
   const waiting = await sign(4n);

@@ -28,6 +28,7 @@ async function hasArrived(id: string): Promise<boolean | null> {
       import('../../chains/utxo/utxo-coin-for.ts'),
     ]);
     const { fate } = await lookFor(payment);
+    if (fate === 'doubtful') return null;
     const coin = utxoCoinFor(payment.family);
     if (!coin || fate === 'missing') return ['landed', 'failed'].includes(fate);
     // Explorers of UTXO coins subtract a waiting payment once they no longer list the outputs that it spends.

@@ -1,4 +1,4 @@
-import { en } from '../../core/text.ts';
+import { en, isOwnText } from '../../core/text.ts';
 import type { Loss } from './entry.ts';
 import type { Delay, Payment } from './payment.ts';
 import { openSignatures } from './signatures.ts';
@@ -58,7 +58,7 @@ export const UNANSWERED_TEXT = en(
 );
 /** For a payment that was broadcast while no node answered. A locked wallet sends nothing. */
 export const GOES_OUT_TEXT = en(
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.',
 );
 /** The app was closed while a form waited for the network. */
 export const CLOSED_WHILE_SENDING = en(
@@ -74,6 +74,10 @@ export const DELAY_TEXTS: Readonly<Record<Delay, string>> = en({
 /** For a signed payment, which another phone or a node may still deliver. */
 export const ABOVE_GAP = en(
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.",
+);
+/** The user has given the earlier payment up, so he can't retry it. */
+export const AFTER_STOPPED = en(
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.',
 );
 export const MAY_STILL_LAND = en(
   'It may still go through: an earlier transaction of this payment is on its way.',
@@ -122,14 +126,29 @@ export type Trouble = {
 
 /** Puts the fact first. Nodes' own words help few users, so they are kept apart as details. */
 export function describeTrouble(fact: Fact, reason: string): Trouble {
-  const isSaid = Object.values(FACTS).some((known) => reason.startsWith(known.slice(0, -1)));
-  if (isSaid) return { texts: [reason], details: null };
+  if (statesFact(reason)) return { texts: [reason], details: null };
   if (isSentence(reason)) return { texts: [FACTS[fact], reason], details: null };
   const text = fact === 'unsent' && reason ? explainWords(reason) : FACTS[fact];
-  return { texts: [text], details: reason || null };
+  return { texts: [text], details: reason.replace(QUOTED, '$1') || null };
 }
 
-/** Whether a text is a whole sentence, like the app's own texts. Nodes and contracts often send fragments. */
+/** The trouble of a payment that this phone carries for another person, and that any phone may deliver. */
+export const describeCarried = (reason: string): Trouble =>
+  isSentence(reason) ? { texts: [reason], details: null } : describeTrouble('open', reason);
+
+const statesFact = (reason: string): boolean =>
+  Object.values(FACTS).some((known) => reason.startsWith(known.slice(0, -1)));
+
+const QUOTED = /^“(.*)”$/s;
+
+/**
+ * Puts a node's own words in quotation marks, in which they are also stored. Some nodes answer with whole
+ * sentences, which would otherwise look like texts of the app.
+ */
+export const quoteNode = (reason: string): string =>
+  isOwnText(reason) || QUOTED.test(reason) ? reason : `“${reason}”`;
+
+/** Whether a text is a whole sentence of the app, not a fragment or a quotation. */
 export const isSentence = (text: string): boolean => /^[A-Z].*[.)]$/s.test(text);
 
 const FUNDS_MARKERS = ['insufficient funds', 'not enough', 'underfunded', 'overdraft'];

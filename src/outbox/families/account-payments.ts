@@ -2,7 +2,7 @@ import type { CoinActivityRow } from '../../chains/coin-activity.ts';
 import { type ChainHosts, compareHosts } from '../../chains/compare-hosts.ts';
 import { txPage } from '../../chains/explorer.ts';
 import { LedgerError } from '../../chains/ledger-error.ts';
-import { offer, weighRefusal } from '../../chains/offer.ts';
+import { offer, unanswered, weighRefusal } from '../../chains/offer.ts';
 import { isSameAddress } from '../../chains/same-address.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { HttpError, withOtherFirst } from '../../core/http.ts';
@@ -246,7 +246,7 @@ export function createAccountPayments<State extends CoinQuote>(
         const isAboveGap = await rules.isAboveGap?.(signed);
         return isAboveGap ? { kind: 'unanswered', reason: ABOVE_GAP } : { kind: 'taken' };
       } catch (error) {
-        if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
+        if (!(error instanceof LedgerError)) return unanswered(error);
         const isEarly = rules.tooEarly?.test(error.code);
         const reason = isEarly ? ABOVE_GAP : error.message;
         return weighRefusal({ kind: judge(error), reason }, error);

@@ -6,6 +6,6 @@ export async function loadCode<File>(load: () => Promise<File>): Promise<File> {
   try {
     return await load();
   } catch (error) {
-    throw new PaymentRefusal('later', en('This part of the app needs the network once.'), error);
+    throw new PaymentRefusal('later', en('This part of the app needs the internet once.'), error);
   }
 }

@@ -89,6 +89,7 @@ test("accounts that aren't open yet, or that need a memo, are refused before the
   await expect(check()).rejects.toThrow("doesn't exist yet");
   ledger.setBalance(FRIEND, 1n);
   ledger.close(coin.address);
+  expect(await hurry(coin.getActivity())).toEqual([]);
   await expect(hurry(coin.quote())).rejects.toThrow('not funded yet');
   ledger.setBalance(coin.address, 10_000_000_000n);
 });

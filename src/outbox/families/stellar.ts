@@ -7,7 +7,7 @@ import {
   getXlmRecipient,
   getXlmSender,
   isXlmListedWithMemo,
-  isXlmSequencePast,
+  isXlmSequenceTaken,
   submitXlmEnvelope,
   XLM_BASE_FEE,
   xlmMinBalanceStroops,
@@ -39,16 +39,15 @@ export const stellarFamily = createAccountPayments({
 
   judge({ code }) {
     if (code === 'tx_bad_seq') return 'used';
-    // This transaction is in a ledger, but has moved nothing.
-    return code === 'tx_failed' ? 'unanswered' : 'refused';
+    return code === 'tx_internal_error' ? 'unanswered' : 'refused';
   },
 
   find: ({ txid }) => findXlmTransaction(txid),
 
-  isOver({ raw, slots: [nonce] }, from) {
+  isOver({ txid, raw, slots: [nonce] }, from) {
     const { source, seqNum } =
       from && nonce ? { source: from, seqNum: BigInt(nonce) } : readEnvelope(envelopeOf(raw));
-    return isXlmSequencePast(source, seqNum);
+    return isXlmSequenceTaken(source, seqNum, txid);
   },
 
   async readBytes(raw) {

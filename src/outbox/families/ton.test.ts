@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Refusal } from '../../../sandbox/host.ts';
+import type { createTon } from '../../../sandbox/ledgers/ton.ts';
 import type { Exchange } from '../../../sandbox/server.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
 import { waitUntil } from '../engine/test-app.ts';
@@ -54,12 +55,41 @@ test('the history has the id under which a payment was sent, and works without t
   ledger.answerOwn(0, '/getTransactions', null);
 });
 
+test('the history goes back to transactions that only archives store', async () => {
+  const { coin, ledger } = phone;
+  const ton = ledger as ReturnType<typeof createTon>;
+  await hurry(coin.send(9n, FRIEND));
+  await passTime(3000);
+  const rows = await hurry(coin.getActivity());
+  ton.oldestStored = ton.payments.length + 1;
+  expect(await hurry(coin.getActivity())).toEqual(rows);
+  ton.oldestStored = 0;
+});
+
 test('a bounceable address without a contract keeps the money that it gets', async () => {
   const { coin, received } = phone;
   const before = received();
   await hurry(coin.send(7n, 'EQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqB2N'));
   await passTime(3000);
   expect(received() - before).toBe(7n);
+});
+
+test('one server answers with an old sequence number and an old list: no payment has expired', async () => {
+  const { app, ledger, coin, draft } = phone;
+  await hurry(coin.send(9n, FRIEND));
+  await passTime(3000);
+  const result = { seqno: 0, last_transaction_id: { lt: '0' } };
+  ledger.answerOwn(0, '/getWalletInformation', new Refusal(200, { ok: true, result }));
+  ledger.findLate(240);
+  const told = new Set<string>();
+  app.subscribeOutbox(() => told.add(app.getOutbox()[0]?.lastError ?? ''));
+  ledger.onNextSend('break-off');
+  await hurry(app.payNow(draft));
+  await passTime(180_000);
+  ledger.answerOwn(0, '/getWalletInformation', null);
+  ledger.findLate(0);
+  await waitUntil(() => app.outboxToJson().includes('"end":"landed"'));
+  expect([...told].filter((text) => text.startsWith('Nothing was sent'))).toEqual([]);
 });
 
 test('a payment is found behind hundreds of later ones, even if answers are slow', async () => {

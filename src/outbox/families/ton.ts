@@ -1,4 +1,5 @@
 import { notNegative } from '../../chains/answers.ts';
+import { LedgerError } from '../../chains/ledger-error.ts';
 import { isValidTonAddress, tonFriendlyDecode } from '../../chains/ton/address.ts';
 import { hashCell, serializeBoc } from '../../chains/ton/cell.ts';
 import {
@@ -6,6 +7,7 @@ import {
   getTonAccount,
   getTonActivity,
   getTonSeqno,
+  getTonWallet,
   needsTonComment,
   sendTonBoc,
 } from '../../chains/ton/client.ts';
@@ -15,11 +17,12 @@ import {
   buildTonSigningMessage,
   tonMessageHash,
 } from '../../chains/ton/wallet.ts';
+import { larger } from '../../core/bigint.ts';
 import { b64encode, bytesToHex, hexToBytes, normHex } from '../../core/bytes.ts';
 import { parseJson } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import type { Signed } from '../engine/payment.ts';
+import type { Answer, Signed } from '../engine/payment.ts';
 import { createAccountPayments } from './account-payments.ts';
 import { cautionMemo, warnOfMemo } from './cautions.ts';
 
@@ -31,6 +34,12 @@ const TIME_TO_SEND_SEC = 20;
 const FIRST_FEE = 30_000_000n;
 /** Shards of the chain may be behind by this much. */
 const LAG_SEC = 15;
+
+/**
+ * The exit codes of the wallet's contract. It answers 33 if the seqno was already used, maybe by this very
+ * message, and 36 if the message has expired.
+ */
+const REFUSALS: Readonly<Record<string, Answer['kind']>> = { 33: 'used', 36: 'outdated' };
 
 /** Stored with the bytes: the hash that finds the message, from when on to search for it, and its expiry. */
 type Note = { readonly bodyHash: string; readonly since: number; readonly until: number };
@@ -68,18 +77,22 @@ export const tonFamily = createAccountPayments({
   },
 
   send: ({ raw }) => sendTonBoc(b64encode(hexToBytes(raw))),
-  // The contract's code for a seqno that was already used, maybe by this very message.
-  judge: ({ code }) => (code === '33' ? 'used' : 'unanswered'),
-
-  find(signed, from = '') {
-    const { bodyHash, since } = readNote(signed);
-    return findTonMessage(from, bodyHash, since - LAG_SEC);
-  },
+  judge: ({ code }) => REFUSALS[code] ?? 'unanswered',
+  find: async (signed, from) => (await search(signed, from)).fate,
 
   async isOver(signed, from = '') {
-    const { state, timeSec } = await getTonAccount(from, 'shown');
-    const isUsed = state === 'active' && (await getTonSeqno(from)) > BigInt(signed.slots[0] ?? 0);
-    return isUsed || (timeSec > readNote(signed).until + LAG_SEC && 'expired');
+    const { state, timeSec, newestAt } = await getTonAccount(from, 'shown');
+    const wallet = state === 'active' ? await getTonWallet(from) : { seqno: 0n, newestAt };
+    const isUsed = wallet.seqno > BigInt(signed.slots[0] ?? 0);
+    const isExpired = timeSec > readNote(signed).until + LAG_SEC;
+    if (!isUsed && !isExpired) return false;
+    // Each answer may come from another machine, and any of them may be behind. A missing transaction may be
+    // this very payment.
+    const { fate, newestAt: listedAt } = await search(signed, from);
+    if (!fate && listedAt < larger(newestAt, wallet.newestAt)) {
+      throw new LedgerError('', 'the list is out of date');
+    }
+    return isUsed || 'expired';
   },
 
   spell: (txid) => b64encode(hexToBytes(txid)),
@@ -105,5 +118,10 @@ async function readSender(address: string, _: unknown, to?: string) {
  */
 const canBounce = async (to: string): Promise<boolean> =>
   tonFriendlyDecode(to).bounceable && (await getTonAccount(to.trim(), 'shown')).state === 'active';
+
+function search(signed: Signed, from = '') {
+  const { bodyHash, since } = readNote(signed);
+  return findTonMessage(from, bodyHash, since - LAG_SEC);
+}
 
 const readNote = ({ own }: Signed): Note => parseJson(own ?? null) as Note;

@@ -15,7 +15,7 @@ import { useStyles, useT } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
-import { findHoldUp } from '../engine/find-hold-up.ts';
+import { findByHash, findHoldUp } from '../engine/find-hold-up.ts';
 import { Details } from './Details.tsx';
 import { GoesFirst } from './GoesFirst.tsx';
 import { describeEnd, type PaymentEnd as End, reasonOf } from './send-flow.ts';
@@ -45,7 +45,8 @@ function Ending({ end, draft, onShowPayment, title = t('Sent'), hashLabel, onDon
   const onPress = 'hash' in end ? onShowPayment : undefined;
   const payment = draft && <PaymentLine draft={draft} onPress={onPress} />;
   if (end.kind !== 'sent' || end.delay) {
-    const holdUp = draft ? findHoldUp(draft, reasonOf(end)) : null;
+    const own = 'hash' in end ? findByHash(end.hash) : undefined;
+    const holdUp = draft ? findHoldUp(draft, reasonOf(end), own) : null;
     const first = holdUp && <GoesFirst payment={holdUp} onShow={onShowPayment} />;
     return <Trouble end={end} first={first} payment={payment} onDone={onDone} />;
   }

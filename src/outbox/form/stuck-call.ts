@@ -16,6 +16,7 @@ import { readEvmBytes } from '../families/evm/evm-bytes.ts';
 import { type EvmCall, outbid, readPrice, signEvmCall } from '../families/evm/evm-call.ts';
 import { baseFeeOf } from '../families/evm/evm-obstacle.ts';
 import { feeOf } from '../families/evm/evm-payment.ts';
+import { findRoom, type Room } from './make-room.ts';
 import type { ReadyPayment } from './send-flow.ts';
 
 const GONE = en('This payment no longer waits here.');
@@ -65,15 +66,25 @@ export async function cancelForeign(entry: OutboxEntry): Promise<ReadyPayment> {
     'gasPrice' in fee ? { gasPrice: most } : { maxFeePerGas: most, maxPriorityFeePerGas: most };
   const note = JSON.stringify({ from, gas: '0x0', ...price });
   const foreign = { txid: '', raw: '', slots: [String(nonce)], own: note };
-  return payNothing(entry, t('Cancel the earlier payment'), {}, () => [foreign]);
+  return payNothing(
+    entry,
+    t('Cancel the earlier payment'),
+    {},
+    () => [foreign],
+    (feeBase) => findRoom(entry, feeBase),
+  );
 }
 
-/** `findOld` returns the transactions that the payment has to replace; none if one of them has landed. */
+/**
+ * `findOld` returns the transactions that the payment has to replace; none if one of them has landed.
+ * `findCoins` is called with the highest fee, for an account whose coins are all in waiting payments.
+ */
 async function payNothing(
   { asset, fromAddress: from, derivationPath }: OutboxDraft,
   title: string,
   options: PayOptions,
   findOld: () => readonly Signed[],
+  findCoins: (feeBase: bigint) => Promise<Room | null> = async () => null,
 ): Promise<ReadyPayment> {
   const { chainId } = asset;
   const coin = getSendAssets().find((each) => each.native && each.chainId === chainId);
@@ -82,16 +93,17 @@ async function payNothing(
   const call = { ...nothing, gas: await estimateGas(chainId, { from, ...nothing }) };
   const draft = { asset: coin, fromAddress: from, derivationPath, to: from, amountBase: '0' };
   const { reviewed, feeNote } = await priceCall(chainId, call.gas, findOld());
+  const room = await findCoins(feeOf(reviewed));
   return {
     draft,
     subject: {
       kind: 'tx-info',
       title,
-      lines: [t('Est. network fee: {fee} (max)', { fee: feeNote })],
+      lines: [t('Est. network fee: {fee} (max)', { fee: feeNote }), ...(room ? [room.note] : [])],
       raw: JSON.stringify(nothing),
     },
     reviewed,
-    options: { ...options, sign: signInPlaceOf(findOld, call), title: en('Cancel send') },
+    options: { ...options, sign: signInPlaceOf(findOld, call, room), title: en('Cancel send') },
   };
 }
 
@@ -99,7 +111,11 @@ async function payNothing(
  * Signs with the nonce of the old transactions. It refuses if one of them was mined meanwhile, and signs
  * only once.
  */
-function signInPlaceOf(findOld: () => readonly Signed[], call: EvmCall): PaymentFamily['sign'] {
+function signInPlaceOf(
+  findOld: () => readonly Signed[],
+  call: EvmCall,
+  room: Room | null,
+): PaymentFamily['sign'] {
   let isSigned = false;
   return async (draft, context) => {
     // Without its bytes the old call can't be sent again. The signer only uses its nonce and its fee.
@@ -108,6 +124,7 @@ function signInPlaceOf(findOld: () => readonly Signed[], call: EvmCall): Payment
     // Nobody knows the id of another app's transaction. If its nonce is in use, a payment of this app has it.
     const places = new Set(earlier.flatMap(({ txid, slots }) => (txid ? slots : [])));
     const used = new Set([...context.used].filter((one) => !places.has(one)));
+    await room?.make(context.turn);
     const signed = await signEvmCall(call)(draft, { ...context, used, earlier });
     isSigned = true;
     return signed;

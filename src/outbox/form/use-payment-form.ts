@@ -8,7 +8,7 @@ import { errorText } from '../engine/exec-result.ts';
 import { getPayments, subscribePayments } from '../engine/payment-list.ts';
 import { draftPayment } from './draft-payment.ts';
 import type { FamilyForm } from './family-form.ts';
-import { listQueued } from './queued-payments.ts';
+import { listQueued, mostBeside } from './queued-payments.ts';
 import { type Recipient, useRecipient } from './use-recipient.ts';
 import { useSendFlow } from './use-send-flow.ts';
 import { useSenderBalance } from './use-sender-balance.ts';
@@ -103,7 +103,8 @@ export function usePaymentForm(options: Options) {
     try {
       const to = recipientAddress ?? address;
       const most = await family.most({ ...payment, to, amountBase: balance });
-      if (isWanted()) change({ amount: formatAmount(most, decimals) });
+      const left = mostBeside(listQueued(getPayments(), address), payment, balance, most);
+      if (isWanted()) change({ amount: formatAmount(left, decimals) });
     } catch (error) {
       if (isWanted()) flow.refuse(errorText(error));
     }

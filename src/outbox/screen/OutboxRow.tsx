@@ -1,4 +1,4 @@
-import { type ComponentType, memo } from 'react';
+import { type ComponentType, memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { addressPage } from '../../chains/explorer.ts';
 import { shortAddr } from '../../core/format/short-address.ts';
@@ -18,11 +18,18 @@ import {
   type OutboxEntry,
   type OutboxStatus,
 } from '../engine/entry.ts';
+import { findLater } from '../engine/find-hold-up.ts';
 import { namePayment } from '../engine/name-payment.ts';
 import { discardIntent, getOutbox, retryIntent, stopHardSend } from '../engine/outbox.ts';
 import { delayOf } from '../engine/payment.ts';
 import { openSignatures, signaturesOf } from '../engine/signatures.ts';
-import { DELAY_TEXTS, describeTrouble, factOf, OTHER_WAITS } from '../engine/trouble-texts.ts';
+import {
+  ABOVE_GAP,
+  AFTER_STOPPED,
+  describeTrouble,
+  factOf,
+  OTHER_WAITS,
+} from '../engine/trouble-texts.ts';
 import { adviseAgainstLoss } from '../families/cautions.ts';
 import { paymentLink } from '../families/families.ts';
 import { Details } from '../form/Details.tsx';
@@ -83,6 +90,8 @@ export type RaiseFee = ComponentType<{ readonly entry: OutboxEntry }>;
 
 type Props = {
   readonly entry: OutboxEntry;
+  /** Why the payment isn't in a block yet, in English; absent if nothing is known to hold it up. */
+  readonly reason?: string | undefined;
   /** The earlier payment that must be mined first. */
   readonly holdUp?: OutboxEntry | null;
   readonly onShow?: (entry: OutboxEntry) => void;
@@ -96,13 +105,16 @@ export const OutboxRow = memo((props: Props) => (
   </Contained>
 ));
 
-function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
+/** Reasons that a payment has while it is still queued. */
+const WAITING: readonly string[] = [OTHER_WAITS, ABOVE_GAP, AFTER_STOPPED];
+
+function Row({ entry, reason = '', holdUp, onShow, RaiseFee }: Props) {
   const styles = useStyles(makeStyles);
   const { gold } = useT();
   const { asset, status, kind, queuedAt } = entry;
   const actions = actionsOf(entry);
   const delay = delayOf(status);
-  const isBehindOther = status !== 'parked' && !delay && entry.lastError === OTHER_WAITS;
+  const isWaiting = !!delay || (status !== 'parked' && WAITING.includes(reason));
   // A payment that only waits for an earlier one of this app needs no higher fee.
   const canRaise =
     status === 'stuck' || (status === 'behind' && (!holdUp || isOutdatedCall(entry)));
@@ -130,35 +142,28 @@ function Row({ entry, holdUp, onShow, RaiseFee }: Props) {
           )}
         </View>
       </View>
-      {status === 'parked' && <Trouble entry={entry} isNamed={!!holdUp} />}
-      {delay && !holdUp && <Text style={styles.detail}>{t(DELAY_TEXTS[delay])}</Text>}
-      {isBehindOther && !holdUp && <Text style={styles.detail}>{t(OTHER_WAITS)}</Text>}
+      {status === 'parked' && <Trouble entry={entry} reason={holdUp ? '' : reason} />}
+      {isWaiting && !holdUp && <Text style={styles.detail}>{t(reason)}</Text>}
       {holdUp && <GoesFirst payment={holdUp} onShow={onShow} />}
       {kind === 'intent' && <Signature entry={entry} />}
       {kind === 'hard' && (status === 'parked' || delay) && <TransactionLink entry={entry} />}
       {canRaise && RaiseFee && <RaiseFee entry={entry} />}
-      {actions.length > 0 && (
-        <View style={styles.actions}>
-          {actions.map((action) => (
-            <ActionButton key={action.label} action={action} entry={entry} />
-          ))}
-        </View>
-      )}
+      {actions.length > 0 && <Actions entry={entry} actions={actions} />}
     </View>
   );
 }
 
 type TroubleProps = {
   readonly entry: OutboxEntry;
-  /** True if the row already names the earlier payment that this one waits for. */
-  readonly isNamed: boolean;
+  /** In English; empty if the row already names the earlier payment that this one waits for. */
+  readonly reason: string;
 };
 
 /** Tells why the payment isn't in the network. The text begins with whether anything was sent. */
-function Trouble({ entry, isNamed }: TroubleProps) {
+function Trouble({ entry, reason }: TroubleProps) {
   const styles = useStyles(makeStyles);
-  const { lastError = '', attempts } = entry;
-  const { texts, details } = describeTrouble(factOf(entry), isNamed ? '' : lastError);
+  const { attempts } = entry;
+  const { texts, details } = describeTrouble(factOf(entry), reason);
   const advice = adviseAgainstLoss(entry);
   return (
     <>
@@ -202,19 +207,54 @@ function Signature({ entry }: { readonly entry: OutboxEntry }) {
   );
 }
 
-function ActionButton({ action, entry }: { readonly action: Action; readonly entry: OutboxEntry }) {
-  const { label, isDestructive, run, done } = action;
+type ActionsProps = { readonly entry: OutboxEntry; readonly actions: readonly Action[] };
 
-  function press(): void {
+/** The payment's buttons. Before the user gives a payment up, he reads which later ones depend on it. */
+function Actions({ entry, actions }: ActionsProps) {
+  const styles = useStyles(makeStyles);
+  const [asked, setAsked] = useState<Action | null>(null);
+  const later = asked && actions.includes(asked) ? findLater(entry) : [];
+
+  function press(action: Action): void {
     // The row may be out of date: once the outbox has begun to send the payment, it can't be cancelled.
     if (!getOutbox().includes(entry)) return;
-    run(entry.id);
-    const mayGoThrough = entry.kind === 'intent' && openSignatures(entry).length > 0;
-    if (run === discardIntent && mayGoThrough) {
-      toast(t('Removed from the queue. The signed payment may still go through.'));
-    } else if (done) toast(t(done));
+    const isAnswered = action === asked && later.length > 0;
+    if (action.isDestructive && !isAnswered && findLater(entry).length > 0) setAsked(action);
+    else perform(action, entry);
   }
-  return <RowButton title={t(label)} isDestructive={isDestructive} onPress={press} />;
+  return (
+    <>
+      {later.length > 0 && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {t(
+            'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.',
+            { payments: later.map(namePayment).join(', ') },
+          )}
+        </Text>
+      )}
+      <View style={styles.actions}>
+        {actions
+          .filter((action) => later.length === 0 || action === asked)
+          .map((action) => (
+            <RowButton
+              key={action.label}
+              title={t(action.label)}
+              isDestructive={action.isDestructive}
+              onPress={() => press(action)}
+            />
+          ))}
+        {later.length > 0 && <RowButton title={t('Keep it')} onPress={() => setAsked(null)} />}
+      </View>
+    </>
+  );
+}
+
+function perform({ run, done }: Action, entry: OutboxEntry): void {
+  run(entry.id);
+  const mayGoThrough = entry.kind === 'intent' && openSignatures(entry).length > 0;
+  if (run === discardIntent && mayGoThrough) {
+    toast(t('Removed from the queue. The signed payment may still go through.'));
+  } else if (done) toast(t(done));
 }
 
 type RowButtonProps = {

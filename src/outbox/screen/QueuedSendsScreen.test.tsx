@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createPhone } from '../../platform/vault/test-phone.ts';
 import { ToastHost } from '../../ui/toast.tsx';
+import { enqueueHard } from '../engine/enqueue.ts';
 import {
   clearOutbox,
   getOutbox,
@@ -13,8 +14,15 @@ import {
 } from '../engine/outbox.ts';
 import { queueOfflineSend } from '../engine/queue.ts';
 import { openPaySession } from '../engine/session.ts';
+import { endPayment } from '../engine/signatures.ts';
 import { draftTo } from '../engine/test-app.ts';
-import { ABOVE_GAP, GOES_OUT_TEXT, OTHER_WAITS } from '../engine/trouble-texts.ts';
+import {
+  ABOVE_GAP,
+  AFTER_STOPPED,
+  GOES_OUT_TEXT,
+  OTHER_WAITS,
+  quoteNode,
+} from '../engine/trouble-texts.ts';
 import { NEEDS_MEMO } from '../families/cautions.ts';
 import { QueuedSendsScreen } from './QueuedSendsScreen.tsx';
 
@@ -96,11 +104,11 @@ test.each([
 
 test('a signed payment links to its transaction, and warns that it may go through after it is cancelled', () => {
   const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['4'] }];
-  show({ ...intent, status: 'parked', lastError: 'bad-txns: why', signed });
+  show({ ...intent, status: 'parked', lastError: quoteNode('Fee insufficient.'), signed });
   expect(screen.getByText('It may still go through.')).toBeDefined();
-  expect(screen.queryByText('bad-txns: why')).toBeNull();
+  expect(screen.queryByText('Fee insufficient.')).toBeNull();
   press('Details');
-  expect(screen.getByText('bad-txns: why')).toBeDefined();
+  expect(screen.getByText('Fee insufficient.')).toBeDefined();
   expect(screen.getByRole('link', { name: 'View on block explorer' })).toBeDefined();
   expect(screen.getByText(/^Signed - it may still go through/)).toBeDefined();
   expect(screen.queryByText(/^Unsigned/)).toBeNull();
@@ -119,7 +127,49 @@ test("a payment that waits for an earlier one names it, and neither needs the us
   );
   expect(screen.getAllByText('Waiting')).toHaveLength(2);
   screen.getByText(GOES_OUT_TEXT);
-  screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
+  screen.getByRole('button', { name: 'First, this earlier payment has to go through: 1.23 ETH.' });
+});
+
+test('the second of two equal payments names the first one, which is no transaction of another app', () => {
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['9'] }];
+  const later = [{ ...signed[0], txid: 'cd'.repeat(32), slots: ['10'] }];
+  const equal = [
+    { ...intent, id: 'e0', status: 'stuck', signed },
+    { ...intent, id: 'e1', status: 'behind', signed: later },
+  ];
+  hydrateOutbox(JSON.stringify(equal));
+  render(<QueuedSendsScreen RaiseFee={({ entry }) => `way on for ${entry.id}`} />);
+  screen.getByRole('button', { name: 'First, this earlier payment has to go through: 1.23 ETH.' });
+  expect(screen.queryByText(/way on for e1/)).toBeNull();
+});
+
+test('who stops the first of two hand-offs reads before that the second one depends on it', () => {
+  const second = { ...hard, amountBase: '5', raw: 'cd'.repeat(20), txid: 'd'.repeat(64) };
+  show({ ...hard, frozenFee: '1', nonce: '9' }, { ...second, frozenFee: '1', nonce: '10' });
+  const stopFirst = () =>
+    fireEvent.click(screen.getAllByRole('button', { name: 'Stop trying to send' })[0] as Element);
+  stopFirst();
+  screen.getByText(/wait for this one: 0.000000000000000005 ETH/);
+  press('Keep it');
+  expect(getOutbox()).toHaveLength(2);
+  stopFirst();
+  stopFirst();
+  expect(getOutbox()).toMatchObject([{ nonce: '10' }]);
+  screen.getByText(AFTER_STOPPED);
+  // The next one is signed with a nonce that the network calls free.
+  const third = { raw: 'ef'.repeat(20), txid: 'e'.repeat(64), frozenFee: '1', nonce: '11' };
+  act(() => void enqueueHard(draftTo(TO), third));
+  expect(getOutbox()).toHaveLength(2);
+  expect(screen.getAllByText(AFTER_STOPPED)).toHaveLength(1);
+});
+
+test('a stopped hand-off is listed until another payment has used its nonce', () => {
+  const signed = [{ txid: 'ab'.repeat(32), raw: '', slots: ['9'] }];
+  show({ ...hard, frozenFee: '1', nonce: '9' }, { ...intent, status: 'sent', signed });
+  press('Stop trying to send');
+  screen.getByText(/^May still be delivered by a courier/);
+  act(() => endPayment('e1', 'landed', 'ab'.repeat(32)));
+  expect(screen.queryByText(/^May still be delivered by a courier/)).toBeNull();
 });
 
 test("a payment behind another app's transaction has a button of its own", () => {
@@ -133,14 +183,14 @@ test("a payment behind another app's transaction has a button of its own", () =>
   render(<QueuedSendsScreen RaiseFee={({ entry }) => `way on for ${entry.amountBase}`} />);
   screen.getByText(/way on for 1230000000000000000/);
   expect(screen.queryByText('way on for 5')).toBeNull();
-  screen.getByRole('button', { name: 'Your payment of 1.23 ETH has to go first.' });
+  screen.getByRole('button', { name: 'First, this earlier payment has to go through: 1.23 ETH.' });
 });
 
 test('a parked hand-off, whose nonce is free, holds up no other payment', () => {
   const waiting = { ...intent, amountBase: '5', status: 'parked', lastError: OTHER_WAITS };
   show({ ...hard, frozenFee: '1', nonce: '9', status: 'parked' }, waiting);
   screen.getByText(/is still waiting in the network/);
-  expect(screen.queryByText(/has to go first/)).toBeNull();
+  expect(screen.queryByText(/has to go through/)).toBeNull();
 });
 
 test('a payment that was refused for a missing memo has no advice to hand it off', () => {

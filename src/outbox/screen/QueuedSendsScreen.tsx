@@ -9,8 +9,8 @@ import { Hourglass } from '../../ui/icons/icons.tsx';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
-import type { OutboxEntry } from '../engine/entry.ts';
-import { findHoldUp } from '../engine/find-hold-up.ts';
+import type { OutboxEntry, OutboxTombstone } from '../engine/entry.ts';
+import { findHoldUp, isAfterStopped } from '../engine/find-hold-up.ts';
 import {
   getOutbox,
   getTombstones,
@@ -20,7 +20,7 @@ import {
 } from '../engine/outbox.ts';
 import { delayOf } from '../engine/payment.ts';
 import { openSignatures } from '../engine/signatures.ts';
-import { DELAY_TEXTS } from '../engine/trouble-texts.ts';
+import { ABOVE_GAP, AFTER_STOPPED, DELAY_TEXTS } from '../engine/trouble-texts.ts';
 import { OutboxRow, type RaiseFee } from './OutboxRow.tsx';
 import { type MeshDoors, RelaySection } from './RelaySection.tsx';
 
@@ -30,6 +30,7 @@ type Props = MeshDoors & { readonly RaiseFee?: RaiseFee };
 export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
   const styles = useStyles(makeStyles);
   const entries = useSyncExternalStore(subscribeOutbox, getOutbox);
+  const tombstones = useSyncExternalStore(subscribeOutbox, getTombstones);
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const rows = useRef(new Map<string, View | null>());
@@ -40,16 +41,20 @@ export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
   }, []);
   const list = (shown: readonly OutboxEntry[]) => (
     <GroupedList>
-      {shown.map((entry) => (
-        <View key={entry.id} ref={(row) => void rows.current.set(entry.id, row)}>
-          <OutboxRow
-            entry={entry}
-            holdUp={findHoldUp(entry, reasonOf(entry))}
-            onShow={show}
-            RaiseFee={RaiseFee}
-          />
-        </View>
-      ))}
+      {shown.map((entry) => {
+        const reason = reasonOf(entry);
+        return (
+          <View key={entry.id} ref={(row) => void rows.current.set(entry.id, row)}>
+            <OutboxRow
+              entry={entry}
+              reason={reason}
+              holdUp={findHoldUp(entry, reason, entry)}
+              onShow={show}
+              RaiseFee={RaiseFee}
+            />
+          </View>
+        );
+      })}
     </GroupedList>
   );
   const sent = entries.filter(wasSent);
@@ -74,7 +79,7 @@ export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
           {queued.length > 0 ? list(queued) : <NothingQueued />}
         </>
       )}
-      <HandedOff />
+      <HandedOff tombstones={tombstones} />
       <RelaySection {...doors} />
     </ScrollView>
   );
@@ -84,16 +89,23 @@ export function QueuedSendsScreen({ RaiseFee, ...doors }: Props) {
 const wasSent = (entry: OutboxEntry): boolean =>
   !!delayOf(entry.status) || (entry.kind === 'intent' && openSignatures(entry).length > 0);
 
-function reasonOf({ status, lastError }: OutboxEntry): string | undefined {
+/** Why the payment isn't in a block yet; undefined if nothing is known to hold it up. */
+function reasonOf(entry: OutboxEntry): string | undefined {
+  const { kind, status, lastError } = entry;
   const delay = delayOf(status);
-  return delay ? DELAY_TEXTS[delay] : lastError;
+  if (delay) return DELAY_TEXTS[delay];
+  // A hand-off that waits for another one says so at once, also while the phone is offline.
+  const mayWait = lastError === ABOVE_GAP || (kind === 'hard' && status !== 'parked');
+  return mayWait && isAfterStopped(entry) ? AFTER_STOPPED : lastError;
 }
 
 /** Signed payments that this phone no longer tries to send. Another phone may still deliver them. */
-function HandedOff() {
+function HandedOff({ tombstones }: { readonly tombstones: readonly OutboxTombstone[] }) {
   const styles = useStyles(makeStyles);
-  const tombstones = useSyncExternalStore(subscribeOutbox, getTombstones);
-  if (tombstones.length === 0) return null;
+  const deliverable = tombstones.filter(
+    ({ expiresAt }) => expiresAt === undefined || expiresAt > Date.now(),
+  );
+  if (deliverable.length === 0) return null;
   return (
     <>
       <SectionLabel>{t('Signed and handed off')}</SectionLabel>
@@ -101,7 +113,7 @@ function HandedOff() {
         {t('May still be delivered by a courier; stopping here cannot recall it.')}
       </Text>
       <GroupedList>
-        {tombstones.map(({ txid, fam, sym }) => (
+        {deliverable.map(({ txid, fam, sym }) => (
           <Text key={txid} selectable style={styles.handedOff}>
             {`${sym ?? fam} · ${shortAddr(txid, 8, 8)}`}
           </Text>

@@ -4,13 +4,16 @@ import { t } from '../../i18n/translate.ts';
 import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { describeCarried } from '../engine/trouble-texts.ts';
+import { Details } from '../form/Details.tsx';
 import { discardRelay, type RelayEntry, retryRelay } from '../relay/relay-queue.ts';
 import { RowButton, StatusChip } from './OutboxRow.tsx';
 
 /** A payment of another person that this phone relays. */
 export function RelayRow({ entry }: { readonly entry: RelayEntry }) {
   const styles = useStyles(makeStyles);
-  const { id, packet, status, lastError } = entry;
+  const { id, packet, status, lastError = '' } = entry;
+  const { texts, details } = describeCarried(lastError);
   return (
     <View style={styles.row}>
       <View style={styles.head}>
@@ -19,7 +22,10 @@ export function RelayRow({ entry }: { readonly entry: RelayEntry }) {
         </Text>
         <StatusChip status={status} />
       </View>
-      {!!lastError && <Text style={styles.error}>{t(lastError)}</Text>}
+      {lastError !== '' && (
+        <Text style={styles.error}>{texts.map((text) => t(text)).join(' ')}</Text>
+      )}
+      {details !== null && <Details text={details} />}
       {status === 'parked' && (
         <View style={styles.actions}>
           <RowButton title={t('Retry')} onPress={() => retryRelay(id)} />

@@ -10,6 +10,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import { toast } from '../../ui/toast.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
+import { describeCarried } from '../engine/trouble-texts.ts';
 import type { SignedPacket } from '../hand-off/packet.ts';
 import { pumpRelay } from '../relay/pump-relay.ts';
 import { addRelayPacket, getRelayQueue, isCarried } from '../relay/relay-queue.ts';
@@ -49,7 +50,8 @@ export function RelaySheet({ packet, onClose }: Props) {
     setIsSending(true);
     await pumpRelay();
     const kept = getRelayQueue().find((entry) => entry.packet === packet);
-    if (kept?.status === 'parked') toast(t(kept.lastError ?? ''), 'error');
+    if (kept?.status === 'parked')
+      toast(t(describeCarried(kept.lastError ?? '').texts.join(' ')), 'error');
     else toast(isOnline() ? t('Relaying the payment now.') : t(KEPT));
     onClose();
   }

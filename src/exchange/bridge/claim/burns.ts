@@ -1,5 +1,7 @@
 import { isRecord } from '../../../core/parse.ts';
 import { createSavedStore, listOf } from '../../../core/saved-store.ts';
+import type { Intent } from '../../../outbox/engine/entry.ts';
+import { isDead } from '../../../outbox/engine/payment.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import { signaturesOf } from '../../../outbox/engine/signatures.ts';
 
@@ -24,7 +26,7 @@ export const savedBurns = {
   ...burns,
   load(text: string | null): void {
     burns.load(text);
-    noteNewHashes();
+    followPayments();
   },
 };
 
@@ -40,19 +42,38 @@ export function noteBurn({
   burns.set([...burns.get().filter((each) => each !== known), next]);
 }
 
+function followPayments(): void {
+  const payments = getPayments().filter((payment) => payment.kind === 'intent');
+  noteNewHashes(payments);
+  forgetUnpaid(payments);
+}
+subscribePayments(followPayments);
+
 /**
  * Adds the new hash when a payment was sent again with a higher fee, because the proof is found by the
  * hash.
  */
-function noteNewHashes(): void {
-  const payments = getPayments().filter((payment) => payment.kind === 'intent');
+function noteNewHashes(payments: readonly Intent[]): void {
   for (const burn of burns.get()) {
     const payment = payments.find(({ purpose }) => purpose === burn.purpose);
     const signed = payment ? signaturesOf(payment).map(({ txid }) => `0x${txid}`) : [];
     for (const hash of signed) if (!burn.hashes.includes(hash)) noteBurn({ ...burn, hash });
   }
 }
-subscribePayments(noteNewHashes);
+
+/** The purposes of burns whose payment counts as dead. */
+let unpaid: readonly string[] = [];
+
+/**
+ * A payment that counts as dead may have landed after all, so its burn is removed only together with the
+ * payment's record.
+ */
+function forgetUnpaid(payments: readonly Intent[]): void {
+  const find = (purpose: string) => payments.find((payment) => payment.purpose === purpose);
+  const gone = unpaid.filter((purpose) => !find(purpose));
+  unpaid = burns.get().flatMap(({ purpose }) => (isDead(find(purpose)?.end) ? purpose : []));
+  for (const purpose of gone) forgetBurn(purpose);
+}
 
 /** Removes a burn that was claimed or never happened. */
 export function forgetBurn(purpose: string): void {

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { en } from '../../../core/text.ts';
-import { isLoss } from '../../../outbox/engine/entry.ts';
 import { wordsOf } from '../../../outbox/engine/exec-result.ts';
+import { isDead } from '../../../outbox/engine/payment.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import type { Ask } from '../../calls/approvals.ts';
 import { askAndSend } from '../../calls/ask-and-send.ts';
@@ -40,21 +40,26 @@ export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<
   }
 }
 
-/** The burns that the user can still claim. Burns that were paid out or never happened are removed. */
+/**
+ * The burns that the user can still claim. Burns that were paid out, or that the chain has reverted, are
+ * removed. A burn whose payment counts as dead is only hidden, because the payment may have landed after all.
+ */
 export function useOpenBurns(address: string): readonly Burn[] {
   const burns = useSyncExternalStore(savedBurns.subscribe, savedBurns.get);
   const payments = useSyncExternalStore(subscribePayments, getPayments);
   const find = (purpose: string) =>
     payments.find((payment) => payment.kind === 'intent' && payment.purpose === purpose);
   const isOver = (burn: Burn): boolean =>
-    find(purposeOf(burn))?.end === 'landed' || isLoss(find(burn.purpose)?.end);
+    find(purposeOf(burn))?.end === 'landed' || find(burn.purpose)?.end === 'failed';
   const isBeingClaimed = (burn: Burn): boolean => {
     const claim = find(purposeOf(burn));
     return claim?.status === 'sent' && !claim.end;
   };
+  const isHidden = (burn: Burn): boolean =>
+    isOver(burn) || isBeingClaimed(burn) || isDead(find(burn.purpose)?.end);
   const over = burns.filter(isOver);
   useEffect(() => {
     for (const { purpose } of over) forgetBurn(purpose);
   }, [over]);
-  return burns.filter((burn) => burn.address === address && !isOver(burn) && !isBeingClaimed(burn));
+  return burns.filter((burn) => burn.address === address && !isHidden(burn));
 }

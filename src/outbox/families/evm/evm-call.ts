@@ -1,6 +1,7 @@
 import { toHexValue } from '../../../chains/evm/abi.ts';
 import { findTransaction, transactionHash } from '../../../chains/evm/broadcast.ts';
 import { getDataFee } from '../../../chains/evm/data-fee.ts';
+import { isReverted } from '../../../chains/evm/estimate-gas.ts';
 import { countNonces } from '../../../chains/evm/nonces.ts';
 import {
   type EvmFeeQuote,
@@ -15,14 +16,23 @@ import { normHex } from '../../../core/bytes.ts';
 import { pause } from '../../../core/pace.ts';
 import { isRecord, parseJson } from '../../../core/parse.ts';
 import { en } from '../../../core/text.ts';
+import { withLimit } from '../../../core/with-limit.ts';
 import { evmSignerKey } from '../../engine/entry.ts';
+import { readRefusal } from '../../engine/exec-result.ts';
 import type { PaymentFamily, SignContext, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
 import { firstFree, isKnownId, leftBehind, usedUpBy } from '../../engine/signatures.ts';
 import { OTHER_WAITS } from '../../engine/trouble-texts.ts';
 import { findSigner } from '../find-signer.ts';
 import { readChain } from '../read-chain.ts';
-import { checkCoins, type EvmPrice, feeOf, readGas } from './evm-payment.ts';
+import {
+  checkCoins,
+  checkUsualGas,
+  type EvmPrice,
+  feeOf,
+  readGas,
+  UNASKED,
+} from './evm-payment.ts';
 
 /** A payment or contract call. Fields that the caller leaves out are read from the chain. */
 export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
@@ -35,6 +45,8 @@ export type EvmCall = Pick<EvmTxRequest, 'to' | 'value' | 'data'> & {
 /** The nonce is read again at most this often, so that nodes can tell each other of new payments. */
 const MOST_RECOUNTS = 2;
 const RECOUNT_AFTER_MS = 4000;
+/** How long a reviewed payment waits for a new estimate of its gas. */
+const GAS_LIMIT_MS = 8000;
 
 /** The sender and the price of a transaction, stored beside its bytes. */
 type Note = { readonly from: string } & EvmPrice;
@@ -42,7 +54,8 @@ type Note = { readonly from: string } & EvmPrice;
 /** Signs any call. Every payment on an EVM chain goes through here. */
 export const signEvmCall =
   (call: EvmCall): PaymentFamily['sign'] =>
-  async ({ asset, fromAddress: from, derivationPath }, context) => {
+  async (draft, context) => {
+    const { asset, fromAddress: from, derivationPath } = draft;
     const { chainId } = asset;
     const { to, value, data } = call;
     const { path } = await findSigner('evm', { fromAddress: from, derivationPath }, context);
@@ -50,7 +63,7 @@ export const signEvmCall =
       // The following requests go to nodes that haven't fallen behind.
       await findNodesInStep(chainId);
       return Promise.all([
-        priceCall(chainId, from, call),
+        priceCall(chainId, from, call, context.reviewed),
         getNativeBalanceRaw(chainId, from),
         choosePlace(chainId, from, context),
         getDataFee(chainId),
@@ -62,6 +75,7 @@ export const signEvmCall =
     const earlier = await Promise.all(rivals.map(readPrice));
     const last = context.earlier.at(-1);
     if (last?.raw && isStillEnough(earlier.at(-1) ?? null, quote)) return last;
+    if (context.reviewed === UNASKED) await readChain(() => checkUsualGas(draft, quote.gas));
 
     let price = earlier.reduce(outbid, quote);
     checkCoins(BigInt(value), price, coins);
@@ -154,13 +168,31 @@ async function agreeOnNonces(chainId: number, from: string, used: ReadonlySet<st
   }
 }
 
-async function priceCall(chainId: number, from: string, call: EvmCall): Promise<EvmPrice> {
+async function priceCall(
+  chainId: number,
+  from: string,
+  call: EvmCall,
+  reviewed: unknown,
+): Promise<EvmPrice> {
   const { to, value, data } = call;
   const [gas, fee] = await Promise.all([
-    call.gas ?? readGas(chainId, { from, to, value, data }),
+    call.gas ?? unlessUnanswered(readGas(chainId, { from, to, value, data }), reviewed),
     call.fee ?? estimateFee(chainId),
   ]);
   return { gas, ...fee };
+}
+
+/** If no node estimates the gas now, a reviewed payment keeps the gas limit of its review. */
+async function unlessUnanswered(estimate: Promise<string>, reviewed: unknown): Promise<string> {
+  if (!isPrice(reviewed)) return estimate;
+  try {
+    return await withLimit(estimate, GAS_LIMIT_MS, 'no gas estimate in time');
+  } catch (error) {
+    const isAnswered =
+      isReverted(error) || !['unreached', 'busy'].includes(readRefusal(error).kind);
+    if (isAnswered) throw error;
+    return reviewed.gas;
+  }
 }
 
 /** Whether the old price covers today's base fee and tip. A quote allows for twice the base fee. */

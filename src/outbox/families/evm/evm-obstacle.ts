@@ -1,5 +1,5 @@
 import { findTransaction } from '../../../chains/evm/broadcast.ts';
-import { countNonces } from '../../../chains/evm/nonces.ts';
+import { countMined, countNonces } from '../../../chains/evm/nonces.ts';
 import {
   type EvmFeeQuote,
   estimateFee,
@@ -30,13 +30,15 @@ export async function findObstacle(
   { from, nonce }: EvmSender,
 ): Promise<'gap' | Delay | null> {
   const readFee = async () => (await readBaseFee(chainId)) ?? baseFeeOf(await estimateFee(chainId));
-  const [baseFee, mined, counts] = await Promise.all([
+  const [baseFee, firstMined, counts] = await Promise.all([
     withLimit(readFee(), FEE_LIMIT_MS, 'no fee in time').catch(() => 0n),
     rpcCall(chainId, 'eth_getTransactionCount', [from, 'latest'])
       .then((count) => BigInt(String(count)))
       .catch(() => nonce),
     countNonces(chainId, from).catch(() => [nonce]),
   ]);
+  // If the nodes disagree, the first one may be wrong.
+  const mined = (counts.length > 1 && (await countMined(chainId, from))) || firstMined;
   if (await isOvertaken([signed], baseFee)) return 'stuck';
 
   const isBetween = (other: string) => BigInt(other) >= mined && BigInt(other) < nonce;

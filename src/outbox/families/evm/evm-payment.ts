@@ -9,7 +9,9 @@ import {
 import { isValidEvmAddress } from '../../../core/evm-address.ts';
 import { en } from '../../../core/text.ts';
 import type { OutboxDraft } from '../../engine/entry.ts';
+import { wordsOf } from '../../engine/exec-result.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
+import { saysTooLittle } from '../../engine/trouble-texts.ts';
 
 /** Sender, recipient, amount and data of a payment. Nonce, gas and fee are still missing. */
 type EvmPayment = Pick<EvmTxRequest, 'from' | 'to' | 'value' | 'data'>;
@@ -43,6 +45,8 @@ const REFUSED_BY_CONTRACT = en(
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.",
 );
 
+const TOO_LITTLE_WITH_FEE = en('Insufficient funds for the amount + fee.');
+
 /**
  * The payment's gas limit. Throws if a contract would refuse the coins: the payment would fail on the chain
  * and still cost the fee.
@@ -51,9 +55,33 @@ export async function readGas(chainId: number, payment: EvmPayment): Promise<str
   try {
     return await estimateGas(chainId, payment);
   } catch (error) {
-    if (payment.data !== '0x' || !isReverted(error)) throw error;
-    throw new PaymentRefusal('refused', REFUSED_BY_CONTRACT, error);
+    if (payment.data !== '0x') throw error;
+    if (isReverted(error)) throw new PaymentRefusal('refused', REFUSED_BY_CONTRACT, error);
+    if (!saysTooLittle(wordsOf(error))) throw error;
+    throw new PaymentRefusal('funds', TOO_LITTLE_WITH_FEE, error);
   }
+}
+
+/** Stands for the reviewed price of a payment that the app makes without asking the user. */
+export const UNASKED = 'unasked';
+
+/** No transaction takes less gas on any chain. */
+const LEAST_GAS = 21_000n;
+const MOST_TIMES = 3n;
+export const TAKES_MORE_GAS = en(
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.',
+);
+
+/**
+ * Throws if a payment takes more than three times the gas of a payment to the user himself. A recipient's
+ * contract can use any amount of gas, and the user pays for it.
+ */
+export async function checkUsualGas(draft: OutboxDraft, gas: string): Promise<void> {
+  const isUsual = (usual: bigint) => BigInt(gas) <= MOST_TIMES * usual;
+  if (isUsual(LEAST_GAS)) return;
+  const plain = buildEvmPayment({ ...draft, to: draft.fromAddress });
+  if (isUsual(BigInt(await estimateGas(draft.asset.chainId, plain)))) return;
+  throw new PaymentRefusal('changed', TAKES_MORE_GAS);
 }
 
 /** The highest possible fee of the payment, in wei. */
@@ -73,10 +101,6 @@ export function checkCoins(value: bigint, price: EvmPrice, coins: string | null)
   if (coins === null || BigInt(coins) >= value + feeOf(price)) return;
   throw new PaymentRefusal(
     'funds',
-    en(
-      value > 0n
-        ? 'Insufficient funds for the amount + fee.'
-        : 'Insufficient funds for the network fee.',
-    ),
+    value > 0n ? TOO_LITTLE_WITH_FEE : en('Insufficient funds for the network fee.'),
   );
 }

@@ -6,9 +6,10 @@ import { en } from '../../../core/text.ts';
 import { t } from '../../../i18n/translate.ts';
 import { chainLabel, isChainShutDown } from '../../../wallet/evm-chains.ts';
 import { verifiedDecimals } from '../../../wallet/extended-assets.ts';
-import type { OutboxDraft } from '../../engine/entry.ts';
+import { evmSignerKey, type OutboxDraft } from '../../engine/entry.ts';
 import type { Answer, Fate, PaymentFamily, Signed } from '../../engine/payment.ts';
 import { PaymentRefusal } from '../../engine/refusal.ts';
+import { isReplaced } from '../../engine/signatures.ts';
 import { ABOVE_GAP, OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
 import { loadCode } from '../load-code.ts';
 import { passOn } from '../pass-on.ts';
@@ -16,6 +17,7 @@ import { readChain } from '../read-chain.ts';
 import { readNote, signEvmCall } from './evm-call.ts';
 import { type EvmSender, findObstacle } from './evm-obstacle.ts';
 import { buildEvmPayment } from './evm-payment.ts';
+import { isRefusedAfterAll } from './refused-after-all.ts';
 
 const UNCLEAR = en("The network can't tell yet what became of this payment.");
 /** Nodes of some chains refuse a transaction whose fee is too low for the next block. */
@@ -50,6 +52,9 @@ export const evmPayments: PaymentFamily = {
     if (fate === 'held') throw new PaymentRefusal('later', OTHER_WAITS);
     if (fate === 'silent') throw new PaymentRefusal('unreached', UNANSWERED_TEXT);
     if (fate === 'unclear') throw new PaymentRefusal('busy', UNCLEAR);
+    const signer = evmSignerKey(chainId, sender.from);
+    if (fate === 'doubtful' && isReplaced(signer, signed)) return 'dead';
+    if (fate === 'missing' && isRefusedAfterAll(signed)) return 'expired';
     if (fate !== 'waiting') return fate;
     passOn(signed, () => handOver(chainId, signed));
     const obstacle = await findObstacle(chainId, signed, sender);

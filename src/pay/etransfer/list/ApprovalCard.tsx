@@ -15,7 +15,7 @@ import type { EtransferCompletion } from '../answers.ts';
 import { describeAmount } from '../describe-amount.ts';
 import { Question } from '../Question.tsx';
 import { DISCARDED_TEXT } from '../release/payment-stage.ts';
-import type { TapItem } from '../release/plan-releases.ts';
+import { isAsSent, type TapItem } from '../release/plan-releases.ts';
 import type { TapReason } from '../release/release-policy.ts';
 
 type Props = {
@@ -26,12 +26,16 @@ type Props = {
 
 const REASONS: Readonly<Record<TapReason, string>> = en({
   discarded: 'You discarded the payment of this transfer.',
+  undone:
+    'The last payment of this transfer was undone; only its fee was taken. That can happen again.',
+  costly:
+    'This payment takes much more gas than usual. Look at its network fee before you approve.',
   codeless: 'This transfer has no claim code, so it needs your approval.',
   'over-cap': 'Over your daily auto-release cap.',
   'tap-threshold': 'Over your tap threshold.',
   'auto-off': 'Auto-release is off.',
   'unknown-rate': 'No live rate for this asset - confirm the amount before releasing.',
-  'not-as-sent': '{amount} held for a transfer',
+  'not-as-sent': 'You sent {amount}. Release this only if you know why the amount differs.',
 });
 
 /** A claimed transfer that is paid only with the user's approval. */
@@ -48,11 +52,12 @@ export function ApprovalCard({ card, onRelease }: Props) {
         })}
       </Text>
       <FullAddress address={completion.destination} style={styles.address} />
-      <Text style={styles.reason}>
-        {reason === 'not-as-sent'
-          ? t(REASONS[reason], { amount: describeAmount(intent.amount, intent.asset) })
-          : t(REASONS[reason])}
-      </Text>
+      {reason !== 'not-as-sent' && <Text style={styles.reason}>{t(REASONS[reason])}</Text>}
+      {!isAsSent(completion, intent) && (
+        <Text style={styles.reason}>
+          {t(REASONS['not-as-sent'], { amount: describeAmount(intent.amount, intent.asset) })}
+        </Text>
+      )}
       {reason === 'codeless' && (
         <Text style={styles.reason}>
           {t('Ask the recipient whether this address is theirs: nobody has proved it.')}

@@ -94,7 +94,7 @@ export function EtransferListScreen({ address, onSignIn, onSend, onReissue }: Pr
         {rows?.length === 0 && cards.length === 0 && <NoTransfers />}
         {list}
         <AutoReleaseCard />
-        <ReceivingCard receiving={receiving} />
+        <ReceivingCard receiving={receiving} onSignIn={onSignIn} />
       </TransferPage>
       {approvalRequest && <SignSheet req={approvalRequest} />}
     </>

@@ -8,12 +8,14 @@ import { TextButton } from '../../../ui/components/TextButton.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { type EtransferAsset, findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
 import type { EtransferRow } from '../answers.ts';
 import { describeAmount } from '../describe-amount.ts';
 import { isOwnDirect } from '../etransfer-store.ts';
 import { Question } from '../Question.tsx';
 import { DISCARDED_TEXT, stageOf } from '../release/payment-stage.ts';
 import type { EtransferAction } from '../requests.ts';
+import { useTopUp } from '../use-top-up.ts';
 
 type Props = {
   readonly row: EtransferRow;
@@ -87,6 +89,7 @@ export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }
     recipient_email,
     EXPIRING.includes(status) && t('Expires {date}', { date: expiry.slice(0, 10) }),
   ].filter(Boolean);
+  const info = findEtransferAsset(asset);
   const label = Object.hasOwn(STATUSES, status) ? (STATUSES[status] ?? '') : status;
   return (
     <View style={styles.row}>
@@ -100,6 +103,7 @@ export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }
       {[destination, release_hash].filter(Boolean).map((text) => (
         <FullAddress key={text} address={text} style={styles.hash} />
       ))}
+      {status === 'insufficient' && info && <TopUpReason asset={info} amount={amount} />}
       {isUnknown && (
         <Text style={styles.fact}>
           {t('Only the phone that made this transfer can release it.')}
@@ -127,6 +131,13 @@ export function TransferRow({ row, code, isUnknown, isActing, onAct, onReissue }
       )}
     </View>
   );
+}
+
+type TopUpProps = { readonly asset: EtransferAsset; readonly amount: string };
+
+function TopUpReason({ asset, amount }: TopUpProps) {
+  const styles = useStyles(makeStyles);
+  return <Text style={styles.fact}>{useTopUp(asset, amount)}</Text>;
 }
 
 /** Whether another phone may have paid a claimed transfer, and the pay service doesn't know it yet. */

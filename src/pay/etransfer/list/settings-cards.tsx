@@ -5,6 +5,8 @@ import { OnOffChip } from '../../../ui/components/OnOffChip.tsx';
 import { useStyles } from '../../../ui/theme.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
+import { useOwnAddresses } from '../../account/lost-wallet.ts';
+import { LostWalletNotice } from '../../LostWalletNotice.tsx';
 import { releasePolicy, useReleasePolicy } from '../release/release-policy.ts';
 import type { useReceiving } from './use-receiving.ts';
 
@@ -36,13 +38,19 @@ export function AutoReleaseCard() {
   );
 }
 
-type ReceivingProps = { readonly receiving: ReturnType<typeof useReceiving> };
+type ReceivingProps = {
+  readonly receiving: ReturnType<typeof useReceiving>;
+  readonly onSignIn: () => void;
+};
 
 /** Lets the user choose whether senders may pay his saved wallet. */
-export function ReceivingCard({ receiving }: ReceivingProps) {
+export function ReceivingCard({ receiving, onSignIn }: ReceivingProps) {
   const styles = useStyles(makeStyles);
   const { prefs, isSaving, setVisible } = receiving;
   const isVisible = prefs !== 'failed' && prefs?.visible === 1;
+  const own = useOwnAddresses().map((address) => address.toLowerCase());
+  const saved = prefs !== 'failed' && prefs?.wallets[0]?.address;
+  const isLost = !!saved && own.length > 0 && !own.includes(saved.toLowerCase());
   return (
     <GlassCard style={styles.card}>
       <Text style={styles.title}>{t('Receiving')}</Text>
@@ -62,9 +70,16 @@ export function ReceivingCard({ receiving }: ReceivingProps) {
             disabled={isSaving}
             onPress={() => void setVisible(!isVisible)}
           />
-          {!!prefs.wallets[0]?.address && (
+          {isLost && (
+            <LostWalletNotice
+              address={saved}
+              onSignIn={onSignIn}
+              onDone={() => void receiving.load()}
+            />
+          )}
+          {!!saved && (
             <Text selectable style={styles.address}>
-              {prefs.wallets[0].address}
+              {saved}
             </Text>
           )}
           <Text style={styles.note}>

@@ -4,18 +4,11 @@ import { askPay } from '../../../core/web-views/ask-pay.tsx';
 import { t } from '../../../i18n/translate.ts';
 import { errorText } from '../../../outbox/engine/exec-result.ts';
 import { toast } from '../../../ui/toast.tsx';
-import { setEtrHolds } from '../../../wallet/holds.ts';
-import { type EtransferRow, parseEtransferList, readRefusal } from '../answers.ts';
-import { nameIntents } from '../coded-transfer.ts';
-import { forgetIntent, isGivenUp } from '../etransfer-store.ts';
-import { holdsNothing } from '../give-up.ts';
-import { findPaid, takeBack } from '../release/transfer-payment.ts';
-import {
-  buildEtransferAction,
-  buildEtransferList,
-  buildEtransferReleaseReport,
-  type EtransferAction,
-} from '../requests.ts';
+import { type EtransferRow, readRefusal } from '../answers.ts';
+import { forgetIntent } from '../etransfer-store.ts';
+import { readRows } from '../read-rows.ts';
+import { takeBack } from '../release/transfer-payment.ts';
+import { buildEtransferAction, buildEtransferList, type EtransferAction } from '../requests.ts';
 
 /** The user's transfers, from the pay service's list. */
 export function useRows(signal: AbortSignal) {
@@ -28,26 +21,10 @@ export function useRows(signal: AbortSignal) {
 
   async function load(): Promise<void> {
     const { text } = await askPay(buildEtransferList(), { signal });
-    const answer = parseJson(text);
+    const next = await readRows(text, (report) => askPay(report, { signal }));
     // After a failure the old list stays on the screen.
-    if (!isRecord(answer) || !answer.success) return setTrouble(refusalOf(text));
-    const listed = parseEtransferList(answer);
-    nameIntents(listed);
-    const next = await Promise.all(listed.map(withPayment));
-    setEtrHolds(next.filter(({ app_ref }) => !holdsNothing(app_ref)));
+    if (next === null) return setTrouble(refusalOf(text));
     if (!signal.aborted) setRows(keepSame<readonly EtransferRow[] | null>(next));
-  }
-
-  /**
-   * Adds a payment that the service may not know yet. Otherwise the user could think that the transfer is
-   * unpaid, and pay again.
-   */
-  async function withPayment(row: EtransferRow): Promise<EtransferRow> {
-    if (isGivenUp(row.app_ref)) return { ...row, status: 'cancelled' };
-    const hash = row.release_hash ? null : await findPaid(row.app_ref);
-    if (!hash) return row;
-    void askPay(buildEtransferReleaseReport(row.claim_token, hash), { signal });
-    return { ...row, status: 'releasing', release_hash: hash };
   }
 
   async function act(action: EtransferAction, row: EtransferRow): Promise<void> {

@@ -10,6 +10,14 @@ const PAYABLE_PAUSE_MS = 60_000;
 /** The current pause and the time of the next try, by claim. */
 const tries = new Map<string, { readonly pauseMs: number; readonly nextAtMs: number }>();
 
+/** Claims whose payment takes too much gas for a payment without the user's approval. */
+const costly = new Set<string>();
+
+export const noteCostly = (completion: EtransferCompletion): void =>
+  void costly.add(nameOf(completion));
+export const isCostly = (completion: EtransferCompletion): boolean =>
+  costly.has(nameOf(completion));
+
 /** Called when the app is opened: all claims are tried again. */
 export const forgetTries = (): void => tries.clear();
 

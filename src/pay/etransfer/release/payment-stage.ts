@@ -21,8 +21,7 @@ export const DISCARDED_TEXT = en(
 
 /** All actions on transfers rely on this state. It is right only after the stored payments have been read. */
 export function stageOf(ref: string): PaymentStage {
-  // There is at most one payment with the same purpose.
-  const payment = transferPayments().find(({ purpose }) => purpose === purposeOfTransfer(ref));
+  const payment = findTransferPayment(ref);
   if (!payment) return 'none';
   const { end, status } = payment;
   if (end === 'landed') return end;
@@ -36,7 +35,14 @@ export function stageOf(ref: string): PaymentStage {
   return isSigned || status === 'sending' || status === 'paying' ? 'open' : 'queued';
 }
 
+/** Whether the chain has undone the transfer's last payment. The recipient's contract may refuse it again. */
+export const isUndone = (ref: string): boolean => findTransferPayment(ref)?.end === 'failed';
+
 export const isPaid = (ref: string): boolean => ['sent', 'landed'].includes(stageOf(ref));
+
+/** There is at most one payment with the same purpose. */
+const findTransferPayment = (ref: string): Intent | undefined =>
+  transferPayments().find(({ purpose }) => purpose === purposeOfTransfer(ref));
 
 export const transferPayments = (): readonly Intent[] =>
   getPayments()

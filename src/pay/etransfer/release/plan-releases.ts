@@ -10,7 +10,8 @@ import {
   findRelease,
   getEtransferStore,
 } from '../etransfer-store.ts';
-import { stageOf } from './payment-stage.ts';
+import { isCostly } from './claim-tries.ts';
+import { isUndone, stageOf } from './payment-stage.ts';
 import {
   decideRelease,
   isOverCap,
@@ -61,7 +62,7 @@ const DOLLAR_SYMBOLS = ['USDC', 'USDT'];
 /**
  * Decides about the claims in an answer of the pay service. `planDrain` checks each claim by itself, with
  * the service's values. `holdBack` then asks the user about claims that don't fit the phone's own prices
- * and payments, and `askAboutDiscarded` about payments that he has discarded before.
+ * and payments, and `askAboutFormer` about claims that weren't paid in an earlier attempt.
  */
 export async function planReleases({
   completions,
@@ -79,17 +80,24 @@ export async function planReleases({
       0,
     ),
   });
-  return plan.map(askAboutDiscarded);
+  return plan.map(askAboutFormer);
 }
 
 /**
- * A discarded payment isn't repeated without the user's approval. The network may have forgotten a payment
- * that was mined, so only he can tell whether it is lost.
+ * Some payments aren't repeated without the user's approval. The network may have forgotten a discarded
+ * payment that was mined, so only he can tell whether it is lost. And each payment that the recipient's
+ * contract refuses or makes costly would cost him the fee again, which no daily cap counts.
  */
-function askAboutDiscarded(item: DrainPlanItem): DrainPlanItem {
-  const isPayable = item.action === 'auto-sign' || item.action === 'tap';
-  const isDiscarded = ['discarded', 'written-off'].includes(stageOf(item.completion.ref));
-  return isPayable && isDiscarded ? leaveToUser(item, 'discarded') : item;
+function askAboutFormer(item: DrainPlanItem): DrainPlanItem {
+  if (item.action !== 'auto-sign' && item.action !== 'tap') return item;
+  const { completion } = item;
+  if (['discarded', 'written-off'].includes(stageOf(completion.ref))) {
+    return leaveToUser(item, 'discarded');
+  }
+  // The warning about a missing code is more important.
+  if (item.action === 'tap' && item.reason === 'codeless') return item;
+  if (isUndone(completion.ref)) return leaveToUser(item, 'undone');
+  return isCostly(completion) ? leaveToUser(item, 'costly') : item;
 }
 
 /** Returns one item for each claim, in the same order. */
@@ -152,7 +160,10 @@ const isProven = (
  * Whether a claim is for the asset and the amount that the user has sent. The service may round the amount
  * down. A much smaller one is an error, and after its payment the whole transfer would count as paid.
  */
-function isAsSent({ asset, amount_base }: EtransferCompletion, intent: EtransferIntent): boolean {
+export function isAsSent(
+  { asset, amount_base }: EtransferCompletion,
+  intent: EtransferIntent,
+): boolean {
   const info = findEtransferAsset(asset);
   if (!info || asset !== intent.asset || !/^\d+$/.test(amount_base)) return false;
   const sent = wholeToBase(intent.amount, info.decimals);

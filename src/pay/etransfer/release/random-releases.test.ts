@@ -9,7 +9,14 @@ import { ADDRESS, baseChain, claim, type Disk, type Sender, startSender } from '
 const world = startTestWorld();
 /** Set `RUNS=200` to search for rare faults. */
 const RUNS = Number(process.env.RUNS ?? 4);
-const REACTIONS: readonly Reaction[] = ['answer', 'break-off', 'vanish', 'silence', 'swallow'];
+const REACTIONS: readonly Reaction[] = [
+  'answer',
+  'break-off',
+  'vanish',
+  'silence',
+  'swallow',
+  'lose-sequencer',
+];
 
 /** A transfer, and the addresses that have claimed it, in order. */
 type Sent = { token: string; isCancelled: boolean; readonly claimers: string[] };
@@ -95,6 +102,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
       },
       () => chain.onNextSend(pick(REACTIONS)),
       () => chain.behave(pick(['normal', 'gone'])),
+      () => chain.findLate(pick([0, 5, 60])),
       () => chain.setBalance(ADDRESS, pick([0n, 10n ** 18n])),
       () => {
         chain.isMining = !chain.isMining;
@@ -108,6 +116,7 @@ test.each(Array.from({ length: RUNS }, (_, run) => run + 1))(
     isLossy = false;
     chain.onNextSend(null);
     chain.behave('normal');
+    chain.findLate(0);
     chain.isMining = true;
     chain.setBalance(ADDRESS, 10n ** 18n);
     for (let rounds = 0; rounds < 8; rounds += 1) {

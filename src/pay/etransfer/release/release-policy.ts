@@ -20,6 +20,8 @@ export type TapReason =
   | 'over-cap'
   | 'tap-threshold'
   | 'discarded'
+  | 'undone'
+  | 'costly'
   | 'not-as-sent';
 
 export type ReleaseDecision =

@@ -1,5 +1,6 @@
 import { decodeFunctionData, erc20Abi, type Hex } from 'viem';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Revert } from '../../../../sandbox/evm/contract.ts';
 import { decodeTransaction } from '../../../../sandbox/evm/transaction.ts';
 import { owner, paymentsTo, waitUntil } from '../../../outbox/engine/test-app.ts';
 import { buildEvmPayment } from '../../../outbox/families/evm/evm-payment.ts';
@@ -107,7 +108,8 @@ test.each(['its report', 'the payment'])(
     if (what === 'the payment') {
       await overtake(sent.nonce);
     }
-    await passTime(120_000);
+    // The lost payment counts as dead only after some minutes.
+    await passTime(300_000);
     expect([paid(to), status(token)]).toEqual([1, 'delivered']);
     end();
   },
@@ -247,6 +249,48 @@ test('a discarded payment is repeated only with the user’s approval, even if i
   await hurry(sender.wake(true));
   await passTime(3000);
   expect([paid(to), status(token)]).toEqual([1, 'delivered']);
+});
+
+test('a payment that the recipient’s contract refuses on the chain is repeated only with the user’s approval', async () => {
+  const to = `0x${'e3'.repeat(20)}`;
+  let isRefusing = false;
+  const run = () => {
+    if (isRefusing) throw new Revert('no coins please');
+    return {};
+  };
+  chain().deploy(to, { run });
+  const token = sender.send('refused', '0.0001');
+  claim(world.services, token, to);
+  const end = await sender.lieOpen(() => false);
+  chain().isMining = false;
+  await waitUntil(() => paid(to) === 1);
+  isRefusing = true;
+  chain().isMining = true;
+  await waitUntil(() => paid(to) === 0);
+  // The contract accepts the trial again.
+  isRefusing = false;
+  await passTime(10 * 60_000);
+  expect([paid(to), status(token)]).toEqual([0, 'awaiting_release']);
+  end();
+  await hurry(sender.wake(true));
+  await passTime(3000);
+  expect([paid(to), status(token)]).toEqual([1, 'delivered']);
+});
+
+test('a payment that takes more than three times the usual gas is made only with the user’s approval', async () => {
+  const payees = [42_000n, 42_001n].map((gas, at) => {
+    const to = `0x${'f'.repeat(39)}${at}`;
+    chain().deploy(to, { run: () => ({ gas }) });
+    const token = sender.send(`${gas} gas`, '0.0001');
+    claim(world.services, token, to);
+    return to;
+  });
+  expect(await hurry(sender.wake())).toMatchObject({ signed: 1, notes: [expect.any(String)] });
+  const { plan } = await hurry(sender.wake());
+  expect(plan.filter(({ action }) => action === 'tap')).toMatchObject([{ reason: 'costly' }]);
+  expect(payees.map(paid)).toEqual([1, 0]);
+  await hurry(sender.wake(true));
+  expect(payees.map(paid)).toEqual([1, 1]);
 });
 
 test.each(['eth_base', 'usdc_base'])(

@@ -8,12 +8,14 @@ import {
   UNDONE_TEXT,
   UNREACHED,
 } from '../../../outbox/engine/trouble-texts.ts';
+import { TAKES_MORE_GAS, UNASKED } from '../../../outbox/families/evm/evm-payment.ts';
 import { findEtransferAsset } from '../../../wallet/etransfer-assets.ts';
 import { endEtrHold, purposeOfTransfer } from '../../../wallet/holds.ts';
 import type { EtransferCompletion } from '../answers.ts';
 import { findIntent, getEtransferStore, saveRelease } from '../etransfer-store.ts';
 import { buildEtransferOutcomeReport, buildEtransferReleaseReport } from '../requests.ts';
 import { toSendAsset } from '../to-send-asset.ts';
+import { noteCostly } from './claim-tries.ts';
 import type { DrainPlanItem, TapItem } from './plan-releases.ts';
 import { inTurn, isBusy } from './transfer-payment.ts';
 
@@ -54,7 +56,10 @@ export function releaseTx(
   return { asset: toSendAsset(info), fromAddress, to, amountBase: String(BigInt(amount_base)) };
 }
 
-/** Carries out all items of a plan that don't need the user, one after the other. */
+/**
+ * Carries out all items of a plan that don't need the user, one after the other. A payment that takes much
+ * more gas than usual isn't made: the next plan leaves it to the user.
+ */
 export async function executeAutoActions(
   items: readonly DrainPlanItem[],
   fromAddress: string,
@@ -69,13 +74,16 @@ export async function executeAutoActions(
     return isHeard;
   }
 
+  const pay: PayNow = (draft, options) => effects.pay(draft, { ...options, reviewed: UNASKED });
+
   async function payClaim({ completion }: DrainPlanItem, token: string): Promise<void> {
     const { ref } = completion;
     const draft = releaseTx(fromAddress, completion);
     if (!draft) return void notes.push(`${ref}: no release tx`);
     try {
-      const outcome = await release({ ref, token, draft }, { ...effects, post });
+      const outcome = await release({ ref, token, draft }, { pay, post });
       const trouble = troubleText(outcome);
+      if (trouble === TAKES_MORE_GAS) noteCostly(completion);
       if (trouble === null) signed += 1;
       else notes.push(`${ref}: ${trouble}`);
     } catch (error) {

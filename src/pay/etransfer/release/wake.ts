@@ -15,7 +15,7 @@ import { buildEtransferCompletionsPoll } from '../requests.ts';
 import { watchSignIn } from '../sign-in-state.ts';
 import { isListShown } from '../use-shown.ts';
 import { setApprovalDue } from './approval-due.ts';
-import { forgetTries, isDue, noteTry } from './claim-tries.ts';
+import { forgetTries, isCostly, isDue, noteTry } from './claim-tries.ts';
 import { getHeardClaims, hearClaims, subscribeHeardClaims } from './heard-claims.ts';
 import { planReleases } from './plan-releases.ts';
 import { executeAutoActions } from './release.ts';
@@ -145,7 +145,7 @@ async function pollAndRelease(address: string, { pay, ask, signal }: Effects): P
   });
   // Claims with the action "wait" don't count, because only the user's other phone can check them.
   const waiting = plan
-    .filter(({ action }) => action === 'tap')
+    .filter(({ action, completion }) => action === 'tap' || isCostly(completion))
     .map(({ completion }) => completion.ref)
     .join();
   if (signed > 0) toast(t('{count} transfer(s) released automatically.', { count: signed }));
