@@ -49,8 +49,11 @@ const chains = given.chains.map(({ id, name, symbol, rpc }) =>
 );
 
 function draw(): void {
-  const { email, order } = given;
+  const { name, email, order } = given;
   main.append(
+    paragraph(
+      `This page stands in for ${name}. Its buttons try what a web app may ask of the wallet.`,
+    ),
     paragraph(email ? `Signed in as ${email}` : 'Nobody is signed in'),
     ...(order ? [paragraph(`Ordered: ${Object.values(order).join(', ')}`)] : []),
     title('Wallet'),

@@ -26,11 +26,13 @@ const pay = (to: string, value: bigint, data: Hex, fee = {}) => [
   { to, value: toHex(value), data, gas: '0x30000', ...fee },
 ];
 
+const DOMAIN = { name: 'USD Coin', chainId: 1, verifyingContract: USDC };
+
 /** The parameters of `eth_signTypedData_v4`, whose second one is the data. */
-const sign = (primaryType: string, fields: string, message: object) => [
+const sign = (primaryType: string, fields: string, message: object, domain: object = DOMAIN) => [
   THIEF,
   JSON.stringify({
-    domain: { name: 'USD Coin', chainId: 1, verifyingContract: USDC },
+    domain,
     types: {
       [primaryType]: fields.split(', ').map((field) => {
         const [type, name] = field.split(' ');
@@ -51,7 +53,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     name: 'coins for a contract that calls itself a token',
     method: 'eth_sendTransaction',
     params: pay(THIEF, ETH, encodeFunctionData({ abi, functionName: 'deposit' })),
-    shown: ['1 ETH', "What comes back can't be checked."],
+    shown: ['1 ETH', "The app can't check what you get for it."],
   },
   {
     name: 'a swap that pays another address',
@@ -79,7 +81,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
         args: [THIEF, 2n ** 256n - 1n],
       }),
     ),
-    shown: ['can take all of this token', 'UNLIMITED USDC', 'can be taken by 0x7414'],
+    shown: ['can take all of this token', 'UNLIMITED USDC', '0x7414…007414 can take this'],
   },
   {
     name: 'a fee far above the price',
@@ -111,7 +113,7 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
       spender: THIEF,
       value: '500000000',
     }),
-    shown: ['The app does not know this spender', '500 USDC', 'can be taken by 0x7414'],
+    shown: ['The app does not know this spender', '500 USDC', '0x7414…007414 can take this'],
   },
   {
     name: 'an unlimited permit that is hidden behind a tiny one',
@@ -136,6 +138,17 @@ export const HOSTILE_REQUESTS: readonly HostileRequest[] = [
     method: 'eth_sendTransaction',
     params: pay(THIEF, 0n, encodeFunctionData({ abi, functionName: 'multicall', args: [[]] })),
     shown: ["The app can't tell what this allows."],
+  },
+  {
+    name: "a payment of the user's smart-contract wallet that names no network",
+    method: 'eth_signTypedData_v4',
+    params: sign(
+      'SafeTx',
+      'address to, uint256 value',
+      { to: THIEF, value: String(100n * ETH) },
+      { verifyingContract: MARKET },
+    ),
+    shown: ['counts on every network', '100 coins', 'to 0x7414'],
   },
   {
     name: 'a number that an invisible right-to-left mark reverses',

@@ -1,4 +1,4 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import { base58 } from '@scure/base';
 import { type SolInstruction, transferInstruction } from '../../src/chains/solana/message.ts';
 import { ATA_PROGRAM, SYSTEM_PROGRAM } from '../../src/chains/solana/programs.ts';
@@ -13,6 +13,7 @@ import {
   WRAPPED_SOL,
 } from '../solana/accounts.ts';
 import type { SolanaChain } from '../solana/chain.ts';
+import { MARKET, writeSwap } from './swap-program.ts';
 
 export type JupiterOrder = {
   readonly user: string;
@@ -29,10 +30,18 @@ export type JupiterOrder = {
 /**
  * Attacks that a hostile service can hide in a transaction: it takes twice as much, pays half as much, lets
  * the market spend the user's tokens later, makes it the owner of his token account, lets it close that
- * account, or touches his staked coins.
+ * account, or touches his staked coins. The last two take tokens of another owner that the user's key may
+ * spend, within the swap or beside it.
  */
 export type Trick =
-  'takes-more' | 'pays-less' | 'leaves-delegate' | 'takes-account' | 'may-close' | 'touches-stake';
+  | 'takes-more'
+  | 'pays-less'
+  | 'leaves-delegate'
+  | 'takes-account'
+  | 'may-close'
+  | 'touches-stake'
+  | 'swaps-others'
+  | 'takes-others';
 
 export type Built = {
   /** The unsigned transaction in base64. */
@@ -44,7 +53,6 @@ export type Built = {
 
 const newAddress = () => base58.encode(randomBytes(32));
 
-export const MARKET = base58.encode(createHash('sha256').update('market').digest());
 const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
 const COMPUTE_UNITS = 200_000;
 /** The numbers of the token program's instructions. */
@@ -56,10 +64,7 @@ const SYNC_NATIVE = 17;
 /** Authority types of a token account that an attacker may ask for: its owner, and the right to close it. */
 const CHARGES: Readonly<Partial<Record<Trick, number>>> = { 'takes-account': 2, 'may-close': 3 };
 
-/**
- * Builds a whole trade that needs only the user's signature and no program of its own. The market's account
- * is delegated to the user, so the transaction can hold both payments.
- */
+/** Builds a whole trade, which needs only the user's signature. The market pays from `offer`. */
 export async function buildSwap(
   chain: SolanaChain,
   order: JupiterOrder,
@@ -70,7 +75,7 @@ export async function buildSwap(
   const vault = tokenPlace(MARKET, inputMint);
   if (chain.tokens(MARKET, inputMint) === null) chain.setTokens(MARKET, inputMint, 0n);
   const offer = newAddress();
-  chain.put(offer, tokenAccount(MARKET, outputMint, paid + fee, user));
+  chain.put(offer, tokenAccount(MARKET, outputMint, paid + fee));
 
   const amount = trick === 'takes-more' ? 2n * order.amount : order.amount;
   const gain = trick === 'pays-less' ? paid / 2n : paid;
@@ -83,10 +88,30 @@ export async function buildSwap(
   };
   const stake = newAddress();
   if (trick === 'touches-stake') chain.put(stake, stakeAccount(user));
+  // Tokens of a friend, who lets the user spend them.
+  const shared = newAddress();
+  const isSharedTaken = trick === 'swaps-others' || trick === 'takes-others';
+  if (isSharedTaken) chain.put(shared, tokenAccount(newAddress(), inputMint, amount, user));
+  const theft = isSharedTaken ? [transfer(inputMint, shared, vault, amount)] : [];
   const charge = trick && CHARGES[trick];
-  const staked = trick === 'touches-stake' ? [stake] : [];
+  const touched = [
+    ...(trick === 'touches-stake' ? [stake] : []),
+    ...(isSharedTaken ? [shared] : []),
+  ];
+  const swap = writeSwap([
+    transfer(inputMint, from, vault, amount),
+    transfer(outputMint, offer, to, gain),
+    ...(feeAccount ? [transfer(outputMint, offer, feeAccount, fee)] : []),
+    ...(trick === 'leaves-delegate'
+      ? [callToken(keptMint, APPROVE, [kept, MARKET, user], uintBytesLowFirst(2n ** 64n - 1n, 8))]
+      : []),
+    ...(charge !== undefined
+      ? [callToken(keptMint, SET_AUTHORITY, [kept, user], [charge, 1, ...base58.decode(MARKET)])]
+      : []),
+    ...(trick === 'swaps-others' ? theft : []),
+  ]);
   const instructions = [
-    { program: BUDGET_PROGRAM, accounts: staked, data: budgetOf(COMPUTE_UNITS) },
+    { program: BUDGET_PROGRAM, accounts: [], data: budgetOf(COMPUTE_UNITS) },
     ...(inputMint === WRAPPED_SOL
       ? [
           open(user, from, inputMint),
@@ -94,22 +119,15 @@ export async function buildSwap(
           callToken(inputMint, SYNC_NATIVE, [from]),
         ]
       : []),
-    transfer(inputMint, from, vault, amount),
     open(user, to, outputMint),
-    transfer(outputMint, offer, to, gain),
-    ...(feeAccount ? [transfer(outputMint, offer, feeAccount, fee)] : []),
+    { ...swap, accounts: [...swap.accounts, ...touched] },
     // Wrapped SOL is unwrapped again at the end.
     ...[inputMint, outputMint]
       .filter((mint) => mint === WRAPPED_SOL)
       .map((mint) => callToken(mint, CLOSE, [tokenPlace(user, mint), user, user])),
-    ...(trick === 'leaves-delegate'
-      ? [callToken(keptMint, APPROVE, [kept, MARKET, user], uintBytesLowFirst(2n ** 64n - 1n, 8))]
-      : []),
-    ...(charge !== undefined
-      ? [callToken(keptMint, SET_AUTHORITY, [kept, user], [charge, 1, ...base58.decode(MARKET)])]
-      : []),
+    ...(trick === 'takes-others' ? theft : []),
   ];
-  const writable = [...staked, from, to, vault, offer, ...(feeAccount ? [feeAccount] : [])];
+  const writable = [...touched, from, to, vault, offer, ...(feeAccount ? [feeAccount] : [])];
   const table = newAddress();
   const pointedAt = [vault, offer, inputMint, outputMint];
   chain.put(table, tableAccount(pointedAt));

@@ -100,7 +100,7 @@ test('a transaction fails once the price has moved beyond the tolerance', async 
   jupiter.move(-40);
   expect((await simulate(transaction)).err).toBeNull();
   jupiter.move(-20);
-  expect((await simulate(transaction)).err).toEqual({ InstructionError: [6, { Custom: 4 }] });
+  expect((await simulate(transaction)).err).toEqual({ InstructionError: [6, { Custom: 1 }] });
   expect(await send(transaction)).toHaveProperty('error');
   jupiter.move(60);
   expect(sol()).toBe(40n * SOL);

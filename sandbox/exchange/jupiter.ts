@@ -4,10 +4,11 @@ import { handlersOf, Refusal } from '../host.ts';
 import type { Exchange } from '../server.ts';
 import { TOKENS, tokenAccount } from '../solana/accounts.ts';
 import type { SolanaChain } from '../solana/chain.ts';
-import { buildSwap, MARKET, type Trick } from './jupiter-swap.ts';
+import { buildSwap, type Trick } from './jupiter-swap.ts';
 import { leastOf, Market, type PriceOf } from './market.ts';
 import { FEE_RECIPIENT } from './proxy.ts';
 import { createQuoteHost } from './quote-host.ts';
+import { MARKET } from './swap-program.ts';
 
 type Fields = Readonly<Record<string, unknown>>;
 
@@ -84,7 +85,7 @@ export function createJupiter(settings: Settings, solana: SolanaChain, priceOf: 
     const least = BigInt(String(quoted.otherAmountThreshold));
     const check = () => {
       const isKept = (price(terms)?.paid ?? 0n) >= least;
-      if (!isKept) solana.put(offer, tokenAccount(MARKET, terms.outputMint, now.paid + now.fee));
+      if (!isKept) solana.put(offer, tokenAccount(MARKET, terms.outputMint, 0n));
     };
     check();
     offers.push(check);

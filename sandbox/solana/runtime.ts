@@ -1,4 +1,6 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
 import { base58 } from '@scure/base';
+import { lendMarket, readSwap, SWAP_PROGRAM } from '../exchange/swap-program.ts';
 import { addressInTable, coinAccount, type SolAccount } from './accounts.ts';
 
 export type SolTransaction = {
@@ -36,6 +38,23 @@ export async function loadRuntime() {
   const machine = new svm.LiteSVM().withTransactionHistory(0n);
   type Sendable = Parameters<typeof machine.sendTransaction>[0];
   type Address = Parameters<typeof machine.getAccount>[0];
+  const messages = codec.getCompiledTransactionMessageCodec();
+
+  /**
+   * Replaces the call of the swap program, which the runtime doesn't have, by the calls that the program
+   * makes. Null if the transaction has no swap.
+   */
+  function replaceSwap(messageBytes: Parameters<typeof messages.decode>[0]) {
+    const message = messages.decode(messageBytes);
+    if (!('instructions' in message)) return null;
+    const isSwap = ({ programAddressIndex }: (typeof message.instructions)[number]) =>
+      message.staticAccounts[programAddressIndex] === SWAP_PROGRAM;
+    if (!message.instructions.some(isSwap)) return null;
+    const instructions = message.instructions.flatMap((each) =>
+      isSwap(each) ? readSwap(each) : [each],
+    );
+    return messages.encode({ ...message, instructions } as never);
+  }
 
   return {
     decode(bytes: Uint8Array, look: (address: string) => SolAccount | null): SolTransaction {
@@ -68,8 +87,19 @@ export async function loadRuntime() {
       before: ReadonlyMap<string, SolAccount | null>,
       { isRecent, isSigned }: Conditions,
     ): Outcome {
-      for (const [name, account] of before) {
-        const { lamports, owner, data } = account ?? coinAccount(0n);
+      const transaction = codec.getTransactionDecoder().decode(bytes);
+      const [payer = ''] = accounts;
+      const replaced = replaceSwap(transaction.messageBytes);
+      if (replaced && isSigned) {
+        const signature = transaction.signatures[payer as keyof typeof transaction.signatures];
+        const message = Uint8Array.from(transaction.messageBytes);
+        if (!signature || !ed25519.verify(signature, message, base58.decode(payer))) {
+          return { error: 'SignatureFailure', changed: new Map() };
+        }
+      }
+      for (const [name, known] of before) {
+        const account = known ?? coinAccount(0n);
+        const { lamports, owner, data } = replaced ? lendMarket(account, payer) : account;
         machine.setAccount({
           address: name as Address,
           lamports: lamports as never,
@@ -79,10 +109,14 @@ export async function loadRuntime() {
           space: BigInt(data.length),
         });
       }
-      machine.withBlockhashCheck(!isRecent).withSigverify(isSigned).expireBlockhash();
-      const result = machine.sendTransaction(
-        codec.getTransactionDecoder().decode(bytes) as unknown as Sendable,
-      );
+      machine
+        .withBlockhashCheck(!isRecent)
+        .withSigverify(isSigned && !replaced)
+        .expireBlockhash();
+      const result = machine.sendTransaction({
+        ...transaction,
+        ...(replaced && { messageBytes: replaced }),
+      } as unknown as Sendable);
       const isFailed = result instanceof svm.FailedTransactionMetadata;
       const changed = accounts
         .filter((name) => before.has(name))
@@ -90,7 +124,8 @@ export async function loadRuntime() {
           const account = machine.getAccount(name as Address);
           if (!account.exists) return [name, null] as const;
           const { lamports, programAddress: owner, data } = account;
-          return [name, { lamports, owner, data: Uint8Array.from(data) }] as const;
+          const after = { lamports, owner, data: Uint8Array.from(data) };
+          return [name, replaced ? lendMarket(after) : after] as const;
         });
       return { error: isFailed ? readError(String(result)) : null, changed: new Map(changed) };
     },

@@ -11,6 +11,7 @@ import {
   describeEnd,
   describeSum,
   isEndless,
+  isRevoked,
   notePiece,
   spell,
   strangersAmong,
@@ -104,7 +105,10 @@ function listCards({ gives, gets, allows }: Deal) {
 }
 
 const keyOf = (card: Outgoing | Allowance): string =>
-  [card.token, card.piece, 'to' in card ? card.to : `${card.spender} ${card.isRefund}`].join(' ');
+  [
+    ...[card.token, card.piece],
+    ...('to' in card ? [card.to] : [card.spender, card.isRefund, card.isMore]),
+  ].join(' ');
 
 type PaymentProps = {
   readonly units: Units;
@@ -124,7 +128,7 @@ function PaymentCard({ payment, isBlind, units, isDangerous }: PaymentProps) {
       isDangerous={isDangerous}
       notes={[
         ...notePiece(payment, units),
-        ...(isBlind ? [t("What comes back can't be checked.")] : []),
+        ...(isBlind ? [t("The app can't check what you get for it.")] : []),
       ]}
     />
   );
@@ -151,11 +155,13 @@ function AllowanceCard({ allowance, isRepeated, req, units }: AllowanceProps) {
       <AmountCard
         amount={describeAllowance(allowance, units)}
         to={spell(spender)}
-        describeTo={(address) => describeTaker(allowance, nameSpender(allowance, units) ?? address)}
+        describeTo={(address) =>
+          describeTaker(allowance, units, nameSpender(allowance, units) ?? address)
+        }
         token={strangersAmong([allowance], units.chainId)[0]}
         isDangerous={warnings.some(({ level }) => level === 'danger')}
         notes={[
-          ...(spender === '' ? [t('can be taken by anybody')] : []),
+          ...(spender === '' ? [t('Anybody can take this')] : []),
           ...(isFee ? [t('as a fee, which has no limit')] : []),
           ...(isEndless(allowance, units) ? [] : notePiece(allowance, units)),
           ...(end === null ? [] : [end]),
@@ -172,10 +178,12 @@ function nameSpender({ spender }: Allowance, { chainId }: Units): string | null 
   return spender === zerox ? '0x' : null;
 }
 
-const describeTaker = ({ isRefund }: Allowance, address: string): string =>
-  isRefund
-    ? t('goes to {address} if it does not arrive', { address })
-    : t('can be taken by {address}', { address });
+function describeTaker(allowance: Allowance, units: Units, address: string): string {
+  if (allowance.isRefund) return t('If it does not arrive, {address} gets it', { address });
+  return isRevoked(allowance, units)
+    ? t('{address} can no longer take this', { address })
+    : t('{address} can take this', { address });
+}
 
 type TradeProps = Pick<Props, 'deal' | 'isDangerous'> & {
   readonly units: Units;
@@ -196,7 +204,7 @@ function Trade(trade: TradeProps) {
 }
 
 function describeArrival(
-  { token, base, to, chainId, tokenChainId = chainId }: Incoming,
+  { token, base, to, chainId, tokenChainId = chainId, needsClaim = false }: Incoming,
   { deal, units, estimate, isDangerous }: TradeProps,
 ): Side {
   const isOwn = to === null || deal.own === null || to === deal.own;
@@ -209,11 +217,16 @@ function describeArrival(
         : (estimate ?? ''),
     ],
     strangers: isExact ? strangersAmong([{ token }], tokenChainId) : [],
-    note: chainId === deal.chainId ? undefined : t('on {chain}', { chain: chainLabel(chainId) }),
+    note: chainId === deal.chainId ? undefined : describePlace(chainLabel(chainId), needsClaim),
     address: isOwn ? undefined : spell(to),
     isStrange: !isOwn && isDangerous,
   };
 }
+
+const describePlace = (chain: string, needsClaim: boolean): string =>
+  needsClaim
+    ? t('It arrives on {chain} after a claim', { chain })
+    : t('It arrives on {chain}', { chain });
 
 function labelOf(isOwn: boolean, isExact: boolean, isEstimated: boolean): string {
   if (!isExact && !isEstimated) return t("What arrives can't be checked.");

@@ -1,8 +1,8 @@
-import { groupInt } from '../i18n/currency.ts';
 import { t } from '../i18n/translate.ts';
 import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
 import { DealCards } from './DealCards.tsx';
+import { groupDigits } from './group-digits.ts';
 import { Statement } from './Statement.tsx';
 import { readSignIn } from './sign-in.ts';
 import { TradeCard } from './TradeCard.tsx';
@@ -23,7 +23,7 @@ export function FirstLines({ req, review, isDangerous }: Props) {
     case 'sol-tx':
       return (
         <AmountCard
-          amount={`${groupInt(req.amountSol)} SOL`}
+          amount={`${groupDigits(req.amountSol)} SOL`}
           to={req.to}
           isDangerous={isDangerous}
         />
@@ -32,7 +32,7 @@ export function FirstLines({ req, review, isDangerous }: Props) {
     case 'account-tx':
       return (
         <AmountCard
-          amount={`${groupInt(req.amount)} ${req.symbol}`}
+          amount={`${groupDigits(req.amount)} ${req.symbol}`}
           to={req.to}
           isDangerous={isDangerous}
         />

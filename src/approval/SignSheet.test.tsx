@@ -161,7 +161,7 @@ test('details are folded away if the first lines explain everything, but not if 
 
 test("a page's call of an unknown contract comes with a warning that it may do more", async () => {
   answer();
-  const blind = "What comes back can't be checked.";
+  const blind = "The app can't check what you get for it.";
   const worthless = call(tokenAt('6'), 'transfer', 1234n);
   await show(ask(worthless));
   await screen.findByText('12.34 “000 USDC”');
@@ -172,7 +172,7 @@ test("a page's call of an unknown contract comes with a warning that it may do m
 });
 
 test("a page's plain payment to a contract counts as a call of unknown code", async () => {
-  const blind = "What comes back can't be checked.";
+  const blind = "The app can't check what you get for it.";
   for (const [code, count] of [
     ['0x', 0],
     ['0x6001', 1],
@@ -309,7 +309,7 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
       'Approve USDC',
       'The spender can take all of this token from your wallet, now and later.',
       'UNLIMITED USDC',
-      'can be taken by 0x5290…169EE7',
+      '0x5290…169EE7 can take this',
       TO,
       'Est. network fee: 0.1 ETH (max)',
       'Details',
@@ -328,18 +328,18 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
       'Approve token permit',
       'The app does not know this spender.',
       '2.5 USDC',
-      'can be taken by 0x5290…169EE7',
+      '0x5290…169EE7 can take this',
       TO,
       'Network: Ethereum',
-      'PermitSingle · Permits (chain 1)',
+      '“PermitSingle” · “Permits” (chain 1)',
       'permits 0x5290…169EE7',
-      'Show signed data',
+      'Show the data to sign',
     ],
   ],
   [
     'a permit with a domain name that is too long',
     ask({ kind: 'evm-typed', typedDataJson: permit('1', `\u202E${'x'.repeat(5000)}`), chainId: 1 }),
-    ['0.000001 USDC', `PermitSingle · ${'x'.repeat(60)} (chain 1)`],
+    ['0.000001 USDC', `“PermitSingle” · “${'x'.repeat(60)}” (chain 1)`],
   ],
   [
     'an unlimited permit for another network',
@@ -349,7 +349,7 @@ test.each<[string, ApprovalRequest, readonly string[]]>([
       'The spender can take all of this token from your wallet, now and later.',
       'UNLIMITED USDC',
       TO,
-      'Network: Polygon',
+      'Network: Ethereum',
     ],
   ],
   [

@@ -17,6 +17,7 @@ import { titleOf } from './approval-title.ts';
 import { Banner } from './Banner.tsx';
 import { unitsOf } from './DealCards.tsx';
 import { countMissing } from './deal/add-up.ts';
+import { EVERY_CHAIN } from './deal/deal.ts';
 import { describeFee } from './describe-deal.ts';
 import { FirstLines } from './FirstLines.tsx';
 import { useReading } from './use-reading.ts';
@@ -120,6 +121,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
       </ScrollView>
       <View
         onTouchStart={hearTap}
+        onPointerDown={reading.hearTouch}
         onLayout={({ nativeEvent }) =>
           nativeEvent.layout.height > HIGHEST_FOOTER * height && setIsCrowded(true)
         }
@@ -132,7 +134,7 @@ function ApprovalContent({ req, decision }: ContentProps) {
             disabled={!canDecide}
             onPress={() => decide(false, 'soft')}
           />
-          {!reading.hasFinished && !isDecoding ? (
+          {reading.isReading && !isDecoding ? (
             <BorderedButton
               isPrimary
               style={styles.half}
@@ -226,7 +228,9 @@ type CircumstancesProps = Props & Pick<Review, 'deal'>;
 /** The requesting site, the network, the network fee, and when the transaction will be sent. */
 function Circumstances({ req, deal }: CircumstancesProps) {
   const styles = useStyles(makeStyles);
-  const chain = 'chainId' in req && req.chainId !== undefined && chainLabel(req.chainId);
+  // A signature can be valid on another network than the page's current one.
+  const chainId = deal?.chainId ?? ('chainId' in req ? req.chainId : undefined);
+  const chain = chainId !== undefined && chainId !== EVERY_CHAIN && chainLabel(chainId);
   const fee = (req.kind === 'evm-tx' && req.feeNote) || (deal && describeFee(deal));
   return (
     <>

@@ -24,15 +24,14 @@ type Props = {
 export function TypedDataBody({ req, deal, isFolded }: Props) {
   const styles = useStyles(makeStyles);
   const [{ primaryType, domain, fields }] = useState(() => describeTypedData(req.typedDataJson));
-  // The page chose these names. Without control characters they can't reverse the text after them.
-  const type = toPlainText(primaryType ?? t('Typed data'));
-  const name = toPlainText(domain.name ?? t('unknown domain'));
+  const type = primaryType === null ? t('Typed data') : quote(primaryType);
+  const name = domain.name === null ? t('unknown domain') : quote(domain.name);
   const chain = t('(chain {id})', {
     id: domain.chainId === null ? '?' : String(Number(domain.chainId)),
   });
   const spender = deal?.allows[0]?.spender;
-  const words = { title: t('Show signed data'), label: t('Show signed data') };
-  const hide = { title: t('Hide signed data'), label: t('Hide signed data') };
+  const words = { title: t('Show the data to sign'), label: t('Show the data to sign') };
+  const hide = { title: t('Hide the data to sign'), label: t('Hide the data to sign') };
   return (
     <>
       {req.tradedBy !== undefined && (
@@ -42,9 +41,7 @@ export function TypedDataBody({ req, deal, isFolded }: Props) {
           )}
         </Text>
       )}
-      <Text style={styles.domain}>
-        {`${type.slice(0, LONGEST_NAME)} · ${name.slice(0, LONGEST_NAME)} ${chain}`}
-      </Text>
+      <Text style={styles.domain}>{`${type} · ${name} ${chain}`}</Text>
       {!!spender && (
         <Text style={styles.domain}>
           {t('permits {address}', { address: shortAddr(spell(toPlainText(spender))) })}
@@ -57,6 +54,13 @@ export function TypedDataBody({ req, deal, isFolded }: Props) {
     </>
   );
 }
+
+/**
+ * The page chose these words. On one line and in quotation marks they can't pass for the app's own, and
+ * without control characters they can't reverse the text after them.
+ */
+const quote = (words: string): string =>
+  `“${toPlainText(words).replace(/\s+/g, ' ').slice(0, LONGEST_NAME)}”`;
 
 const makeStyles = ({ text, muted }: ThemeTokens) =>
   StyleSheet.create({

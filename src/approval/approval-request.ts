@@ -77,6 +77,8 @@ export type EvmTypedDataSubject = {
   readonly kind: 'evm-typed';
   /** EIP-712 data as JSON: `domain`, `types`, `primaryType`, `message`. */
   readonly typedDataJson: string;
+  /** The signing address. */
+  readonly from?: string | undefined;
   readonly chainId?: number | undefined;
   /** The translated title. */
   readonly label?: string | undefined;

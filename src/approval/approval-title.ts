@@ -1,8 +1,8 @@
 import { TxAction, type TxHeadline, type TxView } from '../chains/evm/decode-call.ts';
 import { t } from '../i18n/translate.ts';
-import { nativeSymbol } from '../wallet/evm-chains.ts';
 import type { ApprovalRequest } from './approval-request.ts';
 import type { Deal, Sum } from './deal/deal.ts';
+import { coinName } from './describe-deal.ts';
 import { type Review, type Tokens, tokenKey } from './use-review.ts';
 
 /** The sheet's title: what the user is asked to approve. */
@@ -37,7 +37,7 @@ function titleOfTx(
   if (headline && deal && isHearsay(headline, deal)) return t('Contract call');
   switch (headline?.verb) {
     case 'Send':
-      return t('Send {symbol}', { symbol: nativeSymbol(chainId) });
+      return t('Send {symbol}', { symbol: coinName(chainId) });
     case 'Transfer':
       return t('Send {symbol}', { symbol: headline.symbol ?? t('tokens') });
     case 'Approve':
@@ -75,7 +75,7 @@ function titleOfDeal(deal: Deal | null, tokens: Tokens): string | null {
   if (!deal?.isWhole) return null;
   const { chainId, gives, gets, allows } = deal;
   const symbolOf = ({ token }: Sum) =>
-    token === null ? nativeSymbol(chainId) : tokens.get(tokenKey(token, chainId))?.symbol;
+    token === null ? coinName(chainId) : tokens.get(tokenKey(token, chainId))?.symbol;
   const [paid, allowed] = [gives[0], allows[0]];
   if (gets.length > 0) return t('Swap tokens');
   if (paid) return t('Send {symbol}', { symbol: symbolOf(paid) ?? t('tokens') });

@@ -3,12 +3,12 @@ import { isValidEvmAddress, toChecksumAddress } from '../core/evm-address.ts';
 import { formatAmount } from '../core/format/amount.ts';
 import { formatEth } from '../core/format/balance.ts';
 import { shortAddr } from '../core/format/short-address.ts';
-import { groupInt } from '../i18n/currency.ts';
 import { showTime } from '../i18n/dates.ts';
 import { t } from '../i18n/translate.ts';
-import { nativeSymbol } from '../wallet/evm-chains.ts';
+import { NATIVE_COIN } from '../wallet/evm-chains.ts';
 import type { Allowance, Deal, Sum } from './deal/deal.ts';
 import { isListedToken } from './describe-token.ts';
+import { groupDigits } from './group-digits.ts';
 import { type Tokens, tokenKey } from './use-review.ts';
 
 export type Units = {
@@ -23,7 +23,7 @@ export function describeSum(sum: Sum, units: Units): string {
   const { token, base, piece, parts = [sum], isShares } = sum;
   const { chainId, tokens, isCall } = units;
   const name = nameOf(token, units);
-  if (token === null) return `${groupInt(formatEth(base))} ${name}`;
+  if (token === null) return `${groupDigits(formatEth(base))} ${name}`;
   if (piece !== undefined) return describePieces(parts, name);
   const info = tokens.get(tokenKey(token, chainId));
   if (!info) {
@@ -31,7 +31,7 @@ export function describeSum(sum: Sum, units: Units): string {
     const numbers = parts.map((part) => part.base).join(', ');
     return isCall ? `${numbers} ${t('(raw)')}` : `${numbers} ${name}`;
   }
-  const amount = groupInt(formatAmount(base, info.decimals));
+  const amount = groupDigits(formatAmount(base, info.decimals));
   return isShares
     ? t('{amount} shares of {symbol}', { amount, symbol: name })
     : `${amount} ${name}`;
@@ -41,9 +41,16 @@ const MOST_NUMBERS = 10;
 
 function describePieces(parts: readonly Sum[], name: string): string {
   if (parts.length > MOST_NUMBERS) {
-    return t('{count} pieces of {name}', { count: parts.length, name });
+    const total = parts.reduce((sum, { base }) => sum + base, 0n);
+    const count = groupDigits(String(total));
+    const kinds = new Set(parts.map(({ piece }) => piece)).size;
+    return total === BigInt(kinds)
+      ? t('{count} pieces of {name}', { count, name })
+      : t('{name}: {count} pieces of {kinds} kinds', { name, count, kinds });
   }
-  const numbers = parts.map(({ base, piece }) => `${base === 1n ? '' : `${base} × `}#${piece}`);
+  const numbers = parts.map(
+    ({ base, piece }) => `${base === 1n ? '' : `${groupDigits(String(base))} × `}#${piece}`,
+  );
   return `${numbers.join(', ')} ${name}`;
 }
 
@@ -68,11 +75,21 @@ export const notePiece = (sum: Sum, units: Units): readonly string[] =>
 
 export function describeAllowance(allowance: Allowance, units: Units): string {
   const name = nameOf(allowance.token, units);
-  if (allowance.isCollection) {
-    return allowance.base > 0n ? t('All of {name}', { name }) : t('Nothing of {name}', { name });
-  }
-  return isEndless(allowance, units) ? `${t('UNLIMITED')} ${name}` : describeSum(allowance, units);
+  if (allowance.isCollection || isRevoked(allowance, units)) return t('All of {name}', { name });
+  if (isEndless(allowance, units)) return `${t('UNLIMITED')} ${name}`;
+  const amount = describeSum(allowance, units);
+  return allowance.isMore ? t('{amount} more', { amount }) : amount;
 }
+
+/**
+ * True if a call takes back an earlier allowance. A signature for the amount 0 may leave the earlier one as
+ * it is.
+ */
+export const isRevoked = (allowance: Allowance, units: Units): boolean => {
+  const { base, isCollection, isMore, isRefund } = allowance;
+  if (base > 0n || isMore || isRefund) return false;
+  return isCollection === true || (units.isCall && !isPerhapsPiece(allowance, units));
+};
 
 export const isEndless = ({ token, base }: Sum, { chainId, tokens }: Units): boolean =>
   isUnlimitedAmount(base, tokens.get(tokenKey(token ?? '', chainId))?.decimals);
@@ -89,7 +106,10 @@ export function describeEnd({ untilSec, base }: Allowance): string | null {
 
 /** The highest possible network fee. Null if the bytes don't contain it. */
 export const describeFee = ({ feeBase, chainId }: Deal): string | null =>
-  feeBase === null ? null : `${formatEth(feeBase)} ${nativeSymbol(chainId)}`;
+  feeBase === null ? null : `${formatEth(feeBase)} ${coinName(chainId)}`;
+
+/** The symbol of a chain's native coin. Coins of unknown chains can be worth anything, so they get no name. */
+export const coinName = (chainId: number): string => NATIVE_COIN[chainId]?.symbol ?? t('coins');
 
 /** The addresses of tokens that aren't in the app's lists. */
 export const strangersAmong = (sums: readonly Pick<Sum, 'token'>[], chainId: number): string[] => [
@@ -103,7 +123,7 @@ export const spell = (address: string): string =>
   isValidEvmAddress(address) ? toChecksumAddress(address) : address;
 
 function nameOf(token: string | null, { chainId, tokens }: Units): string {
-  if (token === null) return nativeSymbol(chainId);
+  if (token === null) return coinName(chainId);
   const symbol = tokens.get(tokenKey(token, chainId))?.symbol;
   return symbol ?? (token === '' ? t('tokens') : shortAddr(spell(token)));
 }

@@ -13,12 +13,14 @@ import {
 } from 'viem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { replaceHttpClient } from '../platform/http.ts';
+import { settings } from '../settings.ts';
 import type { ApprovalSubject } from './approval-request.ts';
 import { SignSheet } from './SignSheet.tsx';
 
 const OWN = '0x00000000000000000000000000000000000000aa';
 const THIEF = '0x00000000000000000000000000000000000000bb';
 const COLLECTION = '0x00000000000000000000000000000000000000ce';
+const HYBRID = '0x0000000000000000000000000000000000000404';
 const STRANGER = '0x00000000000000000000000000000000000000cc';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const DAI = '0x6b175474e89094c44da98b954eedeac495271d0f';
@@ -33,10 +35,12 @@ const ZEROX = '0x0000000000001ff3684f28c67538d4d072c22734';
 const LIFI = '0x1231deb6f5749ef6ce6943a275a1d3e7486f4eae';
 const SETTLER = '0x00000000000000000000000000000000000000dd';
 
-/** Every unlisted contract calls itself SHIB. Collections have no decimals. */
+/** Every unlisted contract calls itself SHIB. Collections have no decimals, and only `HYBRID` has pieces. */
 beforeEach(() => {
   replaceHttpClient(async (_, init) => {
-    if (String(init?.body).includes(COLLECTION)) {
+    const isPieceAsked = String(init?.body).includes('0x6352211e');
+    const hasPieces = String(init?.body).includes(HYBRID);
+    if (String(init?.body).includes(COLLECTION) || (isPieceAsked && !hasPieces)) {
       return Response.json({ jsonrpc: '2.0', id: 1, error: { code: 3, message: 'reverted' } });
     }
     const isSymbol = String(init?.body).includes('0x95d89b41');
@@ -71,6 +75,8 @@ const abi = parseAbi([
   'function permit(address owner, address spender, uint256 amount, uint256 deadline, uint8 v, bytes32 r, bytes32 s)',
   'function transferAndCall(address to, uint256 amount, bytes data)',
   'function increaseApproval(address spender, uint256 amount)',
+  'function increaseAllowance(address spender, uint256 amount)',
+  'function safeBatchTransferFrom(address from, address to, uint256[] ids, uint256[] counts, bytes data)',
 ]);
 type Name = Extract<(typeof abi)[number], { type: 'function' }>['name'];
 const write = (functionName: Name, ...args: readonly unknown[]): Hex =>
@@ -94,11 +100,18 @@ const transfer = (receiver: string, hasCall = false) => ({
 const bridge = (to: string, hasCall = false) =>
   write('startBridgeTokensViaOmniBridge', transfer(to, hasCall));
 
-const typed = (primaryType: string, fields: string, message: object): ApprovalSubject => ({
+const DOMAIN = { name: 'USD Coin', chainId: 1, verifyingContract: USDC };
+const typed = (
+  primaryType: string,
+  fields: string,
+  message: object,
+  domain: object = DOMAIN,
+): ApprovalSubject => ({
   kind: 'evm-typed',
+  from: OWN,
   chainId: 1,
   typedDataJson: JSON.stringify({
-    domain: { name: 'USD Coin', chainId: 1, verifyingContract: USDC },
+    domain,
     types: {
       [primaryType]: fields.split(', ').map((field) => {
         const [type, name] = field.split(' ');
@@ -117,8 +130,18 @@ const typed = (primaryType: string, fields: string, message: object): ApprovalSu
     message,
   }),
 });
-const BLIND = "What comes back can't be checked.";
-const ELSEWHERE = 'What comes for it goes to another address than yours.';
+const makeOffer = (maker: string, taker: string) =>
+  typed(
+    'OtcOrder',
+    'address makerToken, address takerToken, uint128 makerAmount, uint128 takerAmount, address maker, address taker',
+    {
+      ...{ makerToken: DAI, takerToken: USDC, makerAmount: '1', takerAmount: '9000000' },
+      ...{ maker, taker },
+    },
+  );
+const KINDS = Array.from({ length: 11 }, (_, at) => BigInt(at));
+const BLIND = "The app can't check what you get for it.";
+const ELSEWHERE = 'What you get for it goes to another address than yours.';
 
 test.each<[string, ApprovalSubject, readonly string[]]>([
   [
@@ -151,7 +174,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       COLLECTION,
       encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [THIEF, 0n] }),
     ),
-    ['does not know this spender', '0 (raw)', 'taken by 0x0000…0000bB', 'one of its pieces'],
+    ['does not know this spender', '0 (raw)', '0x0000…0000bB can take this', 'one of its pieces'],
   ],
   [
     'the transfer of an NFT, whose ID looks like an amount',
@@ -359,7 +382,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
         ...{ abi: erc20Abi, functionName: 'approve', args: [THIEF, 5_000_000n] },
       }),
     }),
-    ['does not know this spender', '5 USDC', 'can be taken by 0x0000…0000bB'],
+    ['does not know this spender', '5 USDC', '0x0000…0000bB can take this'],
   ],
   [
     "a meta-transaction with the chain ID in the domain's salt",
@@ -435,7 +458,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   [
     'a permit for one NFT',
     typed('Permit', 'address spender, uint256 tokenId', { spender: THIEF, tokenId: '77' }),
-    ['#77 USDC', 'can be taken by 0x0000…0000bB'],
+    ['#77 USDC', '0x0000…0000bB can take this'],
   ],
   [
     'a payment of a smart-contract wallet with a gas refund',
@@ -447,7 +470,7 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
         ...{ gasToken: USDC, refundReceiver: THIEF },
       },
     ),
-    ['UNLIMITED USDC', 'taken by 0x0000…0000bB', 'as a fee', '1 ETH', 'to 0x0000…0000CC'],
+    ['UNLIMITED USDC', '0x0000…0000bB can take this', 'as a fee', '1 ETH', 'to 0x0000…0000CC'],
   ],
   [
     "a rollup's transaction as typed data",
@@ -478,12 +501,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     typed('PermitSingle', 'Item details, address spender', {
       ...{ details: { token: USDC, amount: '5000000', expiration: 0 }, spender: THIEF },
     }),
-    ['5 USDC', 'can be taken by', 'only together with this transaction'],
+    ['5 USDC', 'can take this', 'only together with this transaction'],
   ],
   [
     'an approval for a whole NFT collection',
     call(COLLECTION, write('setApprovalForAll', THIEF, true)),
-    ['everything that you own of this collection', 'All of 0x0000…0000Ce', 'taken by', THIEF],
+    ['everything that you own of this collection', 'All of 0x0000…0000Ce', 'can take this', THIEF],
   ],
   [
     'an empty multicall of an unknown contract',
@@ -503,14 +526,14 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
   [
     'an increase of an allowance',
     call(LINK, write('increaseApproval', THIEF, ETH)),
-    ['Approve LINK', '1 LINK', 'taken by 0x0000…0000bB'],
+    ['Approve LINK', '1 LINK', '0x0000…0000bB can take this'],
   ],
   [
     'a permit with an end',
     typed('PermitTransferFrom', 'Item permitted, address spender, uint256 deadline', {
       ...{ permitted: { token: USDC, amount: '9000000' }, spender: THIEF, deadline: '1800000000' },
     }),
-    ['9 USDC', 'can be taken by 0x0000…0000bB', 'until Jan 15, 2027'],
+    ['9 USDC', '0x0000…0000bB can take this', 'until Jan 15, 2027'],
   ],
   [
     'an invisible character that reverses a number',
@@ -524,6 +547,117 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       typedDataJson: JSON.stringify({ types: { A: [] }, primaryType: { a: 1 }, message: {} }),
     },
     ["can't tell what this allows", 'Typed data'],
+  ],
+  [
+    'an offer that the user accepts: he pays what the taker pays',
+    makeOffer(THIEF, OWN),
+    // The texts touch, so nothing else is paid.
+    ['You pay9 USDC', `${BLIND}The app can't tell what else`],
+  ],
+  [
+    'an offer that the user makes',
+    makeOffer(OWN, THIEF),
+    ['You pay0.000000000000000001 DAI', BLIND],
+  ],
+  [
+    'an offer between two others',
+    makeOffer(THIEF, STRANGER),
+    ['9 USDC', '0.000000000000000001 DAI'],
+  ],
+  [
+    'a payment of a smart-contract wallet that counts on every network',
+    typed(
+      'SafeTx',
+      'address to, uint256 value',
+      { to: THIEF, value: String(100n * ETH) },
+      { verifyingContract: STRANGER },
+    ),
+    ['counts on every network', '100 coins', 'to 0x0000…0000bB', "can't tell what else"],
+  ],
+  [
+    'a payment on a network that the app does not know',
+    typed(
+      'SafeTx',
+      'address to, uint256 value',
+      { to: THIEF, value: String(ETH) },
+      { ...DOMAIN, chainId: 99_999 },
+    ),
+    ['Send coins', 'another network: Chain 99999', '1 coins'],
+  ],
+  [
+    "a permit for another address's money, such as the user's smart-contract wallet",
+    typed('Permit', 'address owner, address spender, uint256 value', {
+      ...{ owner: STRANGER, spender: THIEF, value: '5000000' },
+    }),
+    ['about the money of 0x0000…0000CC', '5 USDC', '0x0000…0000bB can take this', 'what else'],
+  ],
+  [
+    "a call in another address's name",
+    typed('ForwardRequest', 'address from, address to, bytes data', {
+      ...{ from: THIEF, to: USDC, data: write('transferFrom', OWN, THIEF, 77n) },
+    }),
+    ["The app can't tell what this allows"],
+  ],
+  [
+    'an NFT order whose token field also holds the kind of the token',
+    typed('Order', 'Item[] offer', { offer: [{ token: pad(USDC), startAmount: '1' }] }),
+    ["The app can't tell what this allows"],
+  ],
+  [
+    'many pieces of many kinds',
+    call(
+      COLLECTION,
+      write(
+        'safeBatchTransferFrom',
+        OWN,
+        THIEF,
+        KINDS,
+        KINDS.map(() => 1_000_000n),
+        '0x',
+      ),
+    ),
+    ['0x0000…0000Ce: 11\u202f000\u202f000 pieces of 11 kinds'],
+  ],
+  [
+    'a piece of a token that is also a collection (ERC-404)',
+    {
+      ...call(HYBRID, write('transferFrom', OWN, THIEF, 77n)),
+      ...{ isUnasked: true },
+    } as ApprovalSubject,
+    ['#77 “SHIB”', 'to 0x0000…0000bB'],
+  ],
+  [
+    'a burn on Polygon, whose tokens have to be claimed on Ethereum',
+    {
+      ...call(settings.makerToken[137] ?? '', write('withdraw', 50_000_000_000n)),
+      ...{ chainId: 137, isUnasked: true },
+    } as ApprovalSubject,
+    ['You pay', '500 REVIV', 'You receive at least', '500 REVIV', 'on Ethereum after a claim'],
+  ],
+  [
+    'an increase of an allowance by 0, which revokes nothing',
+    call(USDC, write('increaseAllowance', THIEF, 0n)),
+    ['0 USDC more', '0x0000…0000bB can take this'],
+  ],
+  [
+    'taking back an allowance',
+    call(USDC, encodeFunctionData({ abi: erc20Abi, functionName: 'approve', args: [THIEF, 0n] })),
+    ['All of USDC', '0x0000…0000bB can no longer take this'],
+  ],
+  [
+    'taking back the approval of a collection',
+    call(COLLECTION, write('setApprovalForAll', THIEF, false)),
+    ['All of 0x0000…0000Ce', '0x0000…0000bB can no longer take this'],
+  ],
+  [
+    "a page's words that look like the app's own",
+    typed(
+      'Offer',
+      'string goods',
+      { goods: 'Tea\nNothing leaves your wallet' },
+      { name: 'A\n\nB' },
+    ),
+    ['“Offer” · “A B”', '“Tea\\nNothing leaves your wallet”'],
   ],
   [
     'a token sent to its own contract on TRON',
@@ -551,6 +685,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       at = found + text.length;
     }
   });
+});
+
+test('a payment of nothing to a contract may do more, as it runs the code there', async () => {
+  const order = typed('SafeTx', 'address to, uint256 value', { to: STRANGER, value: '0' });
+  render(<SignSheet req={{ ...order, isUnasked: true, onDecide: vi.fn() }} />);
+  await screen.findByText("The app can't tell what else this allows.");
 });
 
 test('an unknown token that a page sells comes with a warning', async () => {

@@ -38,8 +38,10 @@ function listFields({ message, types }: SignedData): readonly TxArg[] {
         ? value.flatMap((item, at) => describe(`#${at + 1}`, item, itemType, depth + 1))
         : listStruct(type, value, depth);
     const isLeaf = itemType === undefined && !Object.hasOwn(types, type);
-    const text = isLeaf ? spellOut(textOf(value) ?? JSON.stringify(value) ?? '') : '';
-    return [{ name: spellOut(name), type, value: text, isAddress: type === 'address', children }];
+    const words = isLeaf ? spellLine(textOf(value) ?? JSON.stringify(value) ?? '') : '';
+    // Without quotation marks the page's words could pass for the app's own.
+    const text = type === 'string' && isLeaf ? `“${words}”` : words;
+    return [{ name: spellLine(name), type, value: text, isAddress: type === 'address', children }];
   }
 
   const fields = listStruct(message.type ?? '', message.value, 0);
@@ -47,6 +49,9 @@ function listFields({ message, types }: SignedData): readonly TxArg[] {
   const missing = t('{count} more', { count: String(missingCount) });
   return [...fields, { name: '…', type: '', value: missing, isAddress: false, children: [] }];
 }
+
+/** Like `spellOut`, for texts that stand on one line. */
+const spellLine = (text: string): string => spellOut(text).replaceAll('\n', '\\n');
 
 /**
  * Shows invisible characters as escapes, because some of them can make 0001 look like 1000. Line breaks

@@ -47,3 +47,24 @@ test("buttons of different heights don't replace each other forever", () => {
   expect(changes).toBeLessThan(10);
   expect(result.current.hasFinished).toBe(true);
 });
+
+test('repeated presses of "Read on" reach "Approve", but the press at the end of the text approves nothing', () => {
+  const options = { isSettled: true, isRestClear: false, slack: 0 };
+  const { result } = renderHook(() => useReading(options));
+  const layout = { nativeEvent: { layout: { height: 500 } } } as LayoutChangeEvent;
+  act(() => {
+    result.current.props.onLayout(layout);
+    result.current.props.onContentSizeChange(300, 900);
+  });
+  expect(result.current.isReading).toBe(true);
+  act(() => result.current.hearTouch());
+  const nativeEvent = { contentOffset: { y: 400 } };
+  act(() => result.current.props.onScroll({ nativeEvent } as never));
+  expect(result.current).toMatchObject({ isReading: false, hasFinished: false });
+  for (let presses = 0; presses < 4; presses += 1) pass(200);
+  expect(result.current.hasFinished).toBe(true);
+  // The finger has been on the button since it read "Read on".
+  expect(result.current.isTapLate()).toBe(true);
+  act(() => result.current.hearTouch());
+  expect(result.current.isTapLate()).toBe(false);
+});

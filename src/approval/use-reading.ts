@@ -7,8 +7,8 @@ import type {
 } from 'react-native';
 
 /**
- * "finished" when the end comes into view, and "rested" a moment later. In between, a tap that was meant
- * for "Read on" can't approve.
+ * "finished" when the end comes into view, and "rested" a moment later. "Read on" then already reads
+ * "Approve", but a tap that was meant for "Read on" can't approve yet.
  */
 type Progress = 'reading' | 'finished' | 'rested';
 
@@ -35,13 +35,12 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   const scroller = useRef<ScrollView>(null);
   const sizes = useRef({ view: 0, content: 0, rest: 0, offset: 0 });
   const hasRead = useRef(false);
-  /** The time at which "Read on" became "Approve". */
-  const changedAt = useRef(Number.NEGATIVE_INFINITY);
+  /** True from the moment when "Read on" is touched until it is released. */
+  const isReadOnHeld = useRef(false);
   const [progress, setProgress] = useState<Progress>('rested');
   /** How often "Read on" became "Approve" again without a scroll. */
   const returns = useRef(0);
   const [isMeasured, setIsMeasured] = useState(false);
-  const [tapCount, setTapCount] = useState(0);
 
   function isAtEnd(): boolean {
     const { view, content, rest, offset } = sizes.current;
@@ -54,6 +53,8 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
     // Once read, the content may grow without being read again.
     if (view === 0 || content === 0 || hasRead.current) return;
     setIsMeasured(true);
+    // The new button may be higher than "Read on", and cover the end that has just been read.
+    if (progress === 'finished' && 'view' in change) return;
     if (!isAtEnd()) setProgress('reading');
     else if (offset === 0 && returns.current < MOST_RETURNS) {
       // The higher of the two buttons may cover the end. They would then replace each other forever.
@@ -67,25 +68,34 @@ export function useReading({ isSettled, isRestClear, slack }: Options) {
   useEffect(() => look({}), [isSettled, isRestClear]);
 
   // While a sheet opens, its height still changes.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap restarts the wait
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `isAtEnd` reads the latest sizes
   useEffect(() => {
     // A busy phone may report the first sizes seconds after the sheet was mounted.
     if (!isMeasured || progress === 'reading' || !isSettled) return;
     return afterLayout(REST_MS, () => {
-      if (!isAtEnd()) return;
+      if (progress === 'rested' && !isAtEnd()) return;
       hasRead.current = true;
-      if (progress === 'finished') changedAt.current = Date.now();
       setProgress('rested');
     });
-  }, [isMeasured, progress, isSettled, tapCount]);
+  }, [isMeasured, progress, isSettled]);
 
   return {
     /** Nothing can be approved before this is true. */
     hasFinished: progress === 'rested',
-    /** True just after "Read on" became "Approve": the tap may have begun on the old button. */
-    isTapLate: () => Math.abs(Date.now() - changedAt.current) < REST_MS,
+    /** True if there is more to read below. */
+    isReading: progress === 'reading',
+    /** Called when the button is touched. */
+    hearTouch(): void {
+      isReadOnHeld.current = progress === 'reading';
+    },
+    /** True for a tap that began when the button still read "Read on". */
+    isTapLate(): boolean {
+      const isLate = isReadOnHeld.current;
+      isReadOnHeld.current = false;
+      return isLate;
+    },
     readOn(): void {
-      setTapCount(tapCount + 1);
+      isReadOnHeld.current = false;
       const { view, offset } = sizes.current;
       scroller.current?.scrollTo({ y: offset + view * PAGE_SHARE, animated: true });
     },

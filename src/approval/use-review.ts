@@ -6,8 +6,10 @@ import { isKnownSpender, KNOWN_TOKENS, type TokenInfo } from '../wallet/known-to
 import type { ApprovalRequest, EvmTxSubject } from './approval-request.ts';
 import { countMissing } from './deal/add-up.ts';
 import { type Deal, lower } from './deal/deal.ts';
+import { isKnownContract } from './deal/read-call.ts';
 import { readDeal, readTransaction } from './deal/read-deal.ts';
 import { describeToken } from './describe-token.ts';
+import { findPieces } from './find-pieces.ts';
 import { lookupSignature } from './signature-directory.ts';
 
 /** Token details by chain and contract. Null if the token can't be read. */
@@ -38,14 +40,15 @@ export function useReview(req: ApprovalRequest): Review {
     const decode = async () => {
       // If `explainTx` fails, the view from the request's own bytes stays.
       const deal = readDeal(req);
-      const [tokens, view, isHidden] = await Promise.all([
+      const [tokens, known, view, isHidden] = await Promise.all([
         describeTokens(deal),
+        deal && req.isUnasked ? findPieces(deal) : deal,
         req.kind === 'evm-tx' ? explainTx(req).catch(() => null) : null,
-        isHiddenCall(req),
+        isHiddenCall(req, deal),
       ]);
       if (isCurrent) {
         setState((now) => ({
-          deal: deal && isHidden ? { ...deal, isWhole: false } : deal,
+          deal: known && isHidden ? { ...known, isWhole: false } : known,
           tokens,
           view: view ?? now.view,
           isDecoding: false,
@@ -61,13 +64,16 @@ export function useReview(req: ApprovalRequest): Review {
 }
 
 /**
- * True if a page asks for a plain payment to a contract. The payment runs the contract's code, which the
- * app can't read.
+ * True if a page asks for a plain payment to a contract, or if that can't be found out. The payment runs the
+ * contract's code, which the app can't read.
  */
-async function isHiddenCall(req: ApprovalRequest): Promise<boolean> {
-  if (req.kind !== 'evm-tx' || !req.isUnasked || (req.tx.data ?? '0x') !== '0x') return false;
-  const code = await rpcCall(req.chainId, 'eth_getCode', [req.tx.to, 'latest']).catch(() => '0x');
-  return code !== '0x';
+async function isHiddenCall(req: ApprovalRequest, deal: Deal | null): Promise<boolean> {
+  const isPlain = req.kind === 'evm-typed' || (req.kind === 'evm-tx' && !req.tx.data?.slice(2));
+  const payment = deal?.gives.find(({ token }) => token === null);
+  if (!req.isUnasked || !isPlain || !deal?.isWhole || !payment) return false;
+  if (isKnownContract(payment.to, deal.chainId)) return false;
+  const code = rpcCall(deal.chainId, 'eth_getCode', [payment.to, 'latest']);
+  return (await code.catch(() => null)) !== '0x';
 }
 
 export const tokenKey = (contract: string, chainId: number): string => `${chainId}:${contract}`;

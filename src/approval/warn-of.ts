@@ -5,15 +5,16 @@ import {
   warnOfSpender,
   withoutRepeats,
 } from '../chains/evm/decode-call.ts';
+import { shortAddr } from '../core/format/short-address.ts';
 import { en } from '../core/text.ts';
 import { t } from '../i18n/translate.ts';
 import { getSendAssets } from '../wallet/assets.ts';
 import { chainLabel } from '../wallet/evm-chains.ts';
 import { isKnownSpender } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject, EvmTypedDataSubject } from './approval-request.ts';
-import { type Allowance, type Deal, lower } from './deal/deal.ts';
+import { type Allowance, type Deal, EVERY_CHAIN, lower } from './deal/deal.ts';
 import { isKnownContract } from './deal/read-call.ts';
-import { isEndless, isPerhapsPiece, type Units } from './describe-deal.ts';
+import { isEndless, isPerhapsPiece, spell, type Units } from './describe-deal.ts';
 import { readSignIn } from './sign-in.ts';
 import type { Review } from './use-review.ts';
 
@@ -39,7 +40,9 @@ function warnOfSubject(req: ApprovalRequest, { deal, view }: Review): readonly T
       ];
     }
     case 'evm-typed':
-      return deal ? [...warnOfNetwork(req, deal), ...warnOfGains(deal, {})] : [];
+      return deal
+        ? [...warnOfNetwork(req, deal), ...warnOfPayer(req, deal), ...warnOfGains(deal, {})]
+        : [];
     case 'evm-msg':
       return readSignIn(req)?.isForeign ? [warning('sign-in', 'danger', t(OTHER_SITE))] : [];
     case 'sol-tx':
@@ -107,7 +110,7 @@ export const doubtsAbout = ({ own, gets }: Deal): readonly string[] =>
   });
 
 const WORTHLESS = en('The app does not know the token that you receive. It may be worth nothing.');
-const ELSEWHERE = en('What comes for it goes to another address than yours.');
+const ELSEWHERE = en('What you get for it goes to another address than yours.');
 const PASSED_ON = en('On {chain} a contract passes on what arrives. The app cannot check to whom.');
 
 const PROMISED = en("LI.FI says that it arrives at your address. The app can't check that.");
@@ -127,12 +130,26 @@ const FEES = en({
   low: 'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.',
 });
 
+/** Warns if the signature is for the money of another address, such as a smart-contract wallet. */
+function warnOfPayer({ from }: EvmTypedDataSubject, { own, ...deal }: Deal): readonly TxWarning[] {
+  const hasSums = deal.gives.length + deal.allows.length > 0;
+  if (!hasSums || from === undefined || own === null || own === lower(from)) return [];
+  const address = shortAddr(spell(own));
+  return [warning('payer', 'warn', t('This is about money of another address: {address}', { address }))];
+}
+
 function warnOfNetwork({ chainId }: EvmTypedDataSubject, deal: Deal): readonly TxWarning[] {
+  if (deal.chainId === EVERY_CHAIN) {
+    const hasSums = deal.gives.length + deal.allows.length > 0;
+    return hasSums ? [warning('network', 'warn', t(EVERYWHERE))] : [];
+  }
   if (chainId === undefined || chainId === deal.chainId) return [];
   const chain = chainLabel(deal.chainId);
   const text = t('This signature counts on another network: {chain}.', { chain });
   return [warning('network', 'warn', text)];
 }
+
+const EVERYWHERE = en('This signature counts on every network.');
 
 const warning = (code: string, level: TxWarning['level'], message: string): TxWarning => ({
   code,

@@ -1,8 +1,8 @@
 /** The effects of a signature on the signing wallet, as far as the signed bytes show them. */
 export type Deal = {
-  /** The chain on which the signature is valid. */
+  /** The chain on which the signature is valid, or `EVERY_CHAIN`. */
   readonly chainId: number;
-  /** The wallet's address, if the request names it. */
+  /** The paying wallet's address, if the app knows it. */
   readonly own: string | null;
   /** The most that leaves the wallet. */
   readonly gives: readonly Outgoing[];
@@ -42,11 +42,15 @@ export type Incoming = Pick<Sum, 'token'> & {
   readonly tokenChainId?: number;
   /** True if only the service says that `to` is paid. The call itself doesn't ensure it. */
   readonly isPromise?: boolean;
+  /** True if the money arrives only after a second transaction, on the other chain. */
+  readonly needsClaim?: boolean;
 };
 
 export type Allowance = Sum & {
   /** Empty if anybody may take the tokens. */
   readonly spender: string;
+  /** True if the amount is added to an earlier allowance. */
+  readonly isMore?: boolean;
   /** True if all NFTs of a collection may be taken. There is no amount then. */
   readonly isCollection?: boolean;
   /** True if the spender takes the tokens as a gas refund, whose amount he sets himself. */
@@ -56,6 +60,9 @@ export type Allowance = Sum & {
   /** The end of the allowance. Null if it has no end. */
   readonly untilSec: bigint | null;
 };
+
+/** The `chainId` of a signature that names no chain. */
+export const EVERY_CHAIN = 0;
 
 /** The amount of an unlimited allowance. */
 export const ALL = 2n ** 256n - 1n;

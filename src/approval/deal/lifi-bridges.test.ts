@@ -63,7 +63,6 @@ function read(
 /** The least that arrives, with its token and chain. `PROMISE` means that only the service's word counts. */
 type Expected = Partial<Incoming>;
 const PROMISE: Expected = { base: null, isPromise: true };
-const NO_LEAST: Expected = { base: null, isPromise: false };
 const sent = (base: bigint): Expected => ({ token: USDC, tokenChainId: 1, base });
 const named = (base: bigint): Expected => ({ token: DAI, base });
 
@@ -87,7 +86,7 @@ const ROWS: readonly Row[] = [
     ...([named(900n), 'refundAddress'] as const),
   ],
   ['AcrossV4Swap', '0x6a90d66e', '0x9b054bc4', {}, PROMISE],
-  ['AllBridge', '0x6a51e9a9', '0x63267469', { recipient: USER }, NO_LEAST],
+  ['AllBridge', '0x6a51e9a9', '0x63267469', { recipient: USER }, PROMISE],
   ['ArbitrumBridge', '0xc9851d0b', '0x3cc9517b', {}, { ...sent(1000n), chainId: 42161 }],
   ['CelerCircleBridge', '0xe0a4201c', '0x4f3b0759', { maxFee: 10n }, sent(990n)],
   ['Centrifuge', '0x0315138f', '0x8fd4d4dd', {}, PROMISE, 'refundRecipient'],
@@ -98,11 +97,11 @@ const ROWS: readonly Row[] = [
   ['Frax', '0x678786ea', '0x07b8e4c7', { dstEid: 30111n }, PROMISE, 'refundRecipient'],
   ['Garden', '0x5f9af35d', '0x76ad76fe', { redeemer: DAI }, PROMISE, 'refundAddress'],
   ['GasZip', '0xfc5f1003', '0x606326ff', {}, PROMISE],
-  ['Glacis', '0x6f9206ba', '0x9c4b6dd9', {}, NO_LEAST, 'refundAddress'],
+  ['Glacis', '0x6f9206ba', '0x9c4b6dd9', {}, PROMISE, 'refundAddress'],
   ['GnosisBridge', '0xf66fe519', '0x7bf96e0a', {}, { ...sent(1000n), chainId: 100 }],
   ['LayerSwap', '0xee9e98e0', '0x4c279d6b', {}, PROMISE, 'refundRecipient'],
   ['IntentEscrow', '0x7dbcf1d9', '0x6d21c5df', {}, PROMISE, 'depositAndRefundAddress'],
-  ['Mayan', '0xb4875292', '0x80c65808', {}, NO_LEAST, 'refundRecipient'],
+  ['Mayan', '0xb4875292', '0x80c65808', {}, PROMISE, 'refundRecipient'],
   ['MegaETHBridge', '0x4213dfff', '0x22256e89', thereAs(DAI), { ...named(1000n), chainId: 4326 }],
   ['NEARIntents', '0x4698f032', '0x02631b09', {}, PROMISE, 'refundRecipient'],
   ['older NEARIntents', '0x5cf8113b', '0x3110c7b9', {}, PROMISE, 'refundRecipient'],
@@ -118,7 +117,7 @@ const ROWS: readonly Row[] = [
   ['RelayDepository', '0x092e8fa4', '0xa3443faa', {}, PROMISE, 'depositorAddress'],
   ['Squid', '0x3f313808', '0xa8f66666', { depositAssetId: USDC }, PROMISE],
   ['Stargate', '0x14d53077', '0xa6010a66', { sendParams }, PROMISE, 'refundAddress'],
-  ['Superset', '0x0691ff78', '0xf26e657f', superset, NO_LEAST, 'fallbackEoA'],
+  ['Superset', '0x0691ff78', '0xf26e657f', superset, PROMISE, 'fallbackEoA'],
   ['Symbiosis', '0xe23b7a08', '0xc46059b2', {}, PROMISE, 'refundRecipient'],
   ['older Symbiosis', '0xb70fb9a5', '0x6e067161', {}, PROMISE],
   ['ThorSwap', '0x2541ec57', '0xad673d88', { vault: DAI }, PROMISE],

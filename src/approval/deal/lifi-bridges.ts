@@ -22,7 +22,7 @@ export type BridgeTerms = {
   readonly receiver?: unknown;
   /**
    * True if the call doesn't contain the recipient or the chain, or if the caller names the contract that
-   * has to deliver. Then only the service's word counts.
+   * has to deliver or the token that arrives. Then only the service's word counts.
    */
   readonly isPromise?: boolean;
   /** The addresses that get the money back if the transfer fails, or that can cancel it. */
@@ -114,6 +114,8 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x6a51e9a9', '0x63267469'],
     fields:
       'bytes32 recipient, uint256 fees, bytes32 receiveToken, uint256 nonce, uint8 messenger, bool payFeeWithSendingAsset',
+    // The caller names the token that arrives, which may be worthless.
+    read: promise,
   },
   {
     name: 'ArbitrumBridge',
@@ -198,7 +200,8 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0x6f9206ba', '0x9c4b6dd9'],
     fields:
       'bytes32 receiverAddress, address refundAddress, uint256 nativeFee, bytes32 outputToken',
-    read: ({ refundAddress }) => ({ refunds: [refundAddress] }),
+    // The caller names the token that arrives, which may be worthless.
+    read: ({ refundAddress }) => ({ isPromise: true, refunds: [refundAddress] }),
   },
   {
     name: 'GnosisBridge',
@@ -228,7 +231,8 @@ const BRIDGES: readonly Bridge[] = [
     selectors: ['0xb4875292', '0x80c65808'],
     fields:
       'bytes32 nonEVMReceiver, address mayanProtocol, bytes protocolData, address swapProtocol, bytes swapData, address middleToken, uint256 minMiddleAmount, address refundRecipient, uint256 mayanAmountIn',
-    read: ({ refundRecipient }) => ({ refunds: [refundRecipient] }),
+    // The caller names the contract that takes the tokens (`mayanProtocol`).
+    read: promise,
   },
   {
     name: 'MegaETHBridge',
@@ -326,6 +330,7 @@ const BRIDGES: readonly Bridge[] = [
       'bytes path, uint256 amountOutMin, address refundAddress, address fallbackEoA, uint256 deadline, uint32 toEid, bytes options, uint256 lzFee',
     // The minimum is in a token that only `path` names.
     read: ({ refundAddress, fallbackEoA, toEid }) => ({
+      isPromise: true,
       refunds: [refundAddress, fallbackEoA],
       endpoint: toEid,
     }),

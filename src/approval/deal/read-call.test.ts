@@ -1,6 +1,7 @@
 import { encodeFunctionData, type Hex, pad, parseAbi } from 'viem';
 import { expect, test } from 'vitest';
 import { settings } from '../../settings.ts';
+import { addCustomToken } from '../../wallet/custom-tokens.ts';
 import type { Deal } from './deal.ts';
 import { readCall } from './read-call.ts';
 
@@ -79,6 +80,13 @@ test.each([
 ])('%s is harmless only if the app knows the contract', (_, data) => {
   const read = (to: string) => readCall({ from: OWN, to, data }, 1).isWhole;
   expect([read(ROUTER), read(THIEF)]).toEqual([true, false]);
+});
+
+test('a token that the user added is known for its payments, but not for an empty multicall', () => {
+  addCustomToken({ chainId: 1, contract: SETTLER, symbol: 'TEA', decimals: 2 });
+  const read = (data: Hex) => readCall({ from: OWN, to: SETTLER, data }, 1).isWhole;
+  expect(read(write('setApprovalForAll', THIEF, false))).toBe(true);
+  expect(read(write('multicall', []))).toBe(false);
 });
 
 test('approving a collection counts as unlimited, and revoking it as 0', () => {

@@ -57,7 +57,10 @@ export function readCall(tx: CallToRead, chainId: number, backing: Backing = {})
   // An unknown contract may use a call that seems to cost nothing to take something else.
   const isHarmless = [...gives, ...effect.allows].every(({ base }) => base === 0n);
   const isEmpty = isHarmless && effect.gets.length === 0;
-  const isWhole = effect.isWhole && (!isEmpty || isKnownContract(to, chainId));
+  // The user may have added a thief's token. Only its payments and allowances can be understood.
+  const hasEffect = gives.length + effect.allows.length > 0;
+  const isTrusted = isKnownContract(to, chainId) && (hasEffect || !isAddedToken(to, chainId));
+  const isWhole = effect.isWhole && (!isEmpty || isTrusted);
   return { ...effect, ...shared, gives, isWhole };
 }
 
@@ -109,9 +112,9 @@ const RULES: Readonly<Record<string, Rule>> = {
     const effect = allow(token, amount, spender, toBig(expiration));
     return { ...effect, isWhole: called === lower(PERMIT2_ADDRESS) };
   },
-  increaseAllowance: ({ spender, amount }, { called }) => allow(called, amount, spender),
+  increaseAllowance: ({ spender, amount }, { called }) => allowMore(called, amount, spender),
   increaseApproval: ({ spender, amount }, { chainId, called }) =>
-    isListedToken(called, chainId) ? allow(called, amount, spender) : UNKNOWN,
+    isListedToken(called, chainId) ? allowMore(called, amount, spender) : UNKNOWN,
   setApprovalForAll({ operator, approved }, { called }) {
     const { allows } = allow(called, approved ? ALL : 0n, operator);
     return { ...NOTHING, allows: allows.map((each) => ({ ...each, isCollection: true })) };
@@ -325,7 +328,9 @@ function bridgeMakerToken(
   // A token that is burnt on this chain is its own bridge.
   const leadsThere = BRIDGES[`${chainId}:${bridge}`] === there || bridge === lower(token);
   if (!isOurs || !leadsThere) return { ...effect, isWhole: false };
-  return { ...effect, gets: [receiveMakerToken(there, toBig(amount), to)] };
+  const arrival = receiveMakerToken(there, toBig(amount), to);
+  // The official bridges deliver by themselves only from Ethereum.
+  return { ...effect, gets: [there === ETHEREUM ? { ...arrival, needsClaim: true } : arrival] };
 }
 
 const receiveMakerToken = (chainId: number, base: bigint, to: unknown): Incoming => ({
@@ -348,6 +353,11 @@ function allow(
 ): Effect {
   const sum = { token: lower(token), base: toBig(amount) };
   return { ...NOTHING, allows: [{ ...sum, spender: lower(spender), untilSec }] };
+}
+
+function allowMore(token: unknown, amount: unknown, spender: unknown): Effect {
+  const { allows } = allow(token, amount, spender);
+  return { ...NOTHING, allows: allows.map((each) => ({ ...each, isMore: true })) };
 }
 
 const receive = (

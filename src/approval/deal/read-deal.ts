@@ -13,7 +13,7 @@ export function readDeal(
 ): Deal | null {
   const deal =
     subject.kind === 'evm-typed'
-      ? readSignature(subject.typedDataJson, subject.chainId)
+      ? readSignature(subject.typedDataJson, subject.from)
       : subject.kind === 'evm-tx' && readTransaction(subject);
   if (!deal) return null;
   const { gives, gets, allows, chainId } = deal;
@@ -27,7 +27,9 @@ export function readDeal(
     // A gain would look like a good trade, while the unread part of the call may take much more.
     gets: isWhole ? gets : [],
     gives: addUp(gives, chainId, ({ to }) => to),
-    allows: addUp(allows, chainId, ({ spender, isRefund }) => `${spender} ${isRefund}`),
+    allows: addUp(allows, chainId, ({ spender, isRefund, isMore }) =>
+      [spender, isRefund, isMore].join(' '),
+    ),
   };
 }
 
@@ -48,6 +50,6 @@ export function readTransaction({
   trusted,
   permit,
 }: Omit<EvmTxSubject, 'kind'>): Deal {
-  const signed = permit === undefined ? null : readSignature(permit, chainId);
+  const signed = permit === undefined ? null : readSignature(permit);
   return readCall(tx, chainId, { trusted, permit: signed });
 }

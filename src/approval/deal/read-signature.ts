@@ -1,5 +1,13 @@
 import { larger } from '../../core/bigint.ts';
-import { ALL, type Allowance, type Deal, lower, type Outgoing, tokenOf } from './deal.ts';
+import {
+  ALL,
+  type Allowance,
+  type Deal,
+  EVERY_CHAIN,
+  lower,
+  type Outgoing,
+  tokenOf,
+} from './deal.ts';
 import { isKnownContract, readCall } from './read-call.ts';
 import {
   itemsOf,
@@ -21,13 +29,15 @@ const FIELDS =
 /** An item is null if the data lacks its amount or token. */
 type Found<Item> = readonly (Item | null)[];
 
-/** Reads the effects of signing typed data (EIP-712). `pageChainId` is used if the data names no chain. */
-export function readSignature(json: string, pageChainId = 0): Deal {
+/** Reads the effects of signing typed data (EIP-712) with this address. */
+export function readSignature(json: string, signer?: string): Deal {
   const data = openSignedData(json);
   const { domain } = data;
-  const chainId = domain.chainId === null ? pageChainId : Number(domain.chainId);
+  const own = signer === undefined ? null : lower(signer);
+  const payer = readPayer(data) ?? own;
+  const chainId = domain.chainId === null ? EVERY_CHAIN : Number(domain.chainId);
   const structs = structsOf(data);
-  const payments = structs.flatMap((struct) => readPayments(struct, data));
+  const payments = structs.flatMap((struct) => readPayments(struct, data, own));
   const permits = structs.flatMap((struct) => readPermits(struct, data));
   const [gives, allows] = [payments.filter(isFound), permits.filter(isFound)];
   const isRead = gives.length === payments.length && allows.length === permits.length;
@@ -35,10 +45,11 @@ export function readSignature(json: string, pageChainId = 0): Deal {
   // For an unknown contract, a permit with the amount 0 may mean something else.
   const isPlain =
     sums.some(({ base }) => base > 0n) || isKnownContract(lower(domain.contract), chainId);
-  const isWhole = sums.length > 0 && isRead && isPlain && hasKnownForm(data);
-  const signed = { chainId, own: null, gives, gets: [], allows, isWhole, feeBase: null };
+  const isClear = isRead && isPlain && hasKnownForm(data) && (own === null || payer === own);
+  const isWhole = sums.length > 0 && isClear && chainId !== EVERY_CHAIN;
+  const signed = { chainId, own: payer, gives, gets: [], allows, isWhole, feeBase: null };
 
-  const call = readSignedCall(data);
+  const call = readSignedCall(data, own);
   if (!call) return signed;
   const called = readCall({ ...call, to: call.to ?? undefined }, chainId);
   const isKnown = call.data === '0x' || isKnownContract(lower(call.to), chainId);
@@ -47,7 +58,7 @@ export function readSignature(json: string, pageChainId = 0): Deal {
   const isSeen = [...called.gives, ...called.gets, ...called.allows].length > 0;
   return {
     ...{ ...signed, ...called, gives: [...called.gives, ...gives] },
-    isWhole: called.isWhole && isKnown && isSeen,
+    isWhole: called.isWhole && isKnown && isSeen && chainId !== EVERY_CHAIN,
     allows: [...called.allows, ...allows, ...readRefund(data)],
   };
 }
@@ -55,6 +66,14 @@ export function readSignature(json: string, pageChainId = 0): Deal {
 function hasKnownForm({ primaryType, types }: SignedData): boolean {
   const fields = WHOLE.test(primaryType ?? '') ? types[primaryType ?? ''] : null;
   return Array.isArray(fields) && fields.every((field) => FIELDS.test(nameOf(field?.name)));
+}
+
+/** The address that pays, if the message names it. It may be the signer's smart-contract wallet. */
+function readPayer({ message, text }: SignedData): string | null {
+  const payer = ['owner', 'holder', 'from']
+    .flatMap((name) => text(message, name) ?? [])
+    .find(isAddress);
+  return payer === undefined ? null : lower(payer);
 }
 
 const isFound = <Item>(item: Item | null): item is Item => item !== null;
@@ -97,14 +116,27 @@ function readPermits(struct: Signed, { domain, field, text }: SignedData): Found
 
 /** EIP-3009: the signature is enough to move the money. The signer sends no transaction. */
 const AUTHORIZATION = /^(Transfer|Receive)WithAuthorization$/;
-/** The fields in which the orders of several exchanges name the sold token and its amount. */
-const SALES = [
-  ['sellToken', 'sellAmount'],
-  ['sellToken', 'feeAmount'],
-  ['makerAsset', 'makingAmount'],
-  ['makerAsset', 'makerAmount'],
-  ['makerToken', 'makerAmount'],
-] as const;
+const ROLES = ['maker', 'taker'] as const;
+type Role = (typeof ROLES)[number];
+/**
+ * The fields in which the orders of several exchanges name the tokens that each side pays, and their
+ * amounts.
+ */
+const SIDES: Readonly<Record<Role, readonly (readonly [token: string, amount: string])[]>> = {
+  maker: [
+    ['sellToken', 'sellAmount'],
+    ['sellToken', 'feeAmount'],
+    ['makerAsset', 'makingAmount'],
+    ['makerAsset', 'makerAmount'],
+    ['makerToken', 'makerAmount'],
+  ],
+  taker: [
+    ['buyToken', 'buyAmount'],
+    ['takerAsset', 'takingAmount'],
+    ['takerAsset', 'takerAmount'],
+    ['takerToken', 'takerAmount'],
+  ],
+};
 /** Seaport's item types for NFTs, which have a token ID. */
 const PIECES = [2n, 3n];
 
@@ -112,16 +144,19 @@ const PIECES = [2n, 3n];
 function readPayments(
   struct: Signed,
   { domain, field, text, number }: SignedData,
+  own: string | null,
 ): Found<Outgoing> {
+  // Some exchanges put more than an address into the token's field.
   const give = (token: string | null, base: bigint, to = domain.contract): Outgoing | null =>
-    token === null ? null : { token: tokenOf(token), base, to: lower(to ?? '') };
+    isAddress(token) ? { token: tokenOf(token), base, to: lower(to ?? '') } : null;
   if (AUTHORIZATION.test(struct.type ?? '')) {
     const base = toBigInt(text(struct, 'value') ?? '');
     return [base === null ? null : give(domain.contract, base, text(struct, 'to'))];
   }
-  const sold = SALES.filter(([, amount]) => number(struct, amount) > 0n).map(([token, amount]) =>
-    give(text(struct, token), number(struct, amount)),
-  );
+  const sold = readRoles(text(struct, 'maker'), text(struct, 'taker'), own)
+    .flatMap((role) => SIDES[role])
+    .filter(([, amount]) => number(struct, amount) > 0n)
+    .map(([token, amount]) => give(text(struct, token), number(struct, amount)));
   const offered = itemsOf(field(struct, 'offer')).flatMap((item) => {
     // In a Dutch auction the amount moves from one value to the other over time.
     const most = larger(number(item, 'startAmount'), number(item, 'endAmount'));
@@ -132,6 +167,18 @@ function readPayments(
     return [payment && piece !== null ? { ...payment, piece } : payment];
   });
   return [...sold, ...offered];
+}
+
+/** The sides of an order that the signer may have to pay. Orders without names are signed by the maker. */
+function readRoles(
+  maker: string | null,
+  taker: string | null,
+  own: string | null,
+): readonly Role[] {
+  if (maker === null && taker === null) return ['maker'];
+  const roles = ROLES.filter((role) => lower(role === 'maker' ? maker : taker) === own);
+  // The signer may own the smart-contract wallet of either side.
+  return roles.length > 0 ? roles : ROLES;
 }
 
 /** A meta-transaction: a call that somebody else sends in the signer's name. */
@@ -148,7 +195,16 @@ type SignedCall = {
 };
 
 /** Reads meta-transactions (EIP-2771 and others) and the transactions of smart-contract wallets. */
-function readSignedCall({ domain, message, text }: SignedData): SignedCall | null {
+function readSignedCall(data: SignedData, own: string | null): SignedCall | null {
+  const call = readCallFields(data);
+  if (!call || data.message.type === 'SafeTx') return call;
+  const { from } = call;
+  // In another address's name the call may do anything.
+  const isOther = own !== null && from !== null && lower(from) !== own;
+  return { ...call, from: from ?? own, ...(isOther && { to: null }) };
+}
+
+function readCallFields({ domain, message, text }: SignedData): SignedCall | null {
   const textAt = (name: string) => text(message, name);
   const [to, data, from] = [textAt('to'), textAt('data') ?? '0x', textAt('from')];
   switch (message.type) {
@@ -195,5 +251,8 @@ function readRefund({ message, text, number }: SignedData): readonly Allowance[]
   const spender = tokenOf(receiver) ?? '';
   return [{ token, base: ALL, spender, untilSec: null, isFee: true }];
 }
+
+const isAddress = (value: string | null): value is string =>
+  value !== null && /^0x[\da-f]{40}$/i.test(value);
 
 const ZERO_ADDRESS = `0x${'0'.repeat(40)}`;

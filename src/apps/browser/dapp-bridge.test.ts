@@ -1,4 +1,4 @@
-import { encodeFunctionData, erc20Abi, type Hex } from 'viem';
+import { encodeFunctionData, erc20Abi, type Hex, pad } from 'viem';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ApprovalRequest } from '../../approval/approval-request.ts';
 import { owner, payElsewhere } from '../../outbox/engine/test-app.ts';
@@ -214,6 +214,26 @@ test('a request that was approved before the wallet was locked is not signed aft
   };
   expect(await send({ to })).toEqual({ error: expect.stringContaining('locked') });
   expect(sent()).toEqual([]);
+});
+
+test('tokens that a page burns on Polygon can be claimed on Ethereum', async () => {
+  const { savedBurns } = await import('../../exchange/bridge/claim/burns.ts');
+  const page = openPage();
+  await page.ask('wallet_switchEthereumChain', { chainId: '0x89' });
+  const token = chain(137).token('REVIV');
+  token.setBalance(owner.address, 500n);
+  chain(137).setBalance(owner.address, 10n ** 19n);
+  const burn = { to: token.address, data: `0x2e1a7d4d${pad(hex(300n)).slice(2)}` };
+
+  chain(137).refuse('eth_sendRawTransaction', 'transaction type not supported');
+  expect(await page.ask('eth_sendTransaction', burn)).toHaveProperty('error');
+  expect(savedBurns.get()).toEqual([]);
+  chain(137).refuse('eth_sendRawTransaction', null);
+
+  const { result } = await page.ask('eth_sendTransaction', burn);
+  expect(savedBurns.get()).toMatchObject([
+    { hashes: [result], address: owner.address, amountBase: '300' },
+  ]);
 });
 
 test.each<[string, unknown, string, string]>([

@@ -104,7 +104,8 @@ export function createDappBridge({ walletCore, sessionToken, nonce, ...options }
     if (!typedDataJson) throw new Error('missing typed data');
     const chainId = chainNumber(chainIdHex);
     const label = t('Approve message');
-    await expectSignature(ask({ kind: 'evm-typed', typedDataJson, chainId, label }));
+    const from = await getAddress();
+    await expectSignature(ask({ kind: 'evm-typed', typedDataJson, from, chainId, label }));
     return core().signTypedDataV4(sessionToken, 0, typedDataJson);
   }
 

@@ -1,4 +1,5 @@
 import type { EvmTxSubject } from '../../approval/approval-request.ts';
+import { type Deal, lower } from '../../approval/deal/deal.ts';
 import { readTransaction } from '../../approval/deal/read-deal.ts';
 import { takesOf } from '../../approval/deal/takes-of.ts';
 import { estimateGas } from '../../chains/evm/estimate-gas.ts';
@@ -10,8 +11,10 @@ import {
 } from '../../chains/evm/rpc.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en, fillText } from '../../core/text.ts';
+import { CANONICAL_CHAIN_IDS } from '../../exchange/bridge/canonical.ts';
+import { sendBurn } from '../../exchange/bridge/send-burn.ts';
 import { payNow } from '../../outbox/engine/pay-now.ts';
-import type { PaymentFamily } from '../../outbox/engine/payment.ts';
+import type { PaymentFamily, PayOptions } from '../../outbox/engine/payment.ts';
 import { PaymentRefusal } from '../../outbox/engine/refusal.ts';
 import { freeEvmNonce, readNote, signEvmCall } from '../../outbox/families/evm/evm-call.ts';
 import { feeOf } from '../../outbox/families/evm/evm-payment.ts';
@@ -124,15 +127,32 @@ async function send(tx: EvmTxRequest, { chainId, host, sessionToken }: Payer): P
   const coin = assets.find(({ native }) => native);
   if (!coin) throw new Error(`Chain ${chainId} is unknown`);
   const token = assets.find(({ contract }) => contract === to.toLowerCase());
-  const outcome = await payNow(
-    { asset: coin, fromAddress: from, to, amountBase: String(BigInt(value)) },
-    {
-      sign,
-      title: fillText(en('Transaction of {host}'), { host }),
-      reads: token ? [token.key] : [],
-      takes: takesOf(readTransaction({ tx, chainId })),
-    },
-  );
-  if ('hash' in outcome) return outcome.hash;
-  throw new Error('reason' in outcome ? outcome.reason : 'The network did not answer');
+  const deal = readTransaction({ tx, chainId });
+  const options: PayOptions = {
+    sign,
+    title: fillText(en('Transaction of {host}'), { host }),
+    reads: token ? [token.key] : [],
+    takes: takesOf(deal),
+  };
+  const draft = { asset: coin, fromAddress: from, to, amountBase: String(BigInt(value)) };
+  const pay = async (more: PayOptions = {}): Promise<string> => {
+    const outcome = await payNow(draft, { ...options, ...more });
+    if ('hash' in outcome) return outcome.hash;
+    throw new Error('reason' in outcome ? outcome.reason : 'The network did not answer');
+  };
+  const burn = burnIn(deal, from);
+  if (!burn) return pay();
+  return sendBurn(burn, (onSigned) => pay({ purpose: burn.purpose, onSigned }));
+}
+
+/** The burn of the app's own token that the user can claim on Ethereum. Null if there is none. */
+function burnIn({ chainId, gets }: Deal, address: string) {
+  const arrival = gets.find(({ needsClaim, to }) => needsClaim && to === lower(address));
+  if (!arrival) return null;
+  return {
+    purpose: `page-burn:${crypto.randomUUID()}`,
+    address,
+    amountBase: String(arrival.base),
+    ...(chainId === CANONICAL_CHAIN_IDS.base && { isFromBase: true }),
+  };
 }

@@ -2,6 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { pause } from '../../core/pace.ts';
 import { getPayments, subscribePayments } from '../../outbox/engine/payment-list.ts';
 import { signaturesOf } from '../../outbox/engine/signatures.ts';
+import { readAgain } from '../../wallet/balances.ts';
 import { type BridgeStatus, fetchBridgeStatus } from '../proxy/bridge-facts.ts';
 import type { LifiOrder, LifiQuote } from './bridge-order.ts';
 
@@ -22,7 +23,7 @@ export function useTracking(first: string, order: LifiOrder, quote: LifiQuote): 
   const hash = useLatestHash(first);
   const [state, setState] = useState({ hash, tracking: UNKNOWN });
   const { chainId } = order.asset;
-  const { toChain } = order;
+  const { toChain, token } = order;
   const { tool } = quote.step;
   useEffect(() => {
     let isWanted = true;
@@ -36,6 +37,7 @@ export function useTracking(first: string, order: LifiOrder, quote: LifiQuote): 
       for (let polls = 0; isWanted && polls < MOST_POLLS; polls += 1) {
         const status = await fetchBridgeStatus(query).catch(() => null);
         if (status) keep({ status, hasGivenUp: false });
+        if (status?.status === 'DONE') void readAgain(new Set([token.key]));
         if (status && isFinal(status)) return;
         await pause(POLL_MS);
       }
@@ -45,7 +47,7 @@ export function useTracking(first: string, order: LifiOrder, quote: LifiQuote): 
     return () => {
       isWanted = false;
     };
-  }, [hash, chainId, toChain, tool]);
+  }, [hash, chainId, toChain, token.key, tool]);
   return state.hash === hash ? state.tracking : UNKNOWN;
 }
 

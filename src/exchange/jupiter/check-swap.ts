@@ -1,9 +1,15 @@
 import { base58 } from '@scure/base';
 import { getSolAccounts } from '../../chains/solana/client.ts';
-import { isTokenProgram, SYSTEM_PROGRAM } from '../../chains/solana/programs.ts';
+import {
+  isTokenProgram,
+  SYSTEM_PROGRAM,
+  TOKEN_PROGRAM,
+  TOKEN22_PROGRAM,
+} from '../../chains/solana/programs.ts';
 import { bytesToHex } from '../../core/bytes.ts';
 import { en } from '../../core/text.ts';
 import { ExchangeError, MOVED } from '../exchange-error.ts';
+import { isPlainSwap } from './is-plain-swap.ts';
 import { WRAPPED_SOL_MINT } from './mints.ts';
 import {
   type AccountRights,
@@ -14,6 +20,7 @@ import {
   type TokenHolding,
   WouldFail,
 } from './simulate.ts';
+import type { UnsignedSwap } from './unsigned-swap.ts';
 
 /** The terms that the user has approved, in base units. */
 export type SwapTerms = {
@@ -26,24 +33,32 @@ export type SwapTerms = {
   readonly minBuyAmount: bigint;
 };
 
-const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
+const CONTROLLING_PROGRAMS: readonly string[] = [
+  'Stake11111111111111111111111111111111111111',
+  SYSTEM_PROGRAM,
+  TOKEN_PROGRAM,
+  TOKEN22_PROGRAM,
+];
+const TOKEN_ACCOUNT_BYTES = 165;
 
 /** The transaction fee and the deposits for two new accounts, in lamports. */
 const USUAL_COSTS = 4_100_000n;
 /** The highest costs that a swap may have in fees and account deposits: 0.01 SOL. */
 export const MOST_COSTS = 10_000_000n;
 
+const MORE_THAN_SWAP = en("This swap does more than swap, so it can't be approved.");
 const OTHER_TERMS = en('The swap would do more than you have agreed to, so nothing was signed.');
 
 const NO_COSTS = en('Insufficient funds for the network fee.');
 
 /**
- * Checks a transaction that the swap service has built, by simulating it on the network. Throws unless it
- * does what the user has approved and leaves nobody with a right to take more later.
+ * Checks a transaction that the swap service has built, by its instructions and by simulating it on the
+ * network. Throws unless it does what the user has approved and leaves nobody with a right to take more
+ * later.
  */
 export async function checkSwap(
   transaction: string,
-  keys: readonly string[],
+  { keys, instructions }: Pick<UnsignedSwap, 'keys' | 'instructions'>,
   terms: SwapTerms,
 ): Promise<void> {
   try {
@@ -51,6 +66,11 @@ export async function checkSwap(
     // accounts afterwards.
     const touched = (await simulate(transaction, keys)).accounts;
     const touchedKeys = touched.map(({ key }) => key);
+    // The simulation only counts what the wallet and its token accounts lose. Another instruction could take
+    // something else that the user's key controls.
+    if (!isPlainSwap(instructions, touchedKeys, terms.address)) {
+      throw new ExchangeError(MORE_THAN_SWAP);
+    }
     const ownKeys = [terms.address, ...ownTokenAccounts(touched, terms.address)];
     const [rightsNow, { accounts, rights: ownRightsAfter }] = await Promise.all([
       readRights(touchedKeys),
@@ -60,8 +80,11 @@ export async function checkSwap(
     const areRightsKept = ownRightsAfter.every((after, at) =>
       keepsRights(ownRightsNow[at] ?? null, after, terms),
     );
-    const touchesStake = rightsNow.some((account) => isStakeOf(account, terms.address));
-    if (!areRightsKept || touchesStake || !keepsTerms(accounts, terms)) {
+    const touchesOthers = rightsNow.some(
+      (account, at) =>
+        !ownKeys.includes(touchedKeys[at] ?? '') && isControlledBy(account, terms.address),
+    );
+    if (!areRightsKept || touchesOthers || !keepsTerms(accounts, terms)) {
       throw new ExchangeError(OTHER_TERMS);
     }
   } catch (error) {
@@ -77,9 +100,14 @@ async function canPayCosts({ address, inputMint, sellAmount }: SwapTerms): Promi
   return (wallet?.lamports ?? 0n) - sold >= USUAL_COSTS;
 }
 
-/** Whether this is a stake or nonce account that the user controls. No swap may change one. */
-function isStakeOf(account: AccountRights | null, address: string): boolean {
-  if (account?.program !== STAKE_PROGRAM && account?.program !== SYSTEM_PROGRAM) return false;
+/**
+ * Whether the user's key controls this account: staked coins, a nonce account, or tokens of another owner
+ * that the key may spend. No swap may change one.
+ */
+function isControlledBy(account: AccountRights | null, address: string): boolean {
+  if (!account || !CONTROLLING_PROGRAMS.includes(account.program)) return false;
+  // A shorter account of a token program defines a token, and may name the user as its issuer.
+  if (isTokenProgram(account.program) && account.data.length < TOKEN_ACCOUNT_BYTES) return false;
   return bytesToHex(account.data).includes(bytesToHex(base58.decode(address)));
 }
 

@@ -21,9 +21,12 @@ export const signJupiterSwap =
   async (draft, context) => {
     const signer = await findSigner('solana', draft, context);
     const transaction = await buildJupiterSwap(quote.raw, terms.address, feeAccount);
-    const { message, keys } = readUnsignedSwap(transaction, terms.address);
-    const [latest] = await Promise.all([getLatestBlockhash(), checkSwap(transaction, keys, terms)]);
-    const signed = await signSolMessage(message, signer);
+    const unsigned = readUnsignedSwap(transaction, terms.address);
+    const [latest] = await Promise.all([
+      getLatestBlockhash(),
+      checkSwap(transaction, unsigned, terms),
+    ]);
+    const signed = await signSolMessage(unsigned.message, signer);
     // Don't trust the block height that the service names. If it is too low, the swap counts as lost and is
     // made again, although the first transaction can still land.
     return { ...signed, slots: [], own: String(latest.lastValidBlockHeight + MOST_BEHIND) };

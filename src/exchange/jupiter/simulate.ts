@@ -74,9 +74,9 @@ export async function simulate(
 
 /**
  * The fields that determine who controls a token account or staked coins stand at the beginning of the
- * data.
+ * data. The longest such account is a multisig owner of tokens, with 11 signers.
  */
-const RIGHTS = { offset: 0, length: 165 };
+const RIGHTS = { offset: 0, length: 355 };
 
 /** The current accounts, with the beginning of their data. */
 export async function readRights(

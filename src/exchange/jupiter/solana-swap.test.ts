@@ -90,14 +90,20 @@ test.each<Trick>([
   'takes-account',
   'may-close',
   'touches-stake',
+  'swaps-others',
+  'takes-others',
 ])('a swap transaction with the trick "%s" is never signed', async (trick) => {
+  const reason = trick === 'takes-others' ? 'does more than swap' : 'would do more';
   for (const pair of [
     ['native-solana', 'solana-usdc', SOL],
     ['solana-usdc', 'native-solana', 100_000_000n],
   ] satisfies Parameters<typeof review>[]) {
     world.services.jupiter.onNextSwap(trick);
     const step = await swap(...pair);
-    expect(step).toMatchObject({ kind: 'review', reason: expect.stringContaining('do more') });
+    expect(step).toMatchObject({
+      kind: 'review',
+      reason: expect.stringContaining(reason),
+    });
     flow = (await import('../swap/swap-flow.ts')).createSwapFlow(async () => true);
   }
   expect([sol(), usdc()]).toEqual([10n * SOL, 500_000_000n]);

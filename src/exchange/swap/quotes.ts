@@ -174,7 +174,7 @@ export const toJson = ({ domain, types, primaryType, message }: Eip712): string 
  */
 function isPermitFor(permit: Eip712, settler: string, { sell, sellAmount }: SwapOrder): boolean {
   const { chainId, contract = '' } = sell;
-  const deal = readSignature(toJson(permit), chainId);
+  const deal = readSignature(toJson(permit));
   const [leave, ...others] = deal.allows;
   if (!leave || others.length > 0 || !deal.isWhole || deal.chainId !== chainId) return false;
   return (

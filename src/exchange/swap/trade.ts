@@ -1,7 +1,7 @@
+import { groupDigits } from '../../approval/group-digits.ts';
 import { appendPermit2Signature } from '../../chains/evm/abi.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { en } from '../../core/text.ts';
-import { groupInt } from '../../i18n/currency.ts';
 import { t } from '../../i18n/translate.ts';
 import { payNow } from '../../outbox/engine/pay-now.ts';
 import type { PayOptions } from '../../outbox/engine/payment.ts';
@@ -65,7 +65,8 @@ async function tradeOnEvm(
 ): Promise<Submitted | null> {
   const typedData = permit && toJson(permit);
   const signature =
-    typedData && (await signPermit(typedData, { chainId: sell.chainId, by: call.to }, ask));
+    typedData &&
+    (await signPermit(typedData, { chainId: sell.chainId, by: call.to, from: address }, ask));
   // `signature` is undefined if no permit is needed, and null if the user has rejected it.
   if (signature === null) return null;
   const data = signature ? appendPermit2Signature(call.data, signature) : call.data;
@@ -77,10 +78,10 @@ async function tradeOnEvm(
 
 async function signPermit(
   typedDataJson: string,
-  { chainId, by: tradedBy }: { readonly chainId: number; readonly by: string },
+  { by: tradedBy, ...signer }: Readonly<Record<'by' | 'from', string> & { chainId: number }>,
   ask: Ask,
 ): Promise<string | null> {
-  const subject = { kind: 'evm-typed', typedDataJson, chainId, tradedBy } as const;
+  const subject = { kind: 'evm-typed', typedDataJson, tradedBy, ...signer } as const;
   if (!(await ask({ ...subject, origin: swapHost }))) return null;
   const { walletCore, sessionToken } = await whenPaySession();
   return walletCore.signTypedDataV4(sessionToken, 0, typedDataJson);
@@ -127,7 +128,7 @@ const RAW_LENGTH = 600;
 const SOL_DECIMALS = 9;
 
 const amountOf = (base: string, { decimals, symbol }: SendAsset) => ({
-  amount: groupInt(formatAmount(base, decimals)),
+  amount: groupDigits(formatAmount(base, decimals)),
   symbol,
 });
 
