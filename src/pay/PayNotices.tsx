@@ -1,15 +1,15 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { COINS, familyOfCoin } from '../chains/coins.ts';
-import { onNewChance } from '../core/new-chance.ts';
 import { t } from '../i18n/translate.ts';
 import { useStyles } from '../ui/theme.tsx';
 import type { ThemeTokens } from '../ui/tokens.ts';
-import { PayOverlay } from './account/PayOverlay.tsx';
-import { createPayActions } from './account/pay-action.ts';
+import { ActionNotice } from './ActionNotice.tsx';
+import { useLostAddress } from './account/lost-wallet.ts';
 import { doXpubClear } from './account/share-keys.ts';
 import { useGuardedKeys } from './account/withdraw-keys.ts';
 import { useIsSignedOut, useSignInReason } from './etransfer/sign-in-state.ts';
+import { useWaiting, WaitingNotices } from './etransfer/WaitingNotices.tsx';
+import { LostWalletNotice } from './LostWalletNotice.tsx';
 import { Notice } from './Notice.tsx';
 
 type Props = { readonly onSignIn: () => void };
@@ -20,7 +20,10 @@ export function PayNotices({ onSignIn }: Props) {
   const reason = useSignInReason();
   const isSignedOut = useIsSignedOut();
   const coins = useGuardedKeys();
-  if (reason === null && coins.length === 0) return null;
+  const lostAddress = useLostAddress();
+  const waiting = useWaiting();
+  const hasWaiting = !!(waiting.short || waiting.foreign);
+  if (reason === null && coins.length === 0 && lostAddress === null && !hasWaiting) return null;
   return (
     <View style={styles.notices}>
       {reason !== null && (
@@ -31,6 +34,8 @@ export function PayNotices({ onSignIn }: Props) {
           onPress={isSignedOut ? onSignIn : undefined}
         />
       )}
+      <WaitingNotices {...waiting} />
+      {lostAddress !== null && <LostWalletNotice address={lostAddress} onSignIn={onSignIn} />}
       {coins.length > 0 && <SharedKeys coins={coins} onSignIn={onSignIn} />}
     </View>
   );
@@ -50,45 +55,16 @@ type SharedKeysProps = Props & { readonly coins: readonly string[] };
  * Shown while the service still derives addresses of a coin that the user has removed. To stop that, he
  * must confirm with 2FA.
  */
-function SharedKeys({ coins, onSignIn }: SharedKeysProps) {
-  const [actions] = useState(createPayActions);
-  const action = useSyncExternalStore(actions.subscribe, actions.get);
-  useEffect(() => {
-    // An old error message is outdated once the network is back.
-    const end = onNewChance(() => actions.get().isRunning || actions.drop());
-    return () => {
-      end();
-      actions.drop();
-    };
-  }, [actions]);
-  const reason = t('Pay still derives addresses for {coins}. Confirm with 2FA to end it.', {
-    coins: coins.map(symbolOf).join(', '),
-  });
-  // A user who has cancelled the confirmation needs no explanation.
-  const problem = action.problemKind === 'unconfirmed' ? null : action.problem;
-  const text = problem ? `${reason}\n${problem}` : reason;
-  return (
-    <>
-      {action.problemKind === 'expired' ? (
-        <Notice
-          text={text}
-          action={t('Sign in')}
-          onPress={() => {
-            actions.drop();
-            onSignIn();
-          }}
-        />
-      ) : (
-        <Notice
-          text={text}
-          action={t('Confirm')}
-          onPress={() => void actions.run((request) => doXpubClear(request, coins))}
-        />
-      )}
-      <PayOverlay action={action} onDrop={actions.drop} />
-    </>
-  );
-}
+const SharedKeys = ({ coins, onSignIn }: SharedKeysProps) => (
+  <ActionNotice
+    reason={t('Pay still derives addresses for {coins}. Confirm with 2FA to end it.', {
+      coins: coins.map(symbolOf).join(', '),
+    })}
+    title={t('Confirm')}
+    work={(request) => doXpubClear(request, coins)}
+    onSignIn={onSignIn}
+  />
+);
 
 function symbolOf(coinId: string): string {
   const family = familyOfCoin(coinId);

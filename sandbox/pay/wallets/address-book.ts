@@ -18,8 +18,12 @@ export function createAddressBook() {
     for (const [coin, addresses] of entries) {
       const known = coins.get(coin) ?? new Map<string, boolean>();
       coins.set(coin, known);
-      for (const address of addresses)
-        if (isLinked || known.has(address)) known.set(address, isLinked);
+      for (const address of addresses) {
+        if (!isLinked && !known.has(address)) continue;
+        // An address that is linked again becomes the newest one.
+        if (isLinked) known.delete(address);
+        known.set(address, isLinked);
+      }
     }
     return { keys: list().length };
   }

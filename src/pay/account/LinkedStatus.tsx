@@ -6,27 +6,35 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE, WHOLE_WORDS } from '../../ui/typography.ts';
 import { getWalletRegistry } from '../../wallet/registry.ts';
+import { describeLost } from '../LostWalletNotice.tsx';
+import { Notice } from '../Notice.tsx';
 import type { PayLinkage } from './pay-linkage.ts';
 
 type Props = {
   readonly linkage: PayLinkage;
+  /** The address of a lost wallet that is still paid; null if there is none. */
+  readonly lostAddress: string | null;
   /** Null if there is nothing to push. */
   readonly onPush: (() => void) | null;
   readonly onUnpush: () => void;
 };
 
 /** Shows how many wallets the pay service has, with buttons to push (publish) or unpush all of them. */
-export function LinkedStatus({ linkage, onPush, onUnpush }: Props) {
+export function LinkedStatus({ linkage, lostAddress, onPush, onUnpush }: Props) {
   const styles = useStyles(makeStyles);
   const marked = Object.values(linkage.pushedAddrs).filter(Boolean).length;
   const count = marked || getWalletRegistry().wallets.length;
   return (
     <View style={styles.block}>
-      <View style={styles.status}>
-        <Text style={styles.count}>
-          {count > 0 ? t('{count} Wallets Live', { count }) : t('Pushed to Pay')}
-        </Text>
-      </View>
+      {lostAddress !== null ? (
+        <Notice text={describeLost(lostAddress)} />
+      ) : (
+        <View style={styles.status}>
+          <Text style={styles.count}>
+            {count > 0 ? t('{count} Wallets Live', { count }) : t('Pushed to Pay')}
+          </Text>
+        </View>
+      )}
       <View style={styles.buttons}>
         {onPush && (
           <BorderedButton
@@ -45,11 +53,13 @@ export function LinkedStatus({ linkage, onPush, onUnpush }: Props) {
           <Text style={styles.unpushTitle}>{t('Unpush all')}</Text>
         </PressableScale>
       </View>
-      <Text style={styles.note}>
-        {t(
-          "Your wallets are live in Pay's settings, under Addresses. The Ethereum address covers every EVM chain.",
-        )}
-      </Text>
+      {lostAddress === null && (
+        <Text style={styles.note}>
+          {t(
+            "Your wallets are live in Pay's settings, under Addresses. The Ethereum address covers every EVM chain.",
+          )}
+        </Text>
+      )}
     </View>
   );
 }

@@ -15,12 +15,13 @@ import { sortWallets } from '../../wallet/wallet-coins.ts';
 import { FreshAddresses } from './FreshAddresses.tsx';
 import { LinkedStatus } from './LinkedStatus.tsx';
 import { LoginAgain } from './LoginAgain.tsx';
+import { useLostAddress } from './lost-wallet.ts';
 import { PayOverlay } from './PayOverlay.tsx';
 import { PayWalletRow } from './PayWalletRow.tsx';
 import { createPayActions, type PayActions, type PayRequest } from './pay-action.ts';
 import { usePayCredit } from './pay-credit.ts';
 import { isLinked, isPushed, subscribePayLinkage, usePayLinkage } from './pay-linkage.ts';
-import { doPush, doUnpush, readBack } from './publish-wallets.ts';
+import { doPush, doUnpush, publishInPlace, readBack } from './publish-wallets.ts';
 import { isPayable } from './wallet-requests.ts';
 import { useVerifiedPool } from './xpub-pool.ts';
 
@@ -32,6 +33,7 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
   const actions = usePayActions();
   const action = useSyncExternalStore(actions.subscribe, actions.get);
   const linkage = usePayLinkage();
+  const lostAddress = useLostAddress();
   const isSessionLost = usePayCredit().reason === 'auth';
   const registry = useWalletRegistry();
   const pool = useVerifiedPool()?.pool ?? {};
@@ -56,6 +58,8 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
     (coins: readonly string[]) => void run('wallets', (request) => doPush(request, coins)),
     [run],
   );
+  const pushAgain = () =>
+    lostAddress === null ? push(pushable) : void run('wallets', publishInPlace);
   const unpush = useCallback(
     (coins?: readonly string[]) => void run('wallets', (request) => doUnpush(request, coins)),
     [run],
@@ -105,7 +109,8 @@ export function WalletsOnPay({ sessionToken, onSignIn }: Props) {
           {isLinked(linkage) ? (
             <LinkedStatus
               linkage={linkage}
-              onPush={pushable.length > 0 ? () => push(pushable) : null}
+              lostAddress={lostAddress}
+              onPush={pushable.length > 0 ? pushAgain : null}
               onUnpush={() => unpush()}
             />
           ) : (

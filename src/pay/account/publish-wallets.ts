@@ -22,16 +22,28 @@ import {
   buildGetDaduWalletsBody,
   buildRegistryPush,
   daduStateCarriesTruth,
+  PUSH_COIN_IDS,
   parseDaduWallets,
   type RegistryPushItem,
   readHeldWallets,
   registryPushList,
 } from './wallet-requests.ts';
+import { getVerifiedPool } from './xpub-pool.ts';
 
 /** Publishes the receiving addresses of these coins; without a list, those of all coins. */
 export function doPush(request: PayRequest, onlyCoins?: readonly string[]): Promise<void> {
   diagMark(`push-tap${nameCoins(onlyCoins)}`);
   return inTurn(() => publish(request, onlyCoins));
+}
+
+/**
+ * Publishes this app's addresses, so that they are paid in place of a lost wallet's. Coins with derived
+ * addresses are left out, except for the one at which transfers by e-mail are paid.
+ */
+export function publishInPlace(request: PayRequest): Promise<void> {
+  const derived = Object.keys(getVerifiedPool()?.pool ?? {});
+  const coins = PUSH_COIN_IDS.filter((coin) => coin === COINS.evm.id || !derived.includes(coin));
+  return doPush(request, coins);
 }
 
 /** Withdraws the addresses of these coins; without a list, all addresses that the service holds. */

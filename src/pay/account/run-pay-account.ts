@@ -1,5 +1,6 @@
 import { askPay } from '../../core/web-views/ask-pay.tsx';
 import type { DaduWalletCore, SessionToken } from '../../platform/wallet-core.ts';
+import { followTransfers } from '../etransfer/follow-transfers.ts';
 import { deriveWith } from './derive-address.ts';
 import { driveRegistryBackup } from './drive-backup.ts';
 import { driveLinkage } from './drive-linkage.ts';
@@ -28,6 +29,7 @@ export function runPayAccount({ sessionToken, core, user, ask = askPay }: Option
     driveRegistryBackup({ user: settled, derive: deriveWith(sessionToken, core), ask }),
     driveLinkage({ user: settled, ask }),
     driveKeyWithdrawal({ user: settled, ask }),
+    followTransfers({ user: settled, ask }),
   ];
   return () => {
     for (const end of ends) end();

@@ -13,8 +13,8 @@ type Props = {
 
 /** Shown below an amount: the balance of its asset, and an error if that is too little. */
 export function FundsNotes({ funds, errors = [] }: Props) {
-  const { asset, available, held, isShort } = funds;
-  const { symbol, decimals } = asset;
+  const { asset, available, held, isShort, missingFeeCoin } = funds;
+  const { symbol, decimals, chainLabel } = asset;
   const describe = (base: bigint | string) => groupInt(formatAmount(base, decimals));
   return (
     <>
@@ -26,6 +26,14 @@ export function FundsNotes({ funds, errors = [] }: Props) {
       {held > 0n && (
         <FieldNote>
           {t('{amount} held for a transfer', { amount: `${describe(held)} ${symbol}` })}
+        </FieldNote>
+      )}
+      {missingFeeCoin !== null && (
+        <FieldNote>
+          {t(
+            'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.',
+            { symbol: missingFeeCoin, network: chainLabel },
+          )}
         </FieldNote>
       )}
       <FormErrors

@@ -18,6 +18,7 @@ import {
   saveIntent,
   storeIntent,
 } from './etransfer-store.ts';
+import { OVER_STATUSES } from './over-statuses.ts';
 import { takeBack } from './release/transfer-payment.ts';
 import {
   buildEtransferCreate,
@@ -51,6 +52,7 @@ type Waiting = {
 };
 
 const AGAIN_MS = 5000;
+const PATIENT_LOOKS = 12;
 
 export const mintClaim = async (): Promise<Claim> => ({
   token: await mintClaimToken(trngBytes),
@@ -133,12 +135,16 @@ async function askUntilKnown(
   request: () => Promise<Made>,
 ): Promise<Made> {
   for (;;) {
+    const isWanted = !signal?.aborted;
     try {
       return await request();
     } catch (error) {
+      if (!isWanted) throw error;
+      // The user has left. The service may still carry out the request, so that must be known before the
+      // transfer can be paid to the former recipient.
+      if (signal?.aborted) await pause(AGAIN_MS);
       // An earlier try may have created the transfer, and only its answer was lost.
-      const { text } = await askPay(buildEtransferList(), { signal });
-      const row = findRow(parseEtransferList(parseJson(text)), claim);
+      const row = await findMade(claim, signal?.aborted ? PATIENT_LOOKS : 1);
       if (row) return { ref: row.app_ref, url: '' };
       if (!(error instanceof Unanswered) || signal?.aborted) throw error;
       onSilence?.();
@@ -147,7 +153,13 @@ async function askUntilKnown(
   }
 }
 
-const ENDED: readonly string[] = ['delivered', 'cancelled', 'declined'];
+/** Looks for the transfer in the service's list, at most this often if there is no answer. */
+async function findMade(claim: Claim, looks: number): Promise<EtransferRow | undefined> {
+  const { ok, text } = await askPay(buildEtransferList());
+  if (ok || looks === 1) return findRow(parseEtransferList(parseJson(text)), claim);
+  await pause(AGAIN_MS);
+  return findMade(claim, looks - 1);
+}
 
 /**
  * Adds the service's reference to transfers whose first answer was lost. Transfers that have ended can't be
@@ -157,7 +169,9 @@ export function nameIntents(rows: readonly EtransferRow[]): void {
   for (const intent of getEtransferStore().intents) {
     const row = intent.ref === intent.token && findRow(rows, intent);
     if (row) saveIntent({ ...intent, ref: row.app_ref });
-    const hasEnded = rows.some((one) => one.app_ref === intent.ref && ENDED.includes(one.status));
+    const hasEnded = rows.some(
+      (one) => one.app_ref === intent.ref && OVER_STATUSES.includes(one.status),
+    );
     if (hasEnded && intent.expiresAt !== 0) saveIntent({ ...intent, expiresAt: 0 });
   }
 }

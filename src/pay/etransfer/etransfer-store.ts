@@ -81,6 +81,11 @@ export type EtransferStore = {
   readonly unpaid: readonly DirectTransfer[];
   readonly claims: readonly ClaimNote[];
   readonly orders: readonly DirectNote[];
+  /**
+   * When this phone first heard of a claim that only another phone of the user can pay, by the transfer's
+   * reference.
+   */
+  readonly foreign: Readonly<Record<string, number>>;
 };
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -98,6 +103,7 @@ export const emptyStore: EtransferStore = {
   unpaid: [],
   claims: [],
   orders: [],
+  foreign: {},
 };
 
 export const findIntent = (
@@ -125,7 +131,7 @@ export const recordSent = (store: EtransferStore, ref: string, hash: string): Et
 
 /** Drops all records that are more than 30 days older than `now`. */
 export function pruneStore(
-  { intents, sent, unpaid, claims, orders }: EtransferStore,
+  { intents, sent, unpaid, claims, orders, foreign }: EtransferStore,
   now: number,
 ): EtransferStore {
   const since = now - KEEP_MS;
@@ -137,6 +143,7 @@ export function pruneStore(
     unpaid: unpaid.filter(({ createdAt }) => createdAt >= since),
     claims: claims.filter(({ claimedAt }) => claimedAt >= since),
     orders: orders.filter(({ orderedAt }) => orderedAt >= since),
+    foreign: Object.fromEntries(Object.entries(foreign).filter(([, heardAt]) => heardAt >= since)),
   };
 }
 
@@ -211,6 +218,14 @@ export const isGivenUp = (ref: string): boolean =>
       (transfer) => transfer.ref === ref && ['declined', 'heard'].includes(transfer.stage),
     );
 
+/** Records which claims wait for another phone of the user. All others are forgotten. */
+export function noteForeign(refs: readonly string[]): void {
+  const { foreign } = store.get();
+  if (refs.join() === Object.keys(foreign).join()) return;
+  const heardAt = (ref: string) => (Object.hasOwn(foreign, ref) && foreign[ref]) || Date.now();
+  change({ foreign: Object.fromEntries(refs.map((ref) => [ref, heardAt(ref)])) });
+}
+
 /** Records a direct transfer before the pay service is asked to create it. */
 export async function storeOrder(order: DirectNote): Promise<void> {
   change({ orders: [...store.get().orders, order] });
@@ -273,6 +288,11 @@ export function hydrateEtransferStore(text: string | null): void {
     unpaid: listOf(saved.unpaid).filter(isDirectTransfer),
     claims: listOf(saved.claims).filter(isClaimNote),
     orders: listOf(saved.orders).filter(isDirectNote),
+    foreign: Object.fromEntries(
+      Object.entries(fieldsOf(saved.foreign)).filter(
+        (entry): entry is [string, number] => typeof entry[1] === 'number',
+      ),
+    ),
   };
   const newestAt = Math.max(
     ...[...read.intents, ...read.unpaid].map(({ createdAt }) => createdAt),

@@ -64,7 +64,7 @@ test.each<[string, Reaction | 'declined' | 'refused' | 'ended', string]>([
     const chain = baseChain(world.services);
     const { sender, transfer, pay, ask, held, ...direct } = await startDirect();
     expect(held()).toBe(4n * 10n ** 17n);
-    if (way === 'refused') chain.refuse('eth_sendRawTransaction', 'not today');
+    if (way === 'refused') chain.refuse('eth_sendRawTransaction', 'transaction underpriced');
     else if (way !== 'declined' && way !== 'ended') chain.onNextSend(way);
     if (way !== 'ended') {
       await pay(way === 'declined' ? () => Promise.reject(new Error('no')) : undefined);

@@ -9,12 +9,12 @@ import {
   getEtransferStore,
   useEtransferStore,
 } from './etransfer-store.ts';
+import { OVER_STATUSES } from './over-statuses.ts';
 import { getHeardClaims, subscribeHeardClaims } from './release/heard-claims.ts';
 import { stageOf } from './release/payment-stage.ts';
 
 const DAY_MS = 24 * 60 * 60_000;
 const LONGEST_MS = 30 * DAY_MS;
-const OVER: readonly string[] = ['delivered', 'failed', 'expired', 'cancelled', 'declined'];
 
 /** Whether a claim of one of the user's transfers may come, or waits for its payment. */
 export const hasOpenTransfers = (): boolean => listOpen().some(({ account }) => isForUser(account));
@@ -36,8 +36,8 @@ function listOpen(): readonly EtransferIntent[] {
     if (findRelease(store, ref))
       return !['none', 'landed'].includes(stageOf(ref)) || isUnheard(ref);
     const row = getEtrHolds().find(({ app_ref }) => app_ref === ref);
-    // A transfer that is claimed at the last moment is paid after its expiry.
-    return row ? !OVER.includes(row.status) : Date.now() < expiresAt + DAY_MS;
+    // A transfer that was claimed in time can be paid long after its expiry.
+    return row ? !OVER_STATUSES.includes(row.status) : Date.now() < expiresAt + LONGEST_MS;
   };
   return store.intents.filter(isOpen);
 }

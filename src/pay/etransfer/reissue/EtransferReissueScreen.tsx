@@ -67,12 +67,16 @@ export function EtransferReissueScreen(props: Props) {
     }
   }
 
+  const what = describeAmount(amount, asset);
+  // A gift in a chat has no e-mail address.
+  const summary = email ? t('{amount} · to {email}', { amount: what, email }) : what;
+
   function draw() {
     switch (phase.kind) {
       case 'form':
         return (
           <Form
-            summary={t('{amount} · to {email}', { amount: describeAmount(amount, asset), email })}
+            summary={summary}
             email={email}
             value={nextEmail}
             onChange={setNextEmail}
