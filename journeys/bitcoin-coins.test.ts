@@ -102,7 +102,7 @@ journey(
     coins.bitcoin.onNextSend('vanish');
     await phone.setOnline(true);
     await press(phone, 'Queued sends');
-    await page.getByText(/It goes out by itself/).waitFor({ timeout: 60_000 });
+    await page.getByText(/The app sends it again/).waitFor({ timeout: 60_000 });
     await phone.restart();
     await press(phone, 'Unlock');
     await inWallet(phone);

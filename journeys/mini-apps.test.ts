@@ -85,7 +85,7 @@ journey('a user who has signed in once can pay and sign in a web app', async ({ 
 
   for (const name of ['Sign offer', 'Sign record']) {
     await press(name);
-    await sheet.getByText('Offer · Sandbox shop (chain 1)').waitFor();
+    await sheet.getByText('“Offer” · “Sandbox shop” (chain 1)').waitFor();
     await decide('Approve');
     const isRight = await verifyTypedData({
       address,

@@ -17,15 +17,15 @@ journey(
     await createWallet({ page });
 
     await page.getByRole('tab', { name: 'Discover' }).click();
-    await page.getByText('This screen needs the network once').waitFor();
+    await page.getByText('This screen needs the internet once').waitFor();
     await page.getByRole('button', { name: 'Search' }).click();
-    await page.getByText('This part of the app needs the network once.').waitFor();
+    await page.getByText('This part of the app needs the internet once.').waitFor();
     await page.getByRole('tab', { name: 'Wallet' }).click();
     await page.getByText('Bitcoin').first().waitFor();
 
     await page.getByRole('tab', { name: 'Discover' }).click();
     isAway = false;
-    await page.getByText('This screen needs the network once').waitFor({ state: 'detached' });
+    await page.getByText('This screen needs the internet once').waitFor({ state: 'detached' });
     expect(await page.getByRole('button', { name: 'Restart' }).count()).toBe(0);
     await page.getByRole('tab', { name: 'Discover', selected: true }).waitFor();
   },

@@ -102,7 +102,7 @@ journey(
     await page.getByText(/^An earlier payment from this wallet waits/).waitFor();
     await page.getByRole('button', { name: 'Approve' }).click(SLOW);
     await page
-      .getByRole('button', { name: 'Your payment of 0.25 ETH has to go first.' })
+      .getByRole('button', { name: 'First, this earlier payment has to go through: 0.25 ETH.' })
       .click(SLOW);
     await press(payer, 'Send with a higher fee');
     await page.getByRole('button', { name: 'Approve' }).click(SLOW);

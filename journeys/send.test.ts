@@ -130,7 +130,7 @@ journey('two tabs of one phone send a queued payment once', async ({ world }) =>
   await expectOnePayment(world.sandbox.services.evm.chain(1), phone);
 });
 
-const GOES_OUT = /It goes out by itself once the network is back/;
+const GOES_OUT = /The app sends it again once the network is back/;
 
 /** A node accepts the queued payment. After that, no node of the chain answers. */
 async function loseQueued(phone: Phone, chain: EvmChain): Promise<void> {

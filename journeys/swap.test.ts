@@ -99,7 +99,7 @@ journey(
       await press(phone, `${tolerance} slippage`);
       await press(phone, 'Apply');
     }
-    await page.getByText('1,195.2036 USDC').waitFor();
+    await page.getByText('1\u202f195.2036 USDC').waitFor();
 
     chain.isMining = false;
     await confirm(phone);

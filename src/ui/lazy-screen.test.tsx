@@ -26,7 +26,7 @@ test('a screen whose file is missing opens as soon as the app’s server answers
   const Screen = lazyScreen(load);
   render(<Screen />);
   await pass(7000);
-  expect(screen.getByText('This screen needs the network once')).toBeTruthy();
+  expect(screen.getByText('This screen needs the internet once')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(1);
 
   server.mockResolvedValue(new Response());
@@ -54,5 +54,5 @@ test('a sheet whose file is missing closes and shows the reason', async () => {
   );
   await pass(100);
   expect(onClose).toHaveBeenCalledOnce();
-  expect(screen.getByText('This part of the app needs the network once.')).toBeTruthy();
+  expect(screen.getByText('This part of the app needs the internet once.')).toBeTruthy();
 });

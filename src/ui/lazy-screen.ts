@@ -77,7 +77,7 @@ function FileSheet<Props extends { readonly onClose: () => void }>({
       () => setLoaded(true),
       () => {
         if (!isOpen) return;
-        toast(t('This part of the app needs the network once.'), 'error');
+        toast(t('This part of the app needs the internet once.'), 'error');
         props.onClose();
       },
     );

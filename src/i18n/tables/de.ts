@@ -238,7 +238,7 @@ export const TABLE: TranslationTable = {
   'You are offline. You can still queue sends.':
     'Sie sind offline. Zahlungen lassen sich trotzdem vormerken.',
   'Lock under Profile and unlock again to retry.':
-    'Zum Wiederholen unter Profil sperren und wieder entsperren.',
+    'Sperren Sie die App unter „Profil“ und entsperren Sie sie wieder, um es erneut zu versuchen.',
   'Login to your Dadr Ovadodi': 'Bei Ihrem Dadr Ovadodi anmelden',
   EMAIL: 'E-MAIL',
   'Dadr Ovadodi email': 'E-Mail für Dadr Ovadodi',
@@ -272,7 +272,7 @@ export const TABLE: TranslationTable = {
   'Use fingerprint': 'Fingerabdruck verwenden',
   'Use fingerprint instead': 'Stattdessen Fingerabdruck verwenden',
   'Cancelled. Tap the fingerprint to try again.':
-    'Abgebrochen. Zum Wiederholen auf den Fingerabdruck tippen.',
+    'Abgebrochen. Tippen Sie auf den Fingerabdruck, um es erneut zu versuchen.',
   'Upgrading wallet security (one time). Two prompts follow.':
     'Die Wallet wird besser gesichert (einmalig). Es folgen zwei Abfragen.',
   'No app lock is set. Add one in Profile > Security.':
@@ -358,7 +358,7 @@ export const TABLE: TranslationTable = {
     'Diese Funktion wurde über das öffentliche Verzeichnis der Funktionssignaturen erkannt, dessen Einträge niemand prüft. Prüfen Sie trotzdem das Ziel unten.',
   "Couldn't load this page": 'Diese Seite konnte nicht geladen werden',
   'Check your connection and try again.': 'Prüfen Sie Ihre Verbindung und versuchen Sie es erneut.',
-  Retry: 'Wiederholen',
+  Retry: 'Erneut versuchen',
   'Switch network': 'Netzwerk wechseln',
   'Approve message': 'Nachricht genehmigen',
   'From: {chain}': 'Von: {chain}',
@@ -712,11 +712,11 @@ export const TABLE: TranslationTable = {
   'Trustless Polygon exit: burn now, claim on Ethereum once the checkpoint lands (~30-90 min).':
     'Polygon-Ausstieg ohne Mittelsmann: jetzt verbrennen, auf Ethereum abholen, sobald der Checkpoint da ist (~30-90 Min.).',
   'ERC-20 deposits prompt a one-time Approve to the bridge contract first.':
-    'Bei ERC-20-Einzahlungen wird zuerst eine einmalige Genehmigung für den Bridge-Contract verlangt.',
+    'Bei der ersten Einzahlung eines ERC-20-Tokens fragt die App nach einer Genehmigung für den Bridge-Contract, die danach bestehen bleibt.',
   Fee: 'Gebühr',
   '1:1, no bridge fee (you pay gas)': '1:1, keine Bridge-Gebühr (Sie zahlen Gas)',
   'Ethereum sends prompt a one-time Approve to the omnichain contract first.':
-    'Beim Senden ab Ethereum wird zuerst eine einmalige Genehmigung für den Omnichain-Contract verlangt.',
+    'Beim ersten Senden ab Ethereum fragt die App nach einer Genehmigung für den Omnichain-Contract, die danach bestehen bleibt.',
   '1-2 min': '1-2 Min.',
   'Quoting fee…': 'Gebühr wird abgefragt…',
   '~2-5 min': '~2-5 Min.',
@@ -879,7 +879,7 @@ export const TABLE: TranslationTable = {
     'Kein Angebot (keine Liquidität, oder das Paar wird nicht unterstützt)',
   'Maximum change in rate you will accept between quote and confirmation.':
     'So stark darf sich der Kurs zwischen Angebot und Bestätigung höchstens ändern.',
-  '{pct}% slippage': '{pct}% Slippage',
+  '{pct}% slippage': '{pct} % Slippage',
   'Custom slippage percent': 'Eigene Slippage in Prozent',
   'Enter 0.01 to 10': 'Geben Sie 0.01 bis 10 ein',
   Apply: 'Übernehmen',
@@ -901,15 +901,15 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Wird geladen…',
   'Quotes via {host}.': 'Angebote über {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Angebote über {host}. Beim Verkauf von ERC-20 wird eventuell zuerst eine einmalige Genehmigung verlangt. Enthält {fee}% Gebühr von {host}.',
+    'Angebote über {host}. Beim ersten Verkauf eines ERC-20-Tokens fragt die App nach einer Genehmigung, die danach bestehen bleibt. Enthält {fee} % Gebühr von {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Angebote über {host}. Beim Verkauf von ERC-20 wird eventuell zuerst eine einmalige Genehmigung verlangt.',
+    'Angebote über {host}. Beim ersten Verkauf eines ERC-20-Tokens fragt die App nach einer Genehmigung, die danach bestehen bleibt.',
   'Est. network fee': 'Netzwerkgebühr ca.',
   '{fee} (max)': '{fee} (max.)',
   aggregator: 'Aggregator',
   Network: 'Netzwerk',
   Engine: 'Verfahren',
-  'Includes a {fee}% {host} fee': 'Enthält {fee}% Gebühr von {host}',
+  'Includes a {fee}% {host} fee': 'Enthält {fee} % Gebühr von {host}',
   'Minimum received is after slippage. The rate can shift before the transaction confirms.':
     'Der Mindestbetrag gilt nach Slippage. Der Kurs kann sich ändern, bevor die Transaktion bestätigt ist.',
   'Price impact': 'Preiseinfluss',
@@ -1098,7 +1098,7 @@ export const TABLE: TranslationTable = {
   Discard: 'Verwerfen',
   'Stop trying to send': 'Nicht mehr versuchen',
   'This app stopped trying. The signed payment may still be delivered by a courier.':
-    'Diese App versucht es nicht mehr. Die signierte Zahlung kann noch von einem Kurier zugestellt werden.',
+    'Diese App versucht es nicht mehr. Ein anderes Telefon kann die signierte Zahlung noch zustellen.',
   Queued: 'Vorgemerkt',
   Sending: 'Wird gesendet',
   'Needs attention': 'Bitte prüfen',
@@ -1116,7 +1116,7 @@ export const TABLE: TranslationTable = {
     'Zahlungen, die Sie offline signieren oder vormerken, bleiben hier, bis sie das Internet erreichen – über dieses Telefon, wenn es wieder verbunden ist, oder über jedes Telefon, dem Sie eine weitergeben.',
   'Signed and handed off': 'Signiert und weitergegeben',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    'Kann noch von einem Kurier zugestellt werden; das Stoppen hier holt die Zahlung nicht zurück.',
+    'Ein anderes Telefon kann die Zahlung noch zustellen, auch wenn Sie sie hier stoppen.',
   'Nothing queued': 'Nichts vorgemerkt',
   'Sends you make while offline will wait here.': 'Zahlungen, die Sie offline machen, warten hier.',
   'Not read yet': 'Noch nicht gelesen',
@@ -1299,7 +1299,7 @@ export const TABLE: TranslationTable = {
   'Another payment from this wallet is still waiting in the network.':
     'Eine andere Zahlung aus dieser Wallet wartet noch im Netzwerk.',
   'Another payment came first. Review the send again.':
-    'Eine andere Zahlung war schneller. Prüfen Sie diese noch einmal.',
+    'Eine andere Zahlung war schneller. Prüfen Sie Ihre Zahlung noch einmal.',
   "The network can't tell yet what became of this payment.":
     'Das Netzwerk kann noch nicht sagen, was aus dieser Zahlung geworden ist.',
   'The token counts in other units. Review the send again.':
@@ -1352,20 +1352,19 @@ export const TABLE: TranslationTable = {
     'Beim Verarbeiten der Antwort von Pay ist etwas schiefgegangen: {error}',
   'Pay response error - please retry': 'Fehler in der Antwort von Pay – bitte erneut versuchen',
   'Not confirmed. Nothing was changed.': 'Nicht bestätigt. Es wurde nichts geändert.',
-  'Not confirmed. The wallet was not pushed.':
-    'Nicht bestätigt. Die Wallet wurde nicht hinterlegt.',
+  'Not confirmed. The wallet was not pushed.': 'Nicht bestätigt. Die Wallet wurde nicht verknüpft.',
   'Confirm with 2FA to push wallets - try again.':
-    'Bestätigen Sie mit 2FA, um Wallets zu hinterlegen – bitte erneut versuchen.',
+    'Bestätigen Sie mit 2FA, um Wallets zu verknüpfen – bitte erneut versuchen.',
   'Your Pay session expired (it happens after app updates or a day idle). Login again and retry.':
     'Ihre Pay-Sitzung ist abgelaufen (das passiert nach App-Updates oder einem Tag ohne Nutzung). Melden Sie sich erneut an und versuchen Sie es noch einmal.',
   "Couldn't reach Pay. Check your connection and try again.":
     'Pay war nicht erreichbar. Prüfen Sie Ihre Verbindung und versuchen Sie es erneut.',
   'Login to your pay account first.': 'Melden Sie sich zuerst bei Ihrem Pay-Konto an.',
   'Pay is unreachable right now.': 'Pay ist gerade nicht erreichbar.',
-  '{symbol} unpushed': '{symbol} von Pay entfernt',
-  'Wallets unpushed': 'Wallets von Pay entfernt',
-  'Wallets unpushed from pay': 'Wallets von Pay entfernt',
-  'Wallets pushed to pay': 'Wallets bei Pay hinterlegt',
+  '{symbol} unpushed': '{symbol} von Pay getrennt',
+  'Wallets unpushed': 'Wallets von Pay getrennt',
+  'Wallets unpushed from pay': 'Wallets von Pay getrennt',
+  'Wallets pushed to pay': 'Wallet-Adressen mit Pay verknüpft',
   '{list} wallet live on pay': 'Wallet bei Pay aktiv: {list}',
   '{list} wallets live on pay': 'Wallets bei Pay aktiv: {list}',
   'Background nudges are off - allow notifications for Dadu App in system settings.':
@@ -1716,11 +1715,11 @@ export const TABLE: TranslationTable = {
   'Hidden {count} addresses that did not verify on this device.':
     'Ausgeblendete Adressen, die dieses Gerät nicht bestätigen konnte: {count}.',
   '{count} Wallets Live': 'Aktive Wallets: {count}',
-  'Pushed to Pay': 'Bei Pay hinterlegt',
-  'Re-push': 'Neu hinterlegen',
-  'Re-push all wallets to Pay': 'Alle Wallets neu bei Pay hinterlegen',
-  'Unpush all wallets from Pay': 'Alle Wallets von Pay entfernen',
-  'Unpush all': 'Alle entfernen',
+  'Pushed to Pay': 'Mit Pay verknüpft',
+  'Re-push': 'Neu verknüpfen',
+  'Re-push all wallets to Pay': 'Alle Wallets neu mit Pay verknüpfen',
+  'Unpush all wallets from Pay': 'Alle Wallets von Pay trennen',
+  'Unpush all': 'Alle trennen',
   "Your wallets are live in Pay's settings, under Addresses. The Ethereum address covers every EVM chain.":
     'Ihre Wallets sind in den Einstellungen von Pay aktiv, unter „Adressen“. Die Ethereum-Adresse gilt für alle EVM-Chains.',
   'Pay account': 'Pay-Konto',
@@ -1730,12 +1729,12 @@ export const TABLE: TranslationTable = {
   'Top up credit': 'Guthaben aufladen',
   'Connecting to Pay...': 'Verbindung zu Pay…',
   Derived: 'Abgeleitet',
-  Pushed: 'Hinterlegt',
-  'Not pushed': 'Nicht hinterlegt',
+  Pushed: 'Verknüpft',
+  'Not pushed': 'Nicht verknüpft',
   'Address copied': 'Adresse kopiert',
   '{symbol} address, tap to copy': '{symbol}-Adresse, zum Kopieren tippen',
-  'Unpush {symbol} from Pay': '{symbol} von Pay entfernen',
-  'Push {symbol} to Pay': '{symbol} bei Pay hinterlegen',
+  'Unpush {symbol} from Pay': '{symbol} von Pay trennen',
+  'Push {symbol} to Pay': '{symbol} mit Pay verknüpfen',
   'Message notifications': 'Mitteilungen bei Nachrichten',
   'Content-free: Google learns only that a message may be waiting, never who or what. Turning it off removes this device instantly.':
     'Ohne Inhalt: Google erfährt nur, dass vielleicht eine Nachricht wartet, nie von wem oder worüber. Ausschalten entfernt dieses Gerät sofort.',
@@ -1743,8 +1742,8 @@ export const TABLE: TranslationTable = {
   'Cancel two-factor confirmation': 'Zwei-Faktor-Bestätigung abbrechen',
   'Wallets on Pay': 'Wallets bei Pay',
   'Pay session expired - push status may be stale.':
-    'Pay-Sitzung abgelaufen – was als hinterlegt gilt, ist vielleicht veraltet.',
-  'Push Wallets to Pay': 'Wallets bei Pay hinterlegen',
+    'Pay-Sitzung abgelaufen – was als verknüpft gilt, ist vielleicht veraltet.',
+  'Push Wallets to Pay': 'Wallets mit Pay verknüpfen',
   'Add a coin or token': 'Coin oder Token hinzufügen',
   'Watch-Only Import': 'Nur zum Ansehen',
   'Custom Token (ERC-20)': 'Eigener Token (ERC-20)',
@@ -2131,55 +2130,53 @@ export const TABLE: TranslationTable = {
   'Restart the app to load it. Your wallet stays as it is.':
     'Starten Sie die App neu, um sie zu laden. Ihre Wallet bleibt, wie sie ist.',
   Restart: 'Neu starten',
-  'This screen needs the network once': 'Diese Seite braucht einmal das Netz',
+  'This screen needs the internet once': 'Diese Seite braucht einmal Internet',
   'It opens by itself when you are back online.':
     'Sie öffnet sich von selbst, sobald Sie wieder online sind.',
-  'This part of the app needs the network once.': 'Dieser Teil der App braucht einmal das Netz.',
+  'This part of the app needs the internet once.': 'Dieser Teil der App braucht einmal Internet.',
   'Reset vault and recover with your phrase':
-    'Tresor zurücksetzen und mit Ihrer Phrase wiederherstellen',
+    'Tresor zurücksetzen und mit der Phrase wiederherstellen',
   'Cancelled. Draw your pattern to try again.':
     'Abgebrochen. Zeichnen Sie Ihr Muster, um es erneut zu versuchen.',
   'Cancelled. Tap the padlock to try again.':
     'Abgebrochen. Tippen Sie auf das Schloss, um es erneut zu versuchen.',
   'Cancelled. Tap Unlock to try again.':
-    'Abgebrochen. Tippen Sie auf Entsperren, um es erneut zu versuchen.',
+    'Abgebrochen. Tippen Sie auf „Entsperren“, um es erneut zu versuchen.',
   'Nothing leaves your wallet': 'Nichts verlässt Ihre Wallet',
   "The app can't tell what this allows.": 'Die App kann nicht erkennen, was das erlaubt.',
   "The app can't tell what else this allows.":
     'Die App kann nicht erkennen, was das sonst noch erlaubt.',
-  "What comes back can't be checked.": 'Was zurückkommt, lässt sich nicht prüfen.',
-  'can be taken by {address}': 'kann {address} abbuchen',
-  'on {chain}': 'auf {chain}',
+  "The app can't check what you get for it.": 'Was Sie dafür bekommen, lässt sich nicht prüfen.',
   "What arrives can't be checked.": 'Was ankommt, lässt sich nicht prüfen.',
   'Somebody else receives at least': 'Jemand anderes erhält mindestens',
   'You receive at least': 'Sie erhalten mindestens',
   "You receive, by LI.FI's estimate": 'Sie erhalten, nach Schätzung von LI.FI',
-  'Show signed data': 'Signierte Daten anzeigen',
-  'Hide signed data': 'Signierte Daten ausblenden',
+  'Show the data to sign': 'Zu signierende Daten anzeigen',
+  'Hide the data to sign': 'Zu signierende Daten ausblenden',
   'until {time}': 'bis {time}',
-  'What comes for it goes to another address than yours.':
-    'Was dafür kommt, geht an eine andere Adresse als Ihre.',
+  'What you get for it goes to another address than yours.':
+    'Was Sie dafür bekommen sollten, geht an eine fremde Adresse.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
-    'Auf {chain} gibt ein Vertrag weiter, was ankommt. Die App kann nicht prüfen, an wen.',
+    'Auf {chain} leitet ein Contract weiter, was ankommt. Die App kann nicht prüfen, an wen.',
   'This network fee is more than three times what the network asks.':
     'Diese Netzwerkgebühr ist mehr als dreimal so hoch, wie das Netzwerk verlangt.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     'Diese Netzwerkgebühr ist weniger als halb so hoch, wie das Netzwerk verlangt. Die Zahlung kann lange warten und alle späteren aufhalten.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'Die Namensserver sind sich nicht einig, an wen dieser Name zahlt. Fragen Sie nach der Adresse selbst.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Aus. Das Gateway kennt dieses Gerät noch und wird benachrichtigt, bis es davon weiß.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'Die Namensserver sind sich nicht einig, wem dieser Name gehört. Bitten Sie den Empfänger um seine Adresse.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Aus. Das Gateway kennt dieses Gerät noch. Die App meldet es ab, sobald das Gateway erreichbar ist.',
   'No conversation matches.': 'Keine Unterhaltung passt dazu.',
   'Full photo follows when they are online': 'Das ganze Foto folgt, sobald die Person online ist',
   'Full photo follows once they answer': 'Das ganze Foto folgt, sobald die Person antwortet',
   'REVIV on its way from Base': 'REVIV unterwegs von Base',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    'Sie können es 7 Tage nach der Auszahlung auf Ethereum abholen.',
+    'Sie können die REVIV 7 Tage nach der Auszahlung auf Ethereum abholen.',
   'Claimed: remove': 'Abgeholt: entfernen',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
     'Noch kann niemand sagen, ob das bezahlt wurde. Sehen Sie in Ihrer Lightning-Wallet nach, bevor Sie noch einmal zahlen: Es könnte doppelt bezahlt werden.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Wenn Sie noch einmal nachsehen, wird sie nicht doppelt bezahlt.',
+    'Noch keine Antwort: Die Zahlung kann noch durchgehen. Noch einmal nachzusehen löst keine zweite Zahlung aus.',
   'Whoever answers there is no Lightning node.': 'Wer dort antwortet, ist kein Lightning-Node.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
     'Dieser Node wird über http erreicht: Jeder auf dem Weg kann das Macaroon lesen und damit bezahlen. Verbinden Sie ihn neu über https.',
@@ -2189,16 +2186,16 @@ export const TABLE: TranslationTable = {
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Auf diesen Code antwortet keine Wallet. Öffnen Sie Ihre Lightning-Wallet oder erstellen Sie dort einen neuen Code.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Dieses Telefon konnte die Zahlung nicht notieren, also wurde nichts gesendet. Versuchen Sie es erneut.',
+    'Diese Zahlung konnte auf diesem Telefon nicht gespeichert werden, deshalb wurde nichts gesendet. Versuchen Sie es erneut.',
   'Unlock your wallet first.': 'Entsperren Sie zuerst Ihre Wallet.',
   'Zap again': 'Noch einmal zappen',
-  'Checking your earlier zap...': 'Ihr früherer Zap wird geprüft...',
+  'Checking your earlier zap...': 'Ihr früherer Zap wird geprüft…',
   'Your earlier zap of {amount} sats was paid.':
     'Ihr früherer Zap über {amount} Sats wurde bezahlt.',
-  'It may still go through.': 'Sie kann noch durchgehen.',
-  'It may have gone through.': 'Sie ist vielleicht durchgegangen.',
+  'It may still go through.': 'Die Zahlung kann noch durchgehen.',
+  'It may have gone through.': 'Die Zahlung ist vielleicht schon durchgegangen.',
   'It was undone; only its fee was taken.':
-    'Sie wurde rückgängig gemacht; nur ihre Gebühr wurde abgebucht.',
+    'Die Zahlung wurde rückgängig gemacht; nur die Gebühr wurde abgebucht.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
     'Es wurde nichts gesendet: Die Wallet ist gesperrt. Die Zahlung wird nach dem nächsten Entsperren gesendet.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
@@ -2212,51 +2209,51 @@ export const TABLE: TranslationTable = {
   'Nothing was sent: the network did not answer. Try again.':
     'Es wurde nichts gesendet: Das Netzwerk hat nicht geantwortet. Versuchen Sie es erneut.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Es wurde nichts gesendet: Die App wurde geschlossen, bevor diese Zahlung signiert war. Wiederholen oder verwerfen Sie sie.',
+    'Es wurde nichts gesendet: Die App wurde geschlossen, bevor diese Zahlung signiert war. Tippen Sie auf „Erneut versuchen“, oder verwerfen Sie sie.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Es wurde nichts gesendet: Das hat zu lange gewartet, und der Preis ist veraltet. Erstellen Sie es neu.',
+    'Es wurde nichts gesendet: Das hat zu lange gewartet, und der Preis ist veraltet. Bitte fangen Sie neu an.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Es wurde nichts gesendet: Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Wiederholen Sie die frühere, oder verwerfen Sie sie und machen Sie eine andere Zahlung.',
+    'Es wurde nichts gesendet: Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Tippen Sie bei der früheren auf „Erneut versuchen“, oder verwerfen Sie sie und machen Sie eine andere Zahlung.',
   'Nothing was sent: this payment window has closed (the packet expired).':
-    'Es wurde nichts gesendet: Das Zeitfenster dieser Zahlung ist geschlossen (das Zahlungspaket ist abgelaufen).',
+    'Es wurde nichts gesendet: Die Frist für diese Zahlung ist vorbei (das Zahlungspaket ist abgelaufen).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
     'Es wurde nichts gesendet: Diese Zahlung kann nicht mehr zugestellt werden, da eine andere Transaktion ihren Platz eingenommen hat.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Sie kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Prüfen Sie es, bevor Sie erneut senden.',
+    'Die Zahlung kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Prüfen Sie das, bevor Sie erneut senden.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Sie kann noch durchgehen: Die App wurde geschlossen, während diese Zahlung gesendet wurde. „Wiederholen“ sendet dieselbe, nie eine zweite.',
+    'Die Zahlung kann noch durchgehen: Die App wurde während des Sendens geschlossen. „Erneut versuchen“ sendet dieselbe Zahlung, nie eine zweite.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
-    'Sie kann noch durchgehen: Die Netzwerkgebühren sind über die Gebühr dieser Zahlung gestiegen, und sie wartet, bis sie wieder sinken.',
+    'Die Zahlung kann noch durchgehen: Die Netzwerkgebühren sind über die Gebühr dieser Zahlung gestiegen. Sie wartet, bis die Gebühren wieder sinken.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Sie kann noch durchgehen: Diese Zahlung wartet auf eine frühere, die das Netzwerk nicht hat. Wiederholen Sie die frühere, oder machen Sie eine beliebige andere Zahlung aus dieser Wallet: Dann geht auch diese durch.',
+    'Die Zahlung kann noch durchgehen: Sie wartet auf eine frühere, die das Netzwerk nicht hat. Tippen Sie bei der früheren auf „Erneut versuchen“, oder machen Sie eine beliebige andere Zahlung aus dieser Wallet: Dann geht auch die wartende durch.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'Sie kann noch durchgehen: Eine frühere Transaktion dieser Zahlung ist unterwegs.',
+    'Die Zahlung kann noch durchgehen: Eine frühere Transaktion dieser Zahlung ist unterwegs.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    'Sie ist vielleicht durchgegangen: Das Netzwerk kennt diese Zahlung nicht mehr. Prüfen Sie Ihr Konto im Explorer, bevor Sie sie verwerfen.',
+    'Die Zahlung ist vielleicht schon durchgegangen: Das Netzwerk kennt sie nicht mehr. Sehen Sie im Explorer unter Ihrer Adresse nach, bevor Sie die Zahlung verwerfen.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Sie ist vielleicht durchgegangen: Der Eintrag dieser Zahlung ist beschädigt. Prüfen Sie Ihr Konto im Explorer und verwerfen Sie sie dann.',
+    'Die Zahlung ist vielleicht schon durchgegangen: Der Eintrag dieser Zahlung ist beschädigt. Sehen Sie im Explorer unter Ihrer Adresse nach, und verwerfen Sie die Zahlung erst dann.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Sie ist vielleicht durchgegangen: Eine andere Version der App hat diese Zahlung gespeichert. Prüfen Sie Ihr Konto im Explorer, dann wiederholen oder verwerfen.',
+    'Die Zahlung ist vielleicht schon durchgegangen: Eine andere Version der App hat sie gespeichert. Sehen Sie zuerst im Explorer unter Ihrer Adresse nach. Tippen Sie dann auf „Erneut versuchen“, oder verwerfen Sie die Zahlung.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
     'Niemand konnte sagen, ob diese Adresse ein Memo braucht, also wurde nichts gesendet. Versuchen Sie es später, oder machen Sie die Zahlung neu und entscheiden Sie selbst.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Niemand konnte sagen, ob diese Adresse ein Memo braucht, das hier nicht angegeben werden kann. Gehört sie einer Börse, könnte das Geld verloren sein.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
-    'Es wurde nichts gesendet: Diese Adresse gehört einem Vertrag, der diese Währung nicht annimmt.',
+    'Es wurde nichts gesendet: Diese Adresse gehört zu einem Contract, der diesen Coin nicht annimmt.',
   '{chain} was shut down. What you had there can no longer be sent.':
     '{chain} wurde abgeschaltet. Was Sie dort hatten, kann nicht mehr gesendet werden.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
-    '{symbol} behält {percent}% jeder Zahlung ein: Der Empfänger erhält {amount} {symbol}.',
+    '{symbol} behält {percent} % jeder Zahlung ein: Der Empfänger erhält {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
     'Das Guthaben dieser Wallet kam in so vielen kleinen Teilen, dass sie nicht in eine Zahlung passen. Senden Sie weniger auf einmal.',
   '{amount} held for a transfer': '{amount} für eine Überweisung zurückgehalten',
   '{amount} to {address}': '{amount} an {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
     'Nur ein Server hat bestätigt, dass {name} zu dieser Adresse gehört. Vergleichen Sie sie mit dem Empfänger, bevor Sie genehmigen.',
-  'The network passes on no less than {amount} to this address.':
-    'Das Netzwerk leitet nicht weniger als {amount} an diese Adresse weiter.',
+  'The minimum for this address is {amount}.':
+    'An diese Adresse müssen es mindestens {amount} sein.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'Mit der festgelegten Gebühr einer Übergabe ist das mehr, als diese Wallet laut letztem Stand des Netzwerks hatte. Ist seither kein Geld gekommen, erhält nichts, wer den Code als Zahlung annimmt.',
+    'Mit der festgelegten Gebühr einer weitergegebenen Zahlung ist das mehr, als diese Wallet laut letztem Stand des Netzwerks hatte. Ist seither kein Geld gekommen, bekommt nichts, wer den Code als Zahlung annimmt.',
   'Tried {count} times': '{count}-mal versucht',
   'Sign in as {email} so that your transfers can be paid.':
     'Melden Sie sich als {email} an, damit Ihre Überweisungen ausgezahlt werden können.',
@@ -2269,7 +2266,7 @@ export const TABLE: TranslationTable = {
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
     'Die Überweisung gibt es vielleicht schon. Ihr Telefon sucht weiter danach: Bitte warten Sie, oder sehen Sie später in Ihrer Liste nach. Erneut zu senden ergäbe eine zweite.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Dieser Browser hat die Datei der Wallet gelöscht. Stellen Sie sie mit Ihrer Phrase wieder her.',
+    'Dieser Browser hat die Datei der Wallet gelöscht. Stellen Sie die Wallet mit Ihrer Phrase wieder her.',
   'Nothing found': 'Nichts gefunden',
   'This address is in your list already.': 'Diese Adresse ist schon in Ihrer Liste.',
   'Hidden NFTs': 'Ausgeblendete NFTs',
@@ -2282,19 +2279,19 @@ export const TABLE: TranslationTable = {
   'Is being deleted': 'Wird gelöscht',
   'Not published': 'Nicht veröffentlicht',
   Remove: 'Entfernen',
-  'Loading the square...': 'Der Platz wird geladen...',
+  'Loading the square...': 'Der Platz wird geladen…',
   'The note goes once a relay is there to delete it.':
-    'Die Notiz verschwindet, sobald ein Relay sie löschen kann.',
+    'Der Beitrag verschwindet, sobald ein Relay ihn löschen kann.',
   '{amount} {symbol} pending': '{amount} {symbol} ausstehend',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Es wurde nichts gesendet: Dieses Telefon konnte die Überweisung nicht notieren. Versuchen Sie es erneut.',
+    'Es wurde nichts gesendet: Die Überweisung konnte auf diesem Telefon nicht gespeichert werden. Versuchen Sie es erneut.',
   'Nothing was sent: there is too little for the amount and the network fee.':
     'Es wurde nichts gesendet: Es reicht nicht für den Betrag und die Netzwerkgebühr.',
   'Nothing was sent: the network refused this payment.':
     'Es wurde nichts gesendet: Das Netzwerk hat diese Zahlung abgelehnt.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Es kann noch durchgehen, aber der Preis ist veraltet: Brechen Sie es ab oder verwerfen Sie es, bevor Sie es neu erstellen.',
-  'The network has it after all: {payment}': 'Das Netzwerk hat sie doch: {payment}',
+    'Die Zahlung kann noch durchgehen, aber ihr Preis ist veraltet: Brechen Sie sie ab oder verwerfen Sie sie, bevor Sie eine neue machen.',
+  'The network has it after all: {payment}': 'Doch beim Netzwerk angekommen: {payment}',
   "You aren't in this group.": 'Sie sind nicht in dieser Gruppe.',
   'This transfer was changed on another phone of yours.':
     'Diese Überweisung wurde auf einem anderen Ihrer Telefone geändert.',
@@ -2308,22 +2305,19 @@ export const TABLE: TranslationTable = {
     'Vergessen? Ihre Wiederherstellungsphrase stellt die Wallet wieder her, sobald die Daten dieser App gelöscht sind (im Browser: die Websitedaten). Nichts anderes bringt sie zurück.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
     'Es bewegt mehr Token, als angezeigt werden können, und kann deshalb nicht genehmigt werden. Weitere Token: {count}.',
-  'can be taken by anybody': 'kann von jedem genommen werden',
-  'as a fee, which has no limit': 'als Gebühr, die keine Grenze hat',
-  'goes to {address} if it does not arrive': 'geht an {address}, falls es nicht ankommt',
+  'as a fee, which has no limit': 'als Gebühr ohne Obergrenze',
   'Sign in to {host}': 'Bei {host} anmelden',
   'Read on': 'Weiterlesen',
   '{amount} shares of {symbol}': '{amount} Anteile von {symbol}',
   '{count} pieces of {name}': '{count} Stück von {name}',
   'All of {name}': 'Alles von {name}',
-  'Nothing of {name}': 'Nichts von {name}',
   'only together with this transaction': 'nur zusammen mit dieser Transaktion',
   "LI.FI says that it arrives at your address. The app can't check that.":
-    'LI.FI sagt, dass es bei Ihrer Adresse ankommt. Die App kann das nicht prüfen.',
+    'Laut LI.FI kommt es bei Ihrer Adresse an. Die App kann das nicht prüfen.',
   'If it does not arrive, the money goes to another address than yours.':
-    'Falls es nicht ankommt, geht das Geld an eine andere Adresse als Ihre.',
+    'Falls es nicht ankommt, geht das Geld an eine fremde Adresse.',
   'Another page asks for this. Whoever has the signature can use your account there.':
-    'Eine andere Seite fragt danach. Wer die Unterschrift hat, kann dort Ihr Konto benutzen.',
+    'Eine andere Seite verlangt das. Wer die Signatur hat, kann dort Ihr Konto benutzen.',
   'The merchant sees the payment once the network has confirmed it.':
     'Der Händler sieht die Zahlung, sobald das Netzwerk sie bestätigt hat.',
   'View the order': 'Bestellung ansehen',
@@ -2332,18 +2326,19 @@ export const TABLE: TranslationTable = {
   'LI.FI promises at least': 'LI.FI verspricht mindestens',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
     'Das Relay Ihrer Lightning-Wallet hat die Anfrage abgelehnt. Es wurde nichts gesendet.',
-  'Handed to another phone: {amount}': 'An ein anderes Telefon übergeben: {amount}',
+  'Handed to another phone: {amount}': 'An ein anderes Telefon weitergegeben: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    'Ihre Zahlungen, die für den Funk zu lang sind: {count}. Übergeben Sie sie stattdessen im Mesh-Modus.',
+    'Ihre Zahlungen, die für den Funk zu lang sind: {count}. Geben Sie sie stattdessen im Mesh-Modus weiter.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Sie kann noch durchgehen: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren. Haben Sie diese in einer anderen App gemacht, erhöhen Sie dort ihre Gebühr.',
+    'Die Zahlung kann noch durchgehen: Eine frühere Zahlung aus derselben Wallet kommt zuerst und wartet auf niedrigere Netzwerkgebühren. Haben Sie die frühere in einer anderen App gemacht, erhöhen Sie dort ihre Gebühr.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
     'Niemand konnte sagen, ob diese Adresse ein Memo braucht, deshalb hat dieses Telefon die Zahlung nicht gesendet. Versuchen Sie es später, oder machen Sie die Zahlung neu und entscheiden Sie selbst.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Niemand konnte sagen, ob diese Adresse ein Destination-Tag braucht, das hier nicht angegeben werden kann. Gehört sie einer Börse, könnte das Geld verloren sein.',
-  'Your payment of {payment} has to go first.': 'Ihre Zahlung von {payment} muss zuerst hinaus.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Zuerst muss Ihre frühere Zahlung von {payment} durchgehen.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    'Bei dieser Wallet warten so viele signierte Zahlungen, wie möglich sind: {payments}. Die nächste kann signiert werden, sobald eine davon hinaus ist.',
+    'Bei dieser Wallet warten schon so viele signierte Zahlungen wie möglich: {payments}. Die nächste können Sie signieren, sobald eine davon gesendet ist.',
   'The nearby connection dropped. It may have arrived.':
     'Die Verbindung zum Telefon in der Nähe ist abgebrochen. Es ist vielleicht angekommen.',
   'Unsigned - only this phone can deliver it when back online.':
@@ -2355,30 +2350,30 @@ export const TABLE: TranslationTable = {
     'Sie haben die Zahlung dieser Überweisung verworfen.',
   'Cancel transfer': 'Überweisung abbrechen',
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
-    'Ein anderes Telefon von Ihnen hat diese Überweisung vielleicht schon bezahlt. Brechen Sie sie nur ab, wenn das keines getan hat.',
+    'Ein anderes Telefon von Ihnen hat diese Überweisung vielleicht schon bezahlt. Brechen Sie sie nur ab, wenn keines sie bezahlt hat.',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    'Die Zahlung, die Sie verworfen haben, ist vielleicht doch noch durchgegangen. Sehen Sie sich zuerst Ihr Konto im Explorer an.',
+    'Die Zahlung, die Sie verworfen haben, ist vielleicht doch noch durchgegangen. Sehen Sie zuerst im Explorer unter Ihrer Adresse nach.',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
-    'Dieses Browserfenster hat keinen Platz für eine Wallet. Öffnen Sie die App in einem normalen Fenster, nicht in einem privaten.',
+    'Dieses Browserfenster kann keine Wallet aufbewahren. Öffnen Sie die App in einem normalen Fenster, nicht in einem privaten.',
   'This phone is full. Until you free some space, nothing new can be saved.':
     'Dieses Telefon ist voll. Bis Sie Platz schaffen, kann nichts Neues gespeichert werden.',
   'Once removed, it comes back when more arrives.':
-    'Einmal entfernt, kommt es wieder, wenn mehr eintrifft.',
-  'Unknown coin': 'Unbekannte Coin',
+    'Nach dem Entfernen erscheint es wieder, sobald mehr eintrifft.',
+  'Unknown coin': 'Unbekannter Coin',
   'Show {count} more': '{count} weitere anzeigen',
   'The app does not know the token that you receive. It may be worth nothing.':
     'Die App kennt den Token nicht, den Sie erhalten. Er ist vielleicht nichts wert.',
   "{asset} can't be bought here. You can choose another coin.":
-    '{asset} kann man hier nicht kaufen. Sie können eine andere Währung wählen.',
+    '{asset} kann man hier nicht kaufen. Sie können einen anderen Coin wählen.',
   "{asset} can't be sold here. You can choose another coin.":
-    '{asset} kann man hier nicht verkaufen. Sie können eine andere Währung wählen.',
+    '{asset} kann man hier nicht verkaufen. Sie können einen anderen Coin wählen.',
   'The wallet was locked meanwhile.': 'Die Wallet wurde inzwischen gesperrt.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'Sie kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Sie geht von selbst hinaus, sobald das Netzwerk wieder da und Ihre Wallet entsperrt ist.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'Die Zahlung kann noch durchgehen: Das Netzwerk hat nicht geantwortet. Sie wird von selbst gesendet, sobald das Netzwerk wieder da und Ihre Wallet entsperrt ist.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
     'Diese Adresse gehört einem Token und keinem Menschen: Was dorthin geht, wäre verloren.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    'Falls ein anderes Telefon diese Zahlung hat, machen Sie jetzt irgendeine andere Zahlung von dieser Wallet: Dann kann diese nicht mehr durchgehen.',
+    'Falls ein anderes Telefon diese Zahlung hat, machen Sie jetzt irgendeine andere Zahlung aus dieser Wallet: Dann kann die alte nicht mehr durchgehen.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
     'Falls ein anderes Telefon diese Zahlung hat, schalten Sie Offline-SOL dort aus, wo Sie SOL senden: Dann kann sie nicht mehr durchgehen.',
   'Cancel the earlier payment': 'Frühere Zahlung abbrechen',
@@ -2388,7 +2383,7 @@ export const TABLE: TranslationTable = {
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
     '{symbol} braucht keine eigene Wallet. Empfangen Sie es an Ihrer {host}-Adresse.',
   'EVM chains only. Other coins list their payments on their own page.':
-    'Nur EVM-Netzwerke. Andere Währungen zeigen ihre Zahlungen auf ihrer eigenen Seite.',
+    'Nur EVM-Netzwerke. Andere Coins zeigen ihre Zahlungen auf ihrer eigenen Seite.',
   "You only watch this address. Money sent here can't be spent from this app.":
     'Diese Adresse beobachten Sie nur. Geld, das hierher geht, können Sie mit dieser App nicht ausgeben.',
   'The total includes the addresses that you only watch.':
@@ -2396,13 +2391,74 @@ export const TABLE: TranslationTable = {
   'Its queued sends will not be sent from here, but signed ones may still go through.':
     'Die vorgemerkten Zahlungen dieser Wallet werden von hier nicht gesendet, signierte können aber noch durchgehen.',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
-    'Nur EVM-Netzwerke. Andere Währungen wie BTC senden Sie auf deren eigener Seite.',
+    'Nur EVM-Netzwerke. Andere Coins wie BTC senden Sie auf deren eigener Seite.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Wenn das nicht geht, können Sie jene Zahlung hier gegen eine Netzwerkgebühr abbrechen: Dann geht diese durch.',
+    'Wenn das nicht geht, können Sie die frühere Zahlung hier gegen eine Netzwerkgebühr abbrechen: Dann geht diese durch.',
   'This code asks for another coin or token than this page sends.':
-    'Dieser Code verlangt eine andere Währung oder einen anderen Token, als diese Seite sendet.',
+    'Dieser Code verlangt einen anderen Coin oder Token, als diese Seite sendet.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
     'Dieser Code verlangt etwas, das sich hier nicht angeben lässt. Die Zahlung würde vielleicht nicht gutgeschrieben. Bitten Sie den Empfänger um eine einfache Adresse.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    'Dieser Browser löscht die Wallet vielleicht, wenn Sie sieben Tage nicht hier waren. Legen Sie Dadu App auf Ihren Home-Bildschirm, und stellen Sie die Wallet dort mit Ihrer Phrase wieder her.',
+  'Anybody can take this': 'Jeder kann das abbuchen',
+  'If it does not arrive, {address} gets it': 'Falls es nicht ankommt, geht es an {address}',
+  '{address} can no longer take this': '{address} kann das nicht mehr abbuchen',
+  '{address} can take this': '{address} kann das abbuchen',
+  'It arrives on {chain} after a claim': 'Kommt auf {chain} an, sobald Sie es abholen',
+  'It arrives on {chain}': 'Kommt auf {chain} an',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {count} Stück von {kinds} Sorten',
+  '{amount} more': '{amount} mehr',
+  coins: 'Coins',
+  'This is about money of another address: {address}': 'Hier geht es um das Geld von {address}.',
+  'This signature counts on every network.': 'Diese Signatur gilt in jedem Netzwerk.',
+  'No sound device was found.': 'Es wurde kein Audiogerät gefunden.',
+  'Another app is using the microphone.': 'Eine andere App verwendet gerade das Mikrofon.',
+  "This swap does more than swap, so it can't be approved.":
+    'Dieser Tausch tut mehr, als nur zu tauschen, und kann deshalb nicht genehmigt werden.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'Eine andere Rechnung mit demselben Zahlungs-Hash wurde schon bezahlt oder wird gerade bezahlt. Bitten Sie um eine neue Rechnung.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'Die Zahlung kann noch durchgehen: Sie wartet auf eine frühere, die Sie gestoppt haben. Machen Sie eine beliebige andere Zahlung aus dieser Wallet: Dann geht auch die wartende durch.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'Es wurde nichts gesendet: Diese Zahlung braucht viel mehr Gas als üblich, deshalb müssen Sie sie genehmigen.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'Der Explorer hat die Transaktionen nicht gezeigt, mit denen dieses Geld kam. Ohne sie lässt sich die Gebühr nicht prüfen, deshalb wurde nichts signiert. Versuchen Sie es später erneut.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'Der Explorer nennt für dieses Geld einen falschen Wert. Dadurch wäre die Gebühr höher als angezeigt. Es wurde nichts signiert. Versuchen Sie es später erneut.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'Die Gebühr dafür geht von Ihrer wartenden Zahlung ab: Deren Betrag sinkt auf {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'Es wurde nichts abgebrochen: Das Netzwerk hat die kleinere Zahlung nicht angenommen.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'Diese Wallet enthält mehr, aber in zu vielen Teilen für eine Zahlung. Senden Sie den Rest danach.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Spätere Zahlungen aus dieser Wallet warten auf diese: {payments}. Wenn Sie diese stoppen, machen Sie danach eine beliebige andere Zahlung aus dieser Wallet: Dann gehen auch die wartenden durch.',
+  'Keep it': 'Behalten',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay sendet noch Geld an eine Wallet, die nicht in dieser App ist: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'Für die Netzwerkgebühr fehlt {symbol} auf {network}. Laden Sie etwas auf, sonst muss die Überweisung warten.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'Der Empfänger will Ihre Überweisung von {amount} abholen. Nur das Telefon, das sie erstellt hat, kann sie auszahlen: Öffnen Sie dort die App.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'Der Empfänger will Ihre Überweisung von {amount} abholen, aber sie kann noch nicht ausgezahlt werden.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'Die letzte Zahlung dieser Überweisung wurde rückgängig gemacht; nur die Gebühr wurde abgebucht. Das kann wieder passieren.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Diese Zahlung braucht viel mehr Gas als üblich. Sehen Sie sich die Netzwerkgebühr an, bevor Sie genehmigen.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'Sie haben {amount} gesendet. Geben Sie diesen Betrag nur frei, wenn Sie wissen, warum er abweicht.',
+  'Add {symbol} on {network} for the network fee.':
+    'Laden Sie {symbol} auf {network} für die Netzwerkgebühr auf.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Laden Sie {symbol} auf {network} für den Betrag und die Gebühr auf.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Diese App zeigt von jedem Coin eine Adresse. Geld auf anderen Adressen ist sicher, aber nur Ihre bisherige Wallet zeigt es: Senden Sie es von dort hierher.',
+  'wrote in {group}': 'hat in {group} geschrieben',
+  'No camera was found.': 'Es wurde keine Kamera gefunden.',
+  'Another app is using the camera.': 'Eine andere App verwendet gerade die Kamera.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Fügen Sie den Text des Codes ein, oder wählen Sie ein Bild davon.',
 };
 
 /** Texts that are the same in English and German. */

@@ -74,7 +74,7 @@ export const TABLE: TranslationTable = {
   'New eTransfer': 'Nueva e-transferencia',
   Reissue: 'Reemitir',
   'Claim your funds': 'Cobra tus fondos',
-  'Red packet': 'Sobre rojo',
+  'Red packet': 'Sobre regalo',
   'Send a transfer': 'Enviar una transferencia',
   Payments: 'Pagos',
   Market: 'Mercado',
@@ -378,7 +378,7 @@ export const TABLE: TranslationTable = {
   Money: 'Dinero',
   eSends: 'E-transferencias',
   'Send funds by email': 'Envía fondos por correo',
-  'Gold packets': 'Sobres rojos',
+  'Gold packets': 'Sobres regalo',
   'Gift links anyone can claim': 'Enlaces de regalo que cualquiera puede cobrar',
   'Public notes': 'Notas públicas',
   'Open the Square': 'Abrir la plaza',
@@ -453,7 +453,7 @@ export const TABLE: TranslationTable = {
     'Los mensajes de voz necesitan la última versión de la app.',
   'Could not load that voice message.': 'No se pudo cargar ese mensaje de voz.',
   Transfer: 'Transferencia',
-  'Gold packet': 'Sobre rojo',
+  'Gold packet': 'Sobre regalo',
   'Opened {k} of {n}': '{k} de {n} partes abiertas',
   Claimed: 'Cobrado',
   'Tap to accept': 'Toca para aceptar',
@@ -868,7 +868,7 @@ export const TABLE: TranslationTable = {
     'Sin cotización (no hay liquidez o el par no se admite)',
   'Maximum change in rate you will accept between quote and confirmation.':
     'Cambio máximo del precio que aceptas entre la cotización y la confirmación.',
-  '{pct}% slippage': 'Deslizamiento del {pct}%',
+  '{pct}% slippage': 'Deslizamiento del {pct} %',
   'Custom slippage percent': 'Otro porcentaje de deslizamiento',
   'Enter 0.01 to 10': 'Escribe de 0.01 a 10',
   Apply: 'Aplicar',
@@ -890,15 +890,15 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Cargando…',
   'Quotes via {host}.': 'Cotizaciones de {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Cotizaciones de {host}. Al vender ERC-20 puede pedirse antes una única aprobación. Incluye una comisión de {host} del {fee}%.',
+    'Cotizaciones de {host}. Al vender un token ERC-20 por primera vez, la app pide una aprobación que sigue vigente después. Incluye una comisión de {host} del {fee} %.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Cotizaciones de {host}. Al vender ERC-20 puede pedirse antes una única aprobación.',
+    'Cotizaciones de {host}. Al vender un token ERC-20 por primera vez, la app pide una aprobación que sigue vigente después.',
   'Est. network fee': 'Comisión de red (est.)',
   '{fee} (max)': '{fee} (máx.)',
   aggregator: 'agregador',
   Network: 'Red',
   Engine: 'Motor',
-  'Includes a {fee}% {host} fee': 'Incluye una comisión de {host} del {fee}%',
+  'Includes a {fee}% {host} fee': 'Incluye una comisión de {host} del {fee} %',
   'Minimum received is after slippage. The rate can shift before the transaction confirms.':
     'El mínimo recibido ya descuenta el deslizamiento. El precio puede variar antes de que la transacción se confirme.',
   'Price impact': 'Impacto en el precio',
@@ -1373,7 +1373,7 @@ export const TABLE: TranslationTable = {
   'Share code': 'Compartir código',
   'Copy claim link': 'Copiar enlace de cobro',
   'Link copied': 'Enlace copiado',
-  'Could not fetch completions.': 'No se pudieron consultar los cobros completados.',
+  'Could not fetch completions.': 'No se pudieron consultar las transferencias por completar.',
   'Could not create the transfer.': 'No se pudo crear la transferencia.',
   'Could not look up the recipient.': 'No se pudo buscar al destinatario.',
   'Could not load your receiving settings.': 'No se pudieron cargar tus ajustes de recepción.',
@@ -1412,7 +1412,7 @@ export const TABLE: TranslationTable = {
   'This transfer was locked after too many incorrect attempts. Ask the sender to unlock it.':
     'Esta transferencia se bloqueó tras demasiados intentos incorrectos. Pide al remitente que la desbloquee.',
   'Every share of this red packet has been opened.':
-    'Ya se abrieron todas las partes de este sobre rojo.',
+    'Ya se abrieron todas las partes de este sobre regalo.',
   'Enter the code the sender gave you.': 'Escribe el código que te dio el remitente.',
   'That code is not correct.': 'Ese código no es correcto.',
   'Enter the claim code the sender gave you.':
@@ -1533,7 +1533,7 @@ export const TABLE: TranslationTable = {
   'Expires in': 'Caduca en',
   'This transfer is being paid. Try again in a moment.':
     'Esta transferencia se está pagando. Inténtalo de nuevo en un momento.',
-  'New red packet': 'Nuevo sobre rojo',
+  'New red packet': 'Nuevo sobre regalo',
   Greeting: 'Felicitación',
   'Best wishes!': '¡Mis mejores deseos!',
   '{n} shares hold at most {amount}.': '{n} partes admiten como máximo {amount}.',
@@ -1542,18 +1542,18 @@ export const TABLE: TranslationTable = {
   'The amount splits into {n} surprise shares. Whoever opens first gets a random one.':
     'La cantidad se divide en {n} partes sorpresa. Quien abre primero recibe una al azar.',
   'Your transfer is ready': 'Tu transferencia está lista',
-  'Your red packet is ready': 'Tu sobre rojo está listo',
+  'Your red packet is ready': 'Tu sobre regalo está listo',
   'Each share is a separate surprise amount inside the packet. Nothing leaves your wallet until someone opens one.':
     'Cada parte es una cantidad sorpresa dentro del sobre. Nada sale de tu billetera hasta que alguien abra una.',
   'Send in chat': 'Enviar en el chat',
   'Your red packet code is {code}. Open the link to claim: {url}':
-    'El código de tu sobre rojo es {code}. Abre el enlace para cobrar: {url}',
+    'El código de tu sobre regalo es {code}. Abre el enlace para cobrar: {url}',
   'Anyone with this link and code can claim it. Nothing leaves your wallet until they do.':
     'Cualquiera que tenga este enlace y el código puede cobrarlo. Nada sale de tu billetera hasta entonces.',
-  'Gold packet claim QR': 'QR de cobro del sobre rojo',
-  'Creating your red packet': 'Creando tu sobre rojo',
+  'Gold packet claim QR': 'QR de cobro del sobre regalo',
+  'Creating your red packet': 'Creando tu sobre regalo',
   'Setting up the gift link.': 'Preparando el enlace de regalo.',
-  'Could not create the red packet.': 'No se pudo crear el sobre rojo.',
+  'Could not create the red packet.': 'No se pudo crear el sobre regalo.',
   'Creating share {i} of {n}...': 'Creando la parte {i} de {n}…',
   'Share {i} of {n} could not be created.': 'No se pudo crear la parte {i} de {n}.',
   'The {done} created shares are safe in your vIrer list.':
@@ -1564,7 +1564,7 @@ export const TABLE: TranslationTable = {
   'rng produced too few bytes': 'el generador aleatorio dio muy pocos bytes',
   'split lost dust': 'al dividir se perdió un resto',
   'Transfer sent.': 'Transferencia enviada.',
-  'Gold packet sent.': 'Sobre rojo enviado.',
+  'Gold packet sent.': 'Sobre regalo enviado.',
   "This device's biometric can't seal a wallet":
     'La biometría de este dispositivo no puede sellar una billetera',
   'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.':
@@ -2109,10 +2109,12 @@ export const TABLE: TranslationTable = {
   'Restart the app to load it. Your wallet stays as it is.':
     'Reinicia la app para cargarla. Tu billetera queda como está.',
   Restart: 'Reiniciar',
-  'This screen needs the network once': 'Esta pantalla necesita la red una vez',
-  'It opens by itself when you are back online.': 'Se abre sola cuando vuelvas a tener conexión.',
-  'This part of the app needs the network once.': 'Esta parte de la app necesita la red una vez.',
-  'Reset vault and recover with your phrase': 'Restablecer la bóveda y recuperar con tu frase',
+  'This screen needs the internet once': 'Esta pantalla necesita conexión la primera vez',
+  'It opens by itself when you are back online.': 'Se abrirá sola cuando vuelvas a tener conexión.',
+  'This part of the app needs the internet once.':
+    'Esta parte de la app necesita conexión la primera vez.',
+  'Reset vault and recover with your phrase':
+    'Restablecer la bóveda y recuperar con tu frase de recuperación',
   'Cancelled. Draw your pattern to try again.':
     'Cancelado. Dibuja tu patrón para intentarlo de nuevo.',
   'Cancelled. Tap the padlock to try again.':
@@ -2121,58 +2123,57 @@ export const TABLE: TranslationTable = {
   'Nothing leaves your wallet': 'Nada sale de tu billetera',
   "The app can't tell what this allows.": 'La app no puede saber qué permite esto.',
   "The app can't tell what else this allows.": 'La app no puede saber qué más permite esto.',
-  "What comes back can't be checked.": 'Lo que recibes a cambio no se puede comprobar.',
-  'can be taken by {address}': 'los puede tomar {address}',
-  'on {chain}': 'en {chain}',
+  "The app can't check what you get for it.": 'Lo que recibes a cambio no se puede comprobar.',
   "What arrives can't be checked.": 'Lo que llega no se puede comprobar.',
   'Somebody else receives at least': 'Otra persona recibe al menos',
   'You receive at least': 'Recibes al menos',
   "You receive, by LI.FI's estimate": 'Recibes, según la estimación de LI.FI',
-  'Show signed data': 'Mostrar los datos firmados',
-  'Hide signed data': 'Ocultar los datos firmados',
+  'Show the data to sign': 'Mostrar los datos que se firmarán',
+  'Hide the data to sign': 'Ocultar los datos que se firmarán',
   'until {time}': 'hasta {time}',
-  'What comes for it goes to another address than yours.':
-    'Lo que se recibe a cambio va a una dirección que no es la tuya.',
+  'What you get for it goes to another address than yours.':
+    'Lo que recibirías a cambio va a una dirección que no es la tuya.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
     'En {chain} un contrato reenvía lo que llega. La app no puede comprobar a quién.',
   'This network fee is more than three times what the network asks.':
     'Esta comisión de red es más del triple de lo que pide la red.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     'Esta comisión de red es menos de la mitad de lo que pide la red. El pago puede esperar mucho y retener todos los siguientes.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'Los servidores de nombres no coinciden en a quién paga este. Pide la dirección misma.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Desactivado. La pasarela aún conoce este dispositivo; se le avisa hasta que se entere.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'Los servidores de nombres no coinciden en a quién pertenece este nombre. Pide la dirección al destinatario.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Desactivado. La pasarela aún conoce este dispositivo; la app le avisará hasta que lo confirme.',
   'No conversation matches.': 'Ninguna conversación coincide.',
-  'Full photo follows when they are online': 'La foto completa llega cuando esté en línea',
-  'Full photo follows once they answer': 'La foto completa llega cuando responda',
+  'Full photo follows when they are online':
+    'La foto completa llegará cuando la otra persona esté en línea',
+  'Full photo follows once they answer': 'La foto completa llegará cuando la otra persona responda',
   'REVIV on its way from Base': 'REVIV en camino desde Base',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    'Podrás reclamarlo en Ethereum 7 días después del retiro.',
-  'Claimed: remove': 'Reclamado: quitar',
+    'Podrás cobrarlos en Ethereum 7 días después del retiro.',
+  'Claimed: remove': 'Cobrado: quitar',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    'Nadie puede decir aún si esto se pagó. Mira tu billetera Lightning antes de volver a pagar: podría pagarse dos veces.',
+    'Nadie puede decir aún si esto se pagó. Mira tu billetera Lightning antes de volver a pagar: podrías pagar dos veces.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Sin respuesta todavía: el pago aún puede completarse. Comprobarlo otra vez no lo paga dos veces.',
+    'Sin respuesta todavía: el pago aún puede completarse. Aunque lo compruebes de nuevo, no se pagará dos veces.',
   'Whoever answers there is no Lightning node.': 'Quien responde ahí no es un nodo Lightning.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    'A este nodo se llega por http: cualquiera en el camino puede leer el macaroon y pagar con él. Conéctalo de nuevo por https.',
+    'La conexión con este nodo usa http: cualquiera que la intercepte puede leer el macaroon y pagar con él. Conéctalo de nuevo por https.',
   'Check again': 'Comprobar de nuevo',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'Usa https: por http, cualquiera en el camino podría leer el macaroon y pagar con él.',
+    'Usa https: por http, cualquiera que intercepte la conexión podría leer el macaroon y pagar con él.',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Ninguna billetera responde a este código. Abre tu billetera Lightning o crea allí un código nuevo.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Este teléfono no pudo anotar el pago, así que no se envió nada. Inténtalo de nuevo.',
+    'Este teléfono no pudo registrar el pago, así que no se envió nada. Inténtalo de nuevo.',
   'Unlock your wallet first.': 'Desbloquea primero tu billetera.',
   'Zap again': 'Enviar otro zap',
-  'Checking your earlier zap...': 'Comprobando tu zap anterior...',
+  'Checking your earlier zap...': 'Comprobando tu zap anterior…',
   'Your earlier zap of {amount} sats was paid.': 'Tu zap anterior de {amount} sats se pagó.',
   'It may still go through.': 'Aún puede completarse.',
   'It may have gone through.': 'Puede que se haya completado.',
-  'It was undone; only its fee was taken.': 'Se deshizo; solo se cobró su comisión.',
+  'It was undone; only its fee was taken.': 'El pago se deshizo; solo se cobró la comisión.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
-    'No se envió nada: la billetera está bloqueada. El envío saldrá tras el próximo desbloqueo.',
+    'No se envió nada: la billetera está bloqueada. El pago se enviará cuando la desbloquees.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
     'No se envió nada: la billetera está bloqueada. Desbloquéala e inténtalo de nuevo.',
   'Nothing was sent: the sending wallet was removed from this app.':
@@ -2186,21 +2187,21 @@ export const TABLE: TranslationTable = {
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
     'No se envió nada: la app se cerró antes de firmar este pago. Reinténtalo o descártalo.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'No se envió nada: esto esperó demasiado y su precio ya no vale. Haz uno nuevo.',
+    'No se envió nada: la operación esperó demasiado y su precio ya no es actual. Haz una nueva.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'No se envió nada: este pago espera a uno anterior que la red no tiene. Reintenta ese, o descártalo y haz otro pago.',
+    'No se envió nada: este pago espera a uno anterior que la red no tiene. Reintenta el anterior, o descártalo y haz otro pago.',
   'Nothing was sent: this payment window has closed (the packet expired).':
     'No se envió nada: el plazo de este pago ha terminado (el paquete caducó).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
     'No se envió nada: este pago ya no se puede entregar, porque otra transacción ocupó su lugar.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Aún puede completarse: la red no respondió. Compruébalo antes de enviar otra vez.',
+    'Aún puede completarse, aunque la red no respondió: compruébalo antes de enviar otra vez.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Aún puede completarse: la app se cerró mientras se enviaba este pago. Reintentar envía el mismo, nunca otro.',
+    'Aún puede completarse: la app se cerró mientras se enviaba este pago. «Reintentar» envía el mismo pago, nunca un segundo.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Aún puede completarse: las comisiones de red han subido por encima de la de este pago, que espera a que bajen.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Aún puede completarse: este pago espera a uno anterior que la red no tiene. Reintenta ese, o haz cualquier otro pago desde esta billetera: entonces este también se completará.',
+    'Aún puede completarse: este pago espera a uno anterior que la red no tiene. Reintenta el anterior. Si haces cualquier otro pago desde esta billetera, este también se completará.',
   'It may still go through: an earlier transaction of this payment is on its way.':
     'Aún puede completarse: una transacción anterior de este pago está en camino.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
@@ -2210,25 +2211,24 @@ export const TABLE: TranslationTable = {
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
     'Puede que se haya completado: otra versión de la app guardó este pago. Comprueba tu cuenta en el explorador y luego reinténtalo o descártalo.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    'Nadie pudo decir si esta dirección necesita un memo, así que no se envió nada. Inténtalo más tarde, o haz el pago de nuevo y decide tú.',
+    'No se pudo averiguar si esta dirección necesita un memo, así que no se envió nada. Inténtalo más tarde, o haz el pago de nuevo y decide tú.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Nadie pudo decir si esta dirección necesita un memo, que aquí no se puede añadir. Si es de un exchange, el dinero podría perderse.',
+    'No se pudo averiguar si esta dirección necesita un memo, que aquí no se puede añadir. Si es de un exchange, el dinero podría perderse.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
     'No se envió nada: esta dirección es de un contrato que no acepta esta moneda.',
   '{chain} was shut down. What you had there can no longer be sent.':
-    '{chain} se cerró. Lo que tenías allí ya no se puede enviar.',
+    'La red {chain} se cerró. Lo que tenías allí ya no se puede enviar.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
-    '{symbol} retiene el {percent}% de cada pago: el destinatario recibe {amount} {symbol}.',
+    '{symbol} retiene el {percent} % de cada pago: el destinatario recibe {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
-    'Lo que hay en esta billetera llegó en tantas partes pequeñas que no caben en un solo pago. Envía menos de una vez.',
-  '{amount} held for a transfer': '{amount} retenidos para una transferencia',
+    'Lo que hay en esta billetera llegó en tantas partes pequeñas que no caben en un solo pago. Envía menos cada vez.',
+  '{amount} held for a transfer': 'Reservado para una transferencia: {amount}',
   '{amount} to {address}': '{amount} a {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
-    'Solo un servidor confirmó que {name} pertenece a esta dirección. Compárala con el destinatario antes de aprobar.',
-  'The network passes on no less than {amount} to this address.':
-    'La red no transmite menos de {amount} a esta dirección.',
+    'Solo un servidor confirmó que {name} pertenece a esta dirección. Compruébalo con el destinatario antes de aprobar.',
+  'The minimum for this address is {amount}.': 'El mínimo para esta dirección es {amount}.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'Con la comisión fijada de una entrega, esto supera lo que tenía esta billetera según el último dato de la red. Si no ha llegado dinero desde entonces, quien acepte el código como pago no recibe nada.',
+    'Con la comisión fijada de un traspaso, esto supera lo que tenía esta billetera según el último dato de la red. Si no ha llegado dinero desde entonces, quien acepte el código como pago no recibirá nada.',
   'Tried {count} times': '{count} intentos',
   'Sign in as {email} so that your transfers can be paid.':
     'Inicia sesión como {email} para que se puedan pagar tus transferencias.',
@@ -2236,17 +2236,17 @@ export const TABLE: TranslationTable = {
     'Inicia sesión para que se puedan pagar tus transferencias.',
   'Sign in': 'Iniciar sesión',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
-    'Pay sigue derivando direcciones para {coins}. Confirma con 2FA para terminarlo.',
+    'Pay sigue derivando direcciones para {coins}. Confirma con 2FA para que deje de hacerlo.',
   'No answer yet': 'Sin respuesta todavía',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    'La transferencia quizá ya exista. Tu teléfono la sigue buscando: espera, o búscala luego en tu lista. Enviarla otra vez crearía una segunda.',
+    'La transferencia quizá ya exista. Tu teléfono la sigue buscando: espera, o búscala luego en tu lista. Si la envías otra vez, se creará una segunda.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Este navegador borró el archivo de la billetera. Recupérala con tu frase.',
+    'Este navegador borró el archivo de la billetera. Recupérala con tu frase de recuperación.',
   'Nothing found': 'No se encontró nada',
   'This address is in your list already.': 'Esta dirección ya está en tu lista.',
   'Hidden NFTs': 'NFT ocultos',
   'The relay takes no more for now. The app sends it again by itself.':
-    'El relé no acepta más por ahora. La app lo enviará de nuevo sola.',
+    'El relé no acepta más por ahora. La app lo volverá a enviar sola.',
   'The relay refused: {reason}': 'El relé lo rechazó: {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
     'El relé rechazó la fecha: el reloj de este teléfono está mal. Corrígelo e inténtalo de nuevo.',
@@ -2254,40 +2254,37 @@ export const TABLE: TranslationTable = {
   'Is being deleted': 'Se está eliminando',
   'Not published': 'Sin publicar',
   Remove: 'Quitar',
-  'Loading the square...': 'Cargando la plaza...',
+  'Loading the square...': 'Cargando la plaza…',
   'The note goes once a relay is there to delete it.':
-    'La nota se irá cuando haya un relé que la elimine.',
+    'La nota desaparecerá cuando haya un relé que la elimine.',
   '{amount} {symbol} pending': '{amount} {symbol} pendientes',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'No se envió nada: este teléfono no pudo anotar la transferencia. Inténtalo de nuevo.',
+    'No se envió nada: este teléfono no pudo registrar la transferencia. Inténtalo de nuevo.',
   'Nothing was sent: there is too little for the amount and the network fee.':
-    'No se envió nada: no alcanza para el importe y la comisión de red.',
+    'No se envió nada: no alcanza para la cantidad y la comisión de red.',
   'Nothing was sent: the network refused this payment.':
     'No se envió nada: la red rechazó este pago.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Aún puede completarse, pero su precio ya no vale: cancélalo o descártalo antes de hacer uno nuevo.',
-  'The network has it after all: {payment}': 'La red sí lo tiene: {payment}',
+    'Aún puede completarse, pero su precio ya no es actual: cancélalo o descártalo antes de hacer uno nuevo.',
+  'The network has it after all: {payment}': 'Al final el pago sí llegó a la red: {payment}',
   "You aren't in this group.": 'No estás en este grupo.',
   'This transfer was changed on another phone of yours.':
     'Esta transferencia se cambió en otro de tus teléfonos.',
   '{symbol} added to your wallets.': '{symbol} añadido a tus billeteras.',
-  'Its queued sends will not be sent.': 'Sus envíos en cola no se enviarán.',
+  'Its queued sends will not be sent.': 'Sus pagos en cola no se enviarán.',
   'Waiting payments': 'Pagos en espera',
   'You were signed out, because {email} had signed in on one of the web pages.':
     'Se cerró tu sesión porque {email} había iniciado sesión en una de las páginas web.',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    '¿Lo olvidaste? Tu frase de recuperación restaura la billetera una vez borrados los datos de esta app (en un navegador: los datos del sitio). No hay otra forma de recuperarla.',
+    '¿Lo olvidaste? Si tienes tu frase de recuperación, borra los datos de esta app (en un navegador: los datos del sitio) y recupera la billetera con ella. Sin la frase no se puede recuperar.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
     'Mueve más tokens de los que se pueden mostrar, por lo que no se puede aprobar. Tokens de más: {count}.',
-  'can be taken by anybody': 'puede tomarlo cualquiera',
   'as a fee, which has no limit': 'como comisión, sin límite',
-  'goes to {address} if it does not arrive': 'va a {address} si no llega',
   'Sign in to {host}': 'Iniciar sesión en {host}',
   'Read on': 'Seguir leyendo',
   '{amount} shares of {symbol}': '{amount} participaciones de {symbol}',
   '{count} pieces of {name}': '{count} piezas de {name}',
-  'All of {name}': 'Todo {name}',
-  'Nothing of {name}': 'Nada de {name}',
+  'All of {name}': '{name}: todo',
   'only together with this transaction': 'solo junto con esta transacción',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'LI.FI dice que llega a tu dirección. La app no puede comprobarlo.',
@@ -2302,21 +2299,22 @@ export const TABLE: TranslationTable = {
     'Tus contactos ocupan demasiado espacio y ya no llegan a tus otros teléfonos. Acorta nombres o elimina algunos.',
   'LI.FI promises at least': 'LI.FI promete al menos',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    'El relay de tu billetera Lightning rechazó la solicitud. No se envió nada.',
-  'Handed to another phone: {amount}': 'Entregado a otro teléfono: {amount}',
+    'El relé de tu billetera Lightning rechazó la solicitud. No se envió nada.',
+  'Handed to another phone: {amount}': 'Traspasado a otro teléfono: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    'Tus pagos demasiado largos para la radio: {count}. Entrégalos en modo malla.',
+    'Tus pagos demasiado largos para la radio: {count}. Traspásalos en modo malla.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Aún puede completarse: antes va un pago anterior de la misma billetera, que espera comisiones de red más bajas. Si lo hiciste en otra app, sube allí su comisión.',
+    'Aún puede completarse: antes va un pago anterior de la misma billetera, que espera a que bajen las comisiones de red. Si lo hiciste en otra app, sube allí su comisión.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    'Nadie pudo decir si esta dirección necesita un memo, así que este teléfono no envió el pago. Inténtalo más tarde, o haz el pago de nuevo y decide tú.',
+    'No se pudo averiguar si esta dirección necesita un memo, así que este teléfono no envió el pago. Inténtalo más tarde, o haz el pago de nuevo y decide tú.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Nadie pudo decir si esta dirección necesita una etiqueta de destino, que aquí no se puede añadir. Si es de un exchange, el dinero podría perderse.',
-  'Your payment of {payment} has to go first.': 'Antes tiene que salir tu pago de {payment}.',
+    'No se pudo averiguar si esta dirección necesita una etiqueta de destino, que aquí no se puede añadir. Si es de un exchange, el dinero podría perderse.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Esperando a que se complete tu pago anterior: {payment}.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
     'Esta billetera ya tiene en espera el máximo de pagos firmados: {payments}. Podrás firmar el siguiente cuando haya salido uno de ellos.',
   'The nearby connection dropped. It may have arrived.':
-    'Se cortó la conexión cercana. Puede que haya llegado.',
+    'Se cortó la conexión con el teléfono cercano. Puede que haya llegado.',
   'Unsigned - only this phone can deliver it when back online.':
     'Sin firmar: solo este teléfono puede entregarlo cuando vuelva a tener conexión.',
   'Not confirmed yet': 'Aún sin confirmar',
@@ -2342,12 +2340,12 @@ export const TABLE: TranslationTable = {
   "{asset} can't be sold here. You can choose another coin.":
     '{asset} no se puede vender aquí. Puedes elegir otra moneda.',
   'The wallet was locked meanwhile.': 'La billetera se bloqueó mientras tanto.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'Aún puede completarse: la red no respondió. Saldrá por sí solo cuando vuelva la red y tu billetera esté desbloqueada.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'Aún puede completarse: la red no respondió. Se enviará solo cuando vuelva la red y tu billetera esté desbloqueada.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
-    'Esta dirección pertenece a un token, no a una persona: lo que se envíe allí se perdería.',
+    'Esta dirección pertenece a un token, no a una persona: las monedas que se envíen allí se perderían.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    'Si otro teléfono tiene este pago, haz ahora cualquier otro pago desde esta billetera: así este ya no podrá completarse.',
+    'Si otro teléfono tiene este pago, aún puede enviarlo. Para impedirlo, haz ahora cualquier otro pago desde esta billetera.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
     'Si otro teléfono tiene este pago, desactiva SOL sin conexión donde envías SOL: así ya no podrá completarse.',
   'Cancel the earlier payment': 'Cancelar el pago anterior',
@@ -2357,21 +2355,82 @@ export const TABLE: TranslationTable = {
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
     '{symbol} no necesita una billetera propia. Recíbelo en tu dirección de {host}.',
   'EVM chains only. Other coins list their payments on their own page.':
-    'Solo cadenas EVM. Las demás monedas muestran sus pagos en su propia página.',
+    'Solo redes EVM. Las demás monedas muestran sus pagos en su propia página.',
   "You only watch this address. Money sent here can't be spent from this app.":
     'Solo observas esta dirección. El dinero enviado aquí no se puede gastar desde esta app.',
   'The total includes the addresses that you only watch.':
     'El total incluye las direcciones que solo observas.',
   'Its queued sends will not be sent from here, but signed ones may still go through.':
-    'Sus envíos en cola no se enviarán desde aquí, pero los firmados aún pueden completarse.',
+    'Sus pagos en cola no se enviarán desde aquí, pero los firmados aún pueden completarse.',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
-    'Solo cadenas EVM. Envía otras monedas, como BTC, desde su propia página.',
+    'Solo redes EVM. Envía otras monedas, como BTC, desde su propia página.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Si no puedes hacerlo, aquí puedes cancelar aquel pago por una comisión de red: así este se completará.',
+    'Si no puedes hacerlo, puedes cancelar aquí el pago anterior por una comisión de red: así este se completará.',
   'This code asks for another coin or token than this page sends.':
     'Este código pide una moneda o un token distinto del que envía esta página.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
     'Este código pide algo que aquí no se puede añadir, así que el pago podría no acreditarse. Pide al destinatario una dirección simple.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    'Este navegador puede borrar la billetera tras siete días sin visitas. Añade Dadu App a tu pantalla de inicio y recupera allí la billetera con tu frase de recuperación.',
+  'Anybody can take this': 'Cualquiera puede llevarse esto',
+  'If it does not arrive, {address} gets it': 'Si no llega, lo recibe {address}',
+  '{address} can no longer take this': '{address} ya no podrá llevarse esto',
+  '{address} can take this': '{address} puede llevarse esto',
+  'It arrives on {chain} after a claim': 'Llegará a {chain} cuando lo cobres',
+  'It arrives on {chain}': 'Llegará a {chain}',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {count} piezas de {kinds} tipos',
+  '{amount} more': '{amount} más',
+  coins: 'monedas',
+  'This is about money of another address: {address}': 'Esto afecta al dinero de {address}.',
+  'This signature counts on every network.': 'Esta firma vale en todas las redes.',
+  'No sound device was found.': 'No se encontró ningún dispositivo de sonido.',
+  'Another app is using the microphone.': 'Otra app está usando el micrófono.',
+  "This swap does more than swap, so it can't be approved.":
+    'Este canje hace algo más que canjear, así que no se puede aprobar.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'Otra factura con el mismo hash de pago ya se pagó o se está pagando. Pide una nueva.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'Aún puede completarse: este pago espera a uno anterior que detuviste. Si haces cualquier otro pago desde esta billetera, este también se completará.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'No se envió nada: este pago gasta mucho más gas de lo habitual, así que necesita tu aprobación.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'El explorador no mostró las transacciones con las que llegó este dinero. Sin ellas no se puede comprobar la comisión, así que no se firmó nada. Inténtalo más tarde.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'El explorador indica un valor incorrecto para este dinero, y la comisión sería más alta que la mostrada. No se firmó nada. Inténtalo más tarde.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'La comisión se descuenta de tu pago en espera: su cantidad pasa a ser {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'No se canceló nada: la red no aceptó el pago más pequeño.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'Esta billetera tiene más, pero en demasiadas partes para un solo pago. Envía el resto después.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Hay pagos posteriores de esta billetera que esperan a este: {payments}. Si lo detienes, se completarán cuando hagas cualquier otro pago desde esta billetera.',
+  'Keep it': 'Mantenerlo',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay todavía envía dinero a una billetera que no está en esta app: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'No hay {symbol} en {network} para la comisión de red. Añade un poco, o la transferencia tendrá que esperar.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'El destinatario ha pedido cobrar tu transferencia de {amount}. Solo puede pagarla el teléfono que la hizo: abre la app allí.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'El destinatario ha pedido cobrar tu transferencia de {amount}, pero aún no se puede pagar.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'El último pago de esta transferencia se deshizo; solo se cobró la comisión. Puede volver a ocurrir.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Este pago gasta mucho más gas de lo habitual. Mira su comisión de red antes de aprobar.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'Enviaste {amount}. Libera este pago solo si sabes por qué la cantidad es distinta.',
+  'Add {symbol} on {network} for the network fee.':
+    'Añade {symbol} en {network} para la comisión de red.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Añade {symbol} en {network} para la cantidad y la comisión.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Esta app muestra una sola dirección de cada moneda. El dinero de las demás está a salvo, pero solo lo muestra la billetera que usabas antes: envíalo aquí desde ella.',
+  'wrote in {group}': 'escribió en {group}',
+  'No camera was found.': 'No se encontró ninguna cámara.',
+  'Another app is using the camera.': 'Otra app está usando la cámara.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Pega el texto del código o elige una imagen del código.',
 };
 
 /** Texts that are the same in English and Spanish. */

@@ -211,7 +211,7 @@ export const TABLE: TranslationTable = {
     'Vos 12 mots sont le seul moyen de récupérer ce portefeuille (par exemple si vous changez la biométrie enregistrée sur cet appareil).',
   'Reveal recovery phrase': 'Afficher la phrase de récupération',
   'Never share these words. Anyone holding them controls your funds. Write them down offline.':
-    'Ne communiquez jamais ces mots. Toute personne qui les a contrôle vos fonds. Notez-les hors ligne.',
+    'Ne communiquez jamais ces mots. Toute personne qui les a contrôle vos fonds. Notez-les sur papier.',
   Copy: 'Copier',
   Copied: 'Copié',
   Hide: 'Masquer',
@@ -220,7 +220,7 @@ export const TABLE: TranslationTable = {
     'Votre portefeuille contient un compte Monero, avec sa propre phrase de 25 mots. Affichez-la pour transférer vos XMR dans Dadu App XMR, l’app compagnon open source (c’est là que se trouvent les soldes et les envois).',
   'Reveal Monero phrase (25 words)': 'Afficher la phrase Monero (25 mots)',
   'This is NOT your 12-word phrase above. These 25 words control ONLY your Monero (XMR). Anyone holding them controls the XMR. Scan the QR into the Dadu App XMR companion app{address} or write them down offline.':
-    'Ce n’est PAS votre phrase de 12 mots ci-dessus. Ces 25 mots contrôlent UNIQUEMENT vos Monero (XMR). Toute personne qui les a contrôle les XMR. Scannez le QR dans l’app compagnon Dadu App XMR{address} ou notez-les hors ligne.',
+    'Ce n’est PAS votre phrase de 12 mots ci-dessus. Ces 25 mots contrôlent UNIQUEMENT vos Monero (XMR). Toute personne qui les a contrôle les XMR. Scannez le QR dans l’app compagnon Dadu App XMR{address} ou notez-les sur papier.',
   'Go back': 'Retour',
   Search: 'Rechercher',
   Notifications: 'Notifications',
@@ -394,7 +394,7 @@ export const TABLE: TranslationTable = {
   'Search listings': 'Rechercher une annonce',
   Services: 'Services',
   'Services are paid by vIrer. You release the payment after the provider delivers.':
-    'Les services se paient par vIrer. Vous versez le paiement une fois la prestation livrée.',
+    'Les services se paient par vIrer. Vous débloquez le paiement une fois la prestation livrée.',
   Merchants: 'Commerçants',
   'No merchants found': 'Aucun commerçant trouvé',
   'The directory could not load. Check your connection.':
@@ -704,11 +704,11 @@ export const TABLE: TranslationTable = {
   'Trustless Polygon exit: burn now, claim on Ethereum once the checkpoint lands (~30-90 min).':
     'Sortie de Polygon sans tiers de confiance : destruction maintenant, récupération sur Ethereum dès que le point de contrôle est enregistré (~30-90 min).',
   'ERC-20 deposits prompt a one-time Approve to the bridge contract first.':
-    'Les dépôts ERC-20 demandent d’abord une approbation unique pour le contrat du pont.',
+    'Au premier dépôt d’un jeton ERC-20, l’app demande une approbation pour le contrat du pont, qui reste valable ensuite.',
   Fee: 'Frais',
   '1:1, no bridge fee (you pay gas)': '1:1, sans frais de pont (vous payez le gas)',
   'Ethereum sends prompt a one-time Approve to the omnichain contract first.':
-    'Les envois depuis Ethereum demandent d’abord une approbation unique pour le contrat omnichain.',
+    'Au premier envoi depuis Ethereum, l’app demande une approbation pour le contrat omnichain, qui reste valable ensuite.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Calcul des frais…',
   '~2-5 min': '~2-5 min',
@@ -895,9 +895,9 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Chargement…',
   'Quotes via {host}.': 'Cotations via {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Cotations via {host}. La vente de jetons ERC-20 peut demander d’abord une approbation unique. Frais {host} de {fee} % inclus.',
+    'Cotations via {host}. À la première vente d’un jeton ERC-20, l’app demande une approbation, qui reste valable ensuite. Frais {host} de {fee} % inclus.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Cotations via {host}. La vente de jetons ERC-20 peut demander d’abord une approbation unique.',
+    'Cotations via {host}. À la première vente d’un jeton ERC-20, l’app demande une approbation, qui reste valable ensuite.',
   'Est. network fee': 'Frais de réseau estimés',
   '{fee} (max)': '{fee} (max)',
   aggregator: 'agrégateur',
@@ -1160,7 +1160,7 @@ export const TABLE: TranslationTable = {
   'This coin has no hard-send route in this app.':
     'Cette crypto ne permet pas d’envoi signé hors ligne dans cette app.',
   'This can only be sent again from where it was started.':
-    'On ne peut renvoyer ceci que là où l’envoi a commencé.',
+    'Ceci ne peut être envoyé de nouveau que là où l’envoi a commencé.',
   'Address or .dadu domain': 'Adresse ou domaine .dadu',
   'Recipient address': 'Adresse du destinataire',
   'Scan address QR code': 'Scanner le code QR d’une adresse',
@@ -1413,7 +1413,7 @@ export const TABLE: TranslationTable = {
     'Cela prend en général moins d’une minute. Vous pouvez fermer l’app : le virement se termine tout seul.',
   'This transfer link is not valid.': 'Ce lien de virement n’est pas valide.',
   'This transfer expired. Ask the sender to send it again.':
-    'Ce virement a expiré. Demandez à l’expéditeur de le renvoyer.',
+    'Ce virement a expiré. Demandez à l’expéditeur de l’envoyer de nouveau.',
   'The sender cancelled this transfer.': 'L’expéditeur a annulé ce virement.',
   'This transfer was declined and closed.': 'Ce virement a été refusé et clos.',
   'This transfer failed. Ask the sender to reissue it.':
@@ -1442,23 +1442,23 @@ export const TABLE: TranslationTable = {
   'This transfer has no claim code, so it needs your approval.':
     'Ce virement n’a pas de code d’encaissement : il lui faut votre accord.',
   'Over your daily auto-release cap.':
-    'Au-dessus de votre plafond quotidien de versement automatique.',
+    'Au-dessus de votre plafond quotidien de déblocage automatique.',
   'Over your tap threshold.': 'Au-dessus du montant à valider à la main.',
-  'Auto-release is off.': 'Le versement automatique est désactivé.',
+  'Auto-release is off.': 'Le déblocage automatique est désactivé.',
   'No live rate for this asset - confirm the amount before releasing.':
-    'Pas de cours en direct pour cet actif : confirmez le montant avant de verser.',
+    'Pas de cours en direct pour cet actif : confirmez le montant avant de le débloquer.',
   '{amount} to {email}': '{amount} pour {email}',
   'Ask the recipient whether this address is theirs: nobody has proved it.':
     'Demandez au destinataire si cette adresse est bien la sienne : cela n’a pas été vérifié.',
-  'Release now': 'Verser maintenant',
+  'Release now': 'Débloquer maintenant',
   'New vIrer': 'Nouveau vIrer',
   'Some transfers need your approval to release.':
-    'Certains virements attendent votre accord pour être versés.',
+    'Certains virements attendent votre accord pour être débloqués.',
   'No eSends yet.': 'Aucun e-virement pour l’instant.',
   'Send funds to any email address; the recipient claims from a link.':
     'Envoyez des fonds à n’importe quelle adresse e-mail ; le destinataire les encaisse par un lien.',
   'Awaiting claim': 'À encaisser',
-  'Awaiting release': 'À verser',
+  'Awaiting release': 'À débloquer',
   Delivered: 'Versé',
   'Needs top-up': 'À approvisionner',
   'Wrong code': 'Code incorrect',
@@ -1472,12 +1472,12 @@ export const TABLE: TranslationTable = {
   'Expires {date}': 'Expire le {date}',
   'Claim code: {code}': 'Code d’encaissement : {code}',
   'Only the phone that made this transfer can release it.':
-    'Seul le téléphone qui a créé ce virement peut le verser.',
-  'Auto-release': 'Versement automatique',
-  'Toggle auto-release': 'Activer ou désactiver le versement automatique',
+    'Seul le téléphone qui a créé ce virement peut le débloquer.',
+  'Auto-release': 'Déblocage automatique',
+  'Toggle auto-release': 'Activer ou désactiver le déblocage automatique',
   'ON - coded transfers sign automatically':
     'ACTIVÉ – les virements avec code sont signés automatiquement',
-  'OFF - every release needs a tap': 'DÉSACTIVÉ – chaque versement demande une validation',
+  'OFF - every release needs a tap': 'DÉSACTIVÉ – chaque déblocage demande une validation',
   'Daily cap: ${cap}. Codeless transfers and anything over the cap always need a tap.':
     'Plafond quotidien : ${cap}. Les virements sans code et tout ce qui dépasse le plafond demandent toujours une validation.',
   Receiving: 'Réception',
@@ -1489,12 +1489,12 @@ export const TABLE: TranslationTable = {
     'DÉSACTIVÉ – les expéditeurs passent toujours par un lien d’encaissement',
   'Senders see your saved Dadr Ovadodi wallet when they send to your email. Your keys never leave this app.':
     'Les expéditeurs voient le portefeuille enregistré dans votre Dadr Ovadodi quand ils envoient à votre e-mail. Vos clés ne quittent jamais cette app.',
-  'Could not build the release.': 'Impossible de préparer le versement.',
-  'Transfer released.': 'Virement versé.',
+  'Could not build the release.': 'Impossible de préparer le déblocage.',
+  'Transfer released.': 'Virement débloqué.',
   'A claim was rejected: the code did not match. The recipient can try again.':
     'Un encaissement a été refusé : le code ne correspondait pas. Le destinataire peut réessayer.',
-  'Could not release a transfer: {error}': 'Impossible de verser un virement : {error}',
-  '{count} transfer(s) released automatically.': 'Virements versés automatiquement : {count}.',
+  'Could not release a transfer: {error}': 'Impossible de débloquer un virement : {error}',
+  '{count} transfer(s) released automatically.': 'Virements débloqués automatiquement : {count}.',
   'Something went wrong': 'Un problème est survenu',
   '{amount} · to {email}': '{amount} · pour {email}',
   'Reissuing...': 'Réémission…',
@@ -1517,7 +1517,7 @@ export const TABLE: TranslationTable = {
     'Votre portefeuille signe l’envoi au portefeuille choisi.',
   'From {address}': 'De {address}',
   'Nothing leaves your wallet until they claim and this app releases the transfer.':
-    'Rien ne quitte votre portefeuille tant que le destinataire n’a pas demandé l’encaissement et que cette app n’a pas versé le virement.',
+    'Rien ne quitte votre portefeuille tant que le destinataire n’a pas demandé l’encaissement et que cette app n’a pas débloqué le virement.',
   'Recipient email': 'E-mail du destinataire',
   Asset: 'Actif',
   'Security code (optional)': 'Code de sécurité (facultatif)',
@@ -2118,16 +2118,16 @@ export const TABLE: TranslationTable = {
   "This request can't be shown, so it was refused.":
     'Cette demande ne peut pas être affichée, elle a donc été refusée.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
-    'Rien n’a été envoyé : aucun bloc n’a pris ce paiement à temps. Vous pouvez le renvoyer.',
+    'Rien n’a été envoyé : aucun bloc n’a pris ce paiement à temps. Vous pouvez l’envoyer de nouveau.',
   "This screen couldn't be loaded": 'Impossible de charger cet écran',
   'Restart the app to load it. Your wallet stays as it is.':
     'Redémarrez l’app pour le charger. Votre portefeuille reste tel quel.',
   Restart: 'Redémarrer',
-  'This screen needs the network once': 'Cet écran a besoin du réseau une fois',
+  'This screen needs the internet once': 'Cet écran demande une première connexion à internet',
   'It opens by itself when you are back online.':
     'Il s’ouvre tout seul dès que vous êtes de nouveau en ligne.',
-  'This part of the app needs the network once.':
-    'Cette partie de l’app a besoin du réseau une fois.',
+  'This part of the app needs the internet once.':
+    'Cette partie de l’app demande une première connexion à internet.',
   'Reset vault and recover with your phrase':
     'Réinitialiser le coffre et restaurer avec votre phrase',
   'Cancelled. Draw your pattern to try again.': 'Annulé. Tracez votre schéma pour réessayer.',
@@ -2136,40 +2136,39 @@ export const TABLE: TranslationTable = {
   'Nothing leaves your wallet': 'Rien ne quitte votre portefeuille',
   "The app can't tell what this allows.": 'L’app ne peut pas dire ce que cela autorise.',
   "The app can't tell what else this allows.":
-    'L’app ne peut pas dire ce que cela autorise de plus.',
-  "What comes back can't be checked.": 'Ce qui revient en échange ne peut pas être vérifié.',
-  'can be taken by {address}': 'peuvent être pris par {address}',
-  'on {chain}': 'sur {chain}',
+    'L’app ne peut pas dire ce que cela autorise d’autre.',
+  "The app can't check what you get for it.":
+    'Ce que vous recevez en échange ne peut pas être vérifié.',
   "What arrives can't be checked.": 'Ce qui arrive ne peut pas être vérifié.',
   'Somebody else receives at least': 'Quelqu’un d’autre reçoit au moins',
   'You receive at least': 'Vous recevez au moins',
   "You receive, by LI.FI's estimate": 'Vous recevez, selon l’estimation de LI.FI',
-  'Show signed data': 'Afficher les données signées',
-  'Hide signed data': 'Masquer les données signées',
+  'Show the data to sign': 'Afficher les données à signer',
+  'Hide the data to sign': 'Masquer les données à signer',
   'until {time}': 'jusqu’au {time}',
-  'What comes for it goes to another address than yours.':
-    'Ce qui vient en échange va à une autre adresse que la vôtre.',
+  'What you get for it goes to another address than yours.':
+    'Ce que vous devriez recevoir en échange va à une autre adresse que la vôtre.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
     'Sur {chain}, un contrat transmet ce qui arrive. L’app ne peut pas vérifier à qui.',
   'This network fee is more than three times what the network asks.':
     'Ces frais de réseau dépassent le triple de ce que le réseau demande.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     'Ces frais de réseau sont inférieurs à la moitié de ce que le réseau demande. Le paiement peut attendre longtemps et retenir tous les suivants.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'Les serveurs de noms ne sont pas d’accord sur le destinataire de celui-ci. Demandez l’adresse elle-même.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Désactivé. La passerelle connaît encore cet appareil ; elle est prévenue jusqu’à ce qu’elle ait entendu.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'Les serveurs de noms ne sont pas d’accord sur le titulaire de ce nom. Demandez son adresse au destinataire.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Désactivé. La passerelle connaît encore cet appareil ; l’app la préviendra dès qu’elle sera joignable.',
   'No conversation matches.': 'Aucune conversation ne correspond.',
   'Full photo follows when they are online': 'La photo complète suit quand l’autre est en ligne',
   'Full photo follows once they answer': 'La photo complète suit dès que l’autre répond',
   'REVIV on its way from Base': 'REVIV en route depuis Base',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    'Vous pourrez le réclamer sur Ethereum 7 jours après le retrait.',
-  'Claimed: remove': 'Réclamé : retirer',
+    'Vous pourrez les récupérer sur Ethereum 7 jours après le retrait.',
+  'Claimed: remove': 'Récupérés : retirer',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
     'Personne ne peut encore dire si cela a été payé. Regardez dans votre portefeuille Lightning avant de payer de nouveau : cela pourrait être payé deux fois.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Pas encore de réponse : le paiement peut encore aboutir. Vérifier de nouveau ne le paiera pas deux fois.',
+    'Pas encore de réponse : le paiement peut encore aboutir. Vérifier de nouveau ne déclenche pas de second paiement.',
   'Whoever answers there is no Lightning node.':
     'Ce qui répond à cette adresse n’est pas un nœud Lightning.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
@@ -2180,14 +2179,15 @@ export const TABLE: TranslationTable = {
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Aucun portefeuille ne répond à ce code. Ouvrez votre portefeuille Lightning, ou créez-y un nouveau code.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Ce téléphone n’a pas pu noter le paiement, donc rien n’a été envoyé. Réessayez.',
+    'Ce téléphone n’a pas pu enregistrer le paiement : rien n’a été envoyé. Réessayez.',
   'Unlock your wallet first.': 'Déverrouillez d’abord votre portefeuille.',
   'Zap again': 'Zapper de nouveau',
-  'Checking your earlier zap...': 'Vérification de votre zap précédent...',
+  'Checking your earlier zap...': 'Vérification de votre zap précédent…',
   'Your earlier zap of {amount} sats was paid.': 'Votre zap précédent de {amount} sats a été payé.',
-  'It may still go through.': 'Cela peut encore aboutir.',
-  'It may have gone through.': 'Cela a peut-être abouti.',
-  'It was undone; only its fee was taken.': 'Il a été annulé ; seuls ses frais ont été prélevés.',
+  'It may still go through.': 'Le paiement peut encore aboutir.',
+  'It may have gone through.': 'Le paiement a peut-être déjà abouti.',
+  'It was undone; only its fee was taken.':
+    'Le paiement a été annulé ; seuls les frais ont été prélevés.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
     'Rien n’a été envoyé : le portefeuille est verrouillé. L’envoi partira après le prochain déverrouillage.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
@@ -2201,64 +2201,63 @@ export const TABLE: TranslationTable = {
   'Nothing was sent: the network did not answer. Try again.':
     'Rien n’a été envoyé : le réseau n’a pas répondu. Réessayez.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Rien n’a été envoyé : l’app s’est fermée avant la signature de ce paiement. Réessayez ou abandonnez-le.',
+    'Rien n’a été envoyé : l’app s’est fermée avant la signature de ce paiement. Touchez « Réessayer », ou supprimez-le.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Rien n’a été envoyé : cela a attendu trop longtemps et son prix est périmé. Refaites-en un.',
+    'Rien n’a été envoyé : l’attente a été trop longue et le prix est périmé. Recommencez depuis le début.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Rien n’a été envoyé : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou abandonnez-le et faites un autre paiement.',
+    'Rien n’a été envoyé : ce paiement en attend un plus ancien, que le réseau n’a pas. Touchez « Réessayer » sur le plus ancien, ou supprimez-le et faites un autre paiement.',
   'Nothing was sent: this payment window has closed (the packet expired).':
     'Rien n’a été envoyé : le délai de ce paiement est écoulé (le paquet a expiré).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
-    'Rien n’a été envoyé : ce paiement ne peut plus être livré, car une autre transaction a pris sa place.',
+    'Rien n’a été envoyé : ce paiement ne peut plus être acheminé, car une autre transaction a pris sa place.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Cela peut encore aboutir : le réseau n’a pas répondu. Vérifiez avant d’envoyer de nouveau.',
+    'Le paiement peut encore aboutir : le réseau n’a pas répondu. Vérifiez avant d’envoyer de nouveau.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Cela peut encore aboutir : l’app s’est fermée pendant l’envoi de ce paiement. Réessayer renvoie le même, jamais un second.',
+    'Le paiement peut encore aboutir : l’app s’est fermée pendant l’envoi. « Réessayer » envoie le même paiement, jamais un second.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
-    'Cela peut encore aboutir : les frais de réseau ont dépassé ceux de ce paiement, qui attend qu’ils baissent.',
+    'Le paiement peut encore aboutir : les frais de réseau ont dépassé les siens, et il attend qu’ils baissent.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Cela peut encore aboutir : ce paiement en attend un précédent que le réseau n’a pas. Réessayez celui-là, ou faites tout autre paiement depuis ce portefeuille : alors celui-ci aboutira aussi.',
+    'Le paiement peut encore aboutir : il en attend un plus ancien, que le réseau n’a pas. Touchez « Réessayer » sur le plus ancien, ou faites n’importe quel autre paiement depuis ce portefeuille : celui-ci aboutira alors aussi.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'Cela peut encore aboutir : une transaction précédente de ce paiement est en route.',
+    'Le paiement peut encore aboutir : une de ses transactions précédentes est en route.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    'Cela a peut-être abouti : le réseau ne connaît plus ce paiement. Vérifiez votre compte dans l’explorateur avant de l’abandonner.',
+    'Le paiement a peut-être déjà abouti : le réseau ne le connaît plus. Consultez votre adresse dans l’explorateur avant de supprimer le paiement.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Cela a peut-être abouti : l’enregistrement de ce paiement est endommagé. Vérifiez votre compte dans l’explorateur, puis abandonnez-le.',
+    'Le paiement a peut-être déjà abouti : son enregistrement est endommagé. Consultez votre adresse dans l’explorateur, puis supprimez le paiement.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Cela a peut-être abouti : une autre version de l’app a enregistré ce paiement. Vérifiez votre compte dans l’explorateur, puis réessayez ou abandonnez.',
+    'Le paiement a peut-être déjà abouti : une autre version de l’app l’a enregistré. Consultez d’abord votre adresse dans l’explorateur, puis touchez « Réessayer » ou supprimez le paiement.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
     'Personne n’a pu dire si cette adresse exige un mémo, donc rien n’a été envoyé. Réessayez plus tard, ou refaites le paiement et décidez vous-même.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Personne n’a pu dire si cette adresse exige un mémo, qui ne peut pas être ajouté ici. Si elle appartient à une plateforme d’échange, l’argent pourrait être perdu.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
-    'Rien n’a été envoyé : cette adresse appartient à un contrat qui n’accepte pas cette monnaie.',
+    'Rien n’a été envoyé : cette adresse appartient à un contrat qui n’accepte pas cette crypto.',
   '{chain} was shut down. What you had there can no longer be sent.':
     '{chain} a été arrêtée. Ce que vous y aviez ne peut plus être envoyé.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
-    '{symbol} retient {percent}% de chaque paiement : le destinataire reçoit {amount} {symbol}.',
+    '{symbol} retient {percent} % de chaque paiement : le destinataire reçoit {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
     'Le contenu de ce portefeuille est arrivé en tant de petites parts qu’elles ne tiennent pas dans un seul paiement. Envoyez moins à la fois.',
-  '{amount} held for a transfer': '{amount} retenus pour un transfert',
+  '{amount} held for a transfer': '{amount} retenus pour un virement',
   '{amount} to {address}': '{amount} à {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
     'Un seul serveur a confirmé que {name} correspond à cette adresse. Comparez-la avec le destinataire avant d’approuver.',
-  'The network passes on no less than {amount} to this address.':
-    'Le réseau ne transmet pas moins de {amount} à cette adresse.',
+  'The minimum for this address is {amount}.': 'Le minimum pour cette adresse est de {amount}.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'Avec les frais figés d’une remise, cela dépasse ce que ce portefeuille avait au dernier relevé du réseau. Si rien n’est arrivé depuis, celui qui accepte le code comme paiement ne reçoit rien.',
+    'Avec les frais figés d’un paiement transmis, cela dépasse ce que ce portefeuille avait au dernier relevé du réseau. Si rien n’est arrivé depuis, celui qui accepte le code comme paiement ne reçoit rien.',
   'Tried {count} times': '{count} tentatives',
   'Sign in as {email} so that your transfers can be paid.':
-    'Connectez-vous en tant que {email} pour que vos transferts puissent être payés.',
+    'Connectez-vous en tant que {email} pour que vos virements puissent être payés.',
   'Sign in so that your transfers can be paid.':
-    'Connectez-vous pour que vos transferts puissent être payés.',
+    'Connectez-vous pour que vos virements puissent être payés.',
   'Sign in': 'Se connecter',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
     'Pay dérive encore des adresses pour {coins}. Confirmez avec 2FA pour y mettre fin.',
   'No answer yet': 'Pas encore de réponse',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    'Le transfert existe peut-être déjà. Votre téléphone continue de le chercher : patientez, ou retrouvez-le plus tard dans votre liste. Le renvoyer en créerait un second.',
+    'Le virement existe peut-être déjà. Votre téléphone continue de le chercher : patientez, ou retrouvez-le plus tard dans votre liste. L’envoyer de nouveau en créerait un second.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Ce navigateur a supprimé le fichier du portefeuille. Restaurez-le avec votre phrase.',
+    'Ce navigateur a supprimé le fichier du portefeuille. Restaurez le portefeuille avec votre phrase.',
   'Nothing found': 'Aucun résultat',
   'This address is in your list already.': 'Cette adresse est déjà dans votre liste.',
   'Hidden NFTs': 'NFT masqués',
@@ -2271,40 +2270,37 @@ export const TABLE: TranslationTable = {
   'Is being deleted': 'En cours de suppression',
   'Not published': 'Non publié',
   Remove: 'Retirer',
-  'Loading the square...': 'Chargement de la place...',
+  'Loading the square...': 'Chargement de la place…',
   'The note goes once a relay is there to delete it.':
-    'La note disparaîtra dès qu’un relais pourra la supprimer.',
+    'La publication disparaîtra dès qu’un relais pourra la supprimer.',
   '{amount} {symbol} pending': '{amount} {symbol} en attente',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Rien n’a été envoyé : ce téléphone n’a pas pu noter le transfert. Réessayez.',
+    'Rien n’a été envoyé : ce téléphone n’a pas pu enregistrer le virement. Réessayez.',
   'Nothing was sent: there is too little for the amount and the network fee.':
     'Rien n’a été envoyé : il n’y a pas assez pour le montant et les frais de réseau.',
   'Nothing was sent: the network refused this payment.':
     'Rien n’a été envoyé : le réseau a refusé ce paiement.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Cela peut encore aboutir, mais le prix est périmé : annulez ou abandonnez avant d’en refaire un.',
-  'The network has it after all: {payment}': 'Le réseau l’a finalement : {payment}',
+    'Le paiement peut encore aboutir, mais son prix est périmé : annulez-le ou supprimez-le avant d’en faire un nouveau.',
+  'The network has it after all: {payment}': 'Finalement bien reçu par le réseau : {payment}',
   "You aren't in this group.": 'Vous ne faites pas partie de ce groupe.',
   'This transfer was changed on another phone of yours.':
-    'Ce transfert a été modifié sur un autre de vos téléphones.',
+    'Ce virement a été modifié sur un autre de vos téléphones.',
   '{symbol} added to your wallets.': '{symbol} ajouté à vos portefeuilles.',
   'Its queued sends will not be sent.': 'Ses envois en attente ne partiront pas.',
   'Waiting payments': 'Paiements en attente',
   'You were signed out, because {email} had signed in on one of the web pages.':
     'Vous avez été déconnecté, car {email} s’était connecté sur l’une des pages web.',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    'Vous l’avez oublié ? Votre phrase de récupération restaure le portefeuille une fois les données de cette app supprimées (dans un navigateur : les données du site). Rien d’autre ne peut le rétablir.',
+    'Vous l’avez oublié ? Votre phrase de récupération restaure le portefeuille une fois les données de cette app supprimées (dans un navigateur : les données du site). Rien d’autre ne peut le rétablir.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
-    'Cela déplace plus de jetons qu’il n’est possible d’afficher, et ne peut donc pas être approuvé. Jetons en plus : {count}.',
-  'can be taken by anybody': 'peut être pris par n’importe qui',
+    'Cela déplace plus de jetons qu’il n’est possible d’afficher, et ne peut donc pas être approuvé. Jetons en plus : {count}.',
   'as a fee, which has no limit': 'comme frais, sans limite',
-  'goes to {address} if it does not arrive': 'va à {address} si cela n’arrive pas',
   'Sign in to {host}': 'Se connecter à {host}',
   'Read on': 'Lire la suite',
   '{amount} shares of {symbol}': '{amount} parts de {symbol}',
   '{count} pieces of {name}': '{count} pièces de {name}',
   'All of {name}': 'Tout {name}',
-  'Nothing of {name}': 'Rien de {name}',
   'only together with this transaction': 'uniquement avec cette transaction',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'LI.FI affirme que cela arrive à votre adresse. L’app ne peut pas le vérifier.',
@@ -2320,54 +2316,55 @@ export const TABLE: TranslationTable = {
   'LI.FI promises at least': 'LI.FI promet au moins',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
     'Le relais de votre portefeuille Lightning a refusé la demande. Rien n’a été envoyé.',
-  'Handed to another phone: {amount}': 'Remis à un autre téléphone : {amount}',
+  'Handed to another phone: {amount}': 'Transmis à un autre téléphone : {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    'Vos paiements trop longs pour la radio : {count}. Remettez-les plutôt en mode maillage.',
+    'Vos paiements trop longs pour la radio : {count}. Transmettez-les plutôt en mode maillage.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Cela peut encore aboutir : un paiement précédent du même portefeuille passe d’abord, et attend des frais de réseau plus bas. Si vous l’avez fait dans une autre app, augmentez-y ses frais.',
+    'Le paiement peut encore aboutir : un paiement plus ancien du même portefeuille passe d’abord, et attend des frais de réseau plus bas. Si vous avez fait le plus ancien dans une autre app, augmentez-y ses frais.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
     'Personne n’a pu dire si cette adresse exige un mémo, donc ce téléphone n’a pas envoyé le paiement. Réessayez plus tard, ou refaites le paiement et décidez vous-même.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Personne n’a pu dire si cette adresse exige un tag de destination, qui ne peut pas être ajouté ici. Si elle appartient à une plateforme d’échange, l’argent pourrait être perdu.',
-  'Your payment of {payment} has to go first.': 'Votre paiement de {payment} doit partir d’abord.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Votre paiement précédent de {payment} doit d’abord aboutir.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    'Ce portefeuille a déjà le nombre maximal de paiements signés en attente : {payments}. Le prochain pourra être signé dès que l’un d’eux sera parti.',
+    'Ce portefeuille a déjà le nombre maximal de paiements signés en attente : {payments}. Le prochain pourra être signé dès que l’un d’eux sera parti.',
   'The nearby connection dropped. It may have arrived.':
     'La connexion avec le téléphone proche a été coupée. Il est possible que ce soit arrivé.',
   'Unsigned - only this phone can deliver it when back online.':
-    'Non signé : seul ce téléphone peut l’acheminer, une fois de nouveau en ligne.',
+    'Non signé : seul ce téléphone peut l’acheminer, une fois de nouveau en ligne.',
   'Not confirmed yet': 'Pas encore confirmé',
   'The sender has to open the app to complete this transfer.':
-    'L’expéditeur doit ouvrir l’app pour terminer ce transfert.',
-  'You discarded the payment of this transfer.': 'Vous avez supprimé le paiement de ce transfert.',
-  'Cancel transfer': 'Annuler le transfert',
+    'L’expéditeur doit ouvrir l’app pour terminer ce virement.',
+  'You discarded the payment of this transfer.': 'Vous avez supprimé le paiement de ce virement.',
+  'Cancel transfer': 'Annuler le virement',
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
-    'Un autre de vos téléphones a peut-être payé ce transfert. Annulez-le seulement si aucun ne l’a fait.',
+    'Un autre de vos téléphones a peut-être déjà payé ce virement. Annulez-le seulement si aucun ne l’a fait.',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    'Le paiement que vous avez supprimé a peut-être abouti malgré tout. Consultez d’abord votre compte dans l’explorateur.',
+    'Le paiement que vous avez supprimé a peut-être abouti malgré tout. Consultez d’abord votre adresse dans l’explorateur.',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
     'Cette fenêtre du navigateur ne peut pas conserver de portefeuille. Ouvrez l’app dans une fenêtre normale, pas dans une fenêtre privée.',
   'This phone is full. Until you free some space, nothing new can be saved.':
     'Ce téléphone est plein. Tant que vous n’aurez pas libéré d’espace, rien de nouveau ne pourra être enregistré.',
   'Once removed, it comes back when more arrives.':
     'Une fois retiré, il revient dès que d’autres fonds arrivent.',
-  'Unknown coin': 'Coin inconnu',
+  'Unknown coin': 'Crypto inconnue',
   'Show {count} more': 'Afficher {count} de plus',
   'The app does not know the token that you receive. It may be worth nothing.':
     'L’app ne connaît pas le jeton que vous recevez. Il ne vaut peut-être rien.',
   "{asset} can't be bought here. You can choose another coin.":
-    '{asset} ne s’achète pas ici. Vous pouvez choisir une autre monnaie.',
+    '{asset} ne s’achète pas ici. Vous pouvez choisir une autre crypto.',
   "{asset} can't be sold here. You can choose another coin.":
-    '{asset} ne se vend pas ici. Vous pouvez choisir une autre monnaie.',
+    '{asset} ne se vend pas ici. Vous pouvez choisir une autre crypto.',
   'The wallet was locked meanwhile.': 'Le portefeuille a été verrouillé entre-temps.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'Cela peut encore aboutir : le réseau n’a pas répondu. Le paiement partira de lui-même dès que le réseau sera revenu et votre portefeuille déverrouillé.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'Le paiement peut encore aboutir : le réseau n’a pas répondu. Il partira de lui-même dès que le réseau sera revenu et votre portefeuille déverrouillé.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
-    'Cette adresse appartient à un jeton, pas à une personne : ce qu’on y envoie serait perdu.',
+    'Cette adresse appartient à un jeton, pas à une personne : ce qu’on y envoie serait perdu.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    'Si un autre téléphone détient ce paiement, faites maintenant n’importe quel autre paiement depuis ce portefeuille : celui-ci ne pourra alors plus aboutir.',
+    'Si un autre téléphone détient ce paiement, faites maintenant n’importe quel autre paiement depuis ce portefeuille : l’ancien ne pourra alors plus aboutir.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
-    'Si un autre téléphone détient ce paiement, désactivez le SOL hors ligne là où vous envoyez des SOL : il ne pourra alors plus aboutir.',
+    'Si un autre téléphone détient ce paiement, désactivez le SOL hors ligne là où vous envoyez des SOL : il ne pourra alors plus aboutir.',
   'Cancel the earlier payment': 'Annuler le paiement précédent',
   'You sent this yourself. If you claim it, nobody else can.':
     'Vous avez envoyé ceci vous-même. Si vous le récupérez, personne d’autre ne le pourra.',
@@ -2375,7 +2372,7 @@ export const TABLE: TranslationTable = {
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
     '{symbol} n’a pas besoin de son propre portefeuille. Recevez-le à votre adresse {host}.',
   'EVM chains only. Other coins list their payments on their own page.':
-    'Réseaux EVM uniquement. Les autres monnaies affichent leurs paiements sur leur propre page.',
+    'Réseaux EVM uniquement. Les autres cryptos affichent leurs paiements sur leur propre page.',
   "You only watch this address. Money sent here can't be spent from this app.":
     'Vous ne faites qu’observer cette adresse. L’argent envoyé ici ne peut pas être dépensé depuis cette app.',
   'The total includes the addresses that you only watch.':
@@ -2383,13 +2380,74 @@ export const TABLE: TranslationTable = {
   'Its queued sends will not be sent from here, but signed ones may still go through.':
     'Ses envois en attente ne partiront pas d’ici, mais ceux qui sont signés peuvent encore aboutir.',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
-    'Réseaux EVM uniquement. Envoyez les autres monnaies, comme le BTC, depuis leur propre page.',
+    'Réseaux EVM uniquement. Envoyez les autres cryptos, comme le BTC, depuis leur propre page.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Si c’est impossible, vous pouvez annuler l’autre ici contre des frais de réseau : ce paiement aboutira alors.',
+    'Si c’est impossible, vous pouvez annuler ici le paiement plus ancien contre des frais de réseau : celui-ci aboutira alors.',
   'This code asks for another coin or token than this page sends.':
-    'Ce code demande une autre monnaie ou un autre jeton que ceux envoyés par cette page.',
+    'Ce code demande une autre crypto ou un autre jeton que ceux envoyés par cette page.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
-    'Ce code demande une information qu’on ne peut pas ajouter ici : le paiement pourrait ne pas être crédité. Demandez une simple adresse au destinataire.',
+    'Ce code demande une information qu’on ne peut pas ajouter ici : le paiement pourrait ne pas être crédité. Demandez une simple adresse au destinataire.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    'Ce navigateur peut supprimer le portefeuille après sept jours sans visite. Ajoutez Dadu App à votre écran d’accueil et restaurez-y le portefeuille avec votre phrase.',
+  'Anybody can take this': 'N’importe qui peut prendre cela',
+  'If it does not arrive, {address} gets it': 'Si cela n’arrive pas, {address} le reçoit',
+  '{address} can no longer take this': '{address} ne peut plus prendre cela',
+  '{address} can take this': '{address} peut prendre cela',
+  'It arrives on {chain} after a claim': 'Arrive sur {chain} une fois récupéré',
+  'It arrives on {chain}': 'Arrive sur {chain}',
+  '{name}: {count} pieces of {kinds} kinds': '{name} : {count} pièces de {kinds} sortes',
+  '{amount} more': '{amount} de plus',
+  coins: 'cryptos',
+  'This is about money of another address: {address}': 'Il s’agit de l’argent de {address}.',
+  'This signature counts on every network.': 'Cette signature vaut sur tous les réseaux.',
+  'No sound device was found.': 'Aucun appareil audio n’a été trouvé.',
+  'Another app is using the microphone.': 'Une autre app utilise le micro.',
+  "This swap does more than swap, so it can't be approved.":
+    'Cet échange fait plus qu’échanger : il ne peut donc pas être approuvé.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'Une autre facture avec le même hash de paiement a été payée ou est en cours de paiement. Demandez-en une nouvelle.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'Le paiement peut encore aboutir : il en attend un plus ancien, que vous avez arrêté. Faites n’importe quel autre paiement depuis ce portefeuille : celui-ci aboutira alors aussi.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'Rien n’a été envoyé : ce paiement demande bien plus de gas que d’habitude, il lui faut donc votre accord.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'L’explorateur n’a pas montré les transactions par lesquelles cet argent est arrivé. Sans elles, les frais ne peuvent pas être vérifiés : rien n’a été signé. Réessayez plus tard.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'L’explorateur indique une valeur fausse pour cet argent : les frais seraient plus élevés qu’affiché. Rien n’a été signé. Réessayez plus tard.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'Ces frais sont pris sur votre paiement en attente : son montant passe à {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'Rien n’a été annulé : le réseau n’a pas accepté le paiement réduit.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'Ce portefeuille contient davantage, mais en trop de parts pour un seul paiement. Envoyez le reste ensuite.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Des paiements plus récents de ce portefeuille attendent celui-ci : {payments}. Si vous l’arrêtez, faites ensuite n’importe quel autre paiement depuis ce portefeuille : ils aboutiront alors aussi.',
+  'Keep it': 'Le garder',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay envoie encore de l’argent à un portefeuille qui n’est pas dans cette app : {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'Il n’y a pas de {symbol} sur {network} pour les frais de réseau. Ajoutez-en, sinon le virement devra attendre.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'Le destinataire demande l’encaissement de votre virement de {amount}. Seul le téléphone qui l’a créé peut le payer : ouvrez-y l’app.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'Le destinataire demande l’encaissement de votre virement de {amount}, mais il ne peut pas encore être payé.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'Le dernier paiement de ce virement a été annulé ; seuls les frais ont été prélevés. Cela peut se reproduire.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Ce paiement demande bien plus de gas que d’habitude. Regardez ses frais de réseau avant d’approuver.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'Vous avez envoyé {amount}. Ne débloquez ce montant que si vous savez pourquoi il est différent.',
+  'Add {symbol} on {network} for the network fee.':
+    'Ajoutez des {symbol} sur {network} pour les frais de réseau.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Ajoutez des {symbol} sur {network} pour le montant et les frais.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Cette app montre une seule adresse par crypto. L’argent des autres adresses est en sécurité, mais seul votre ancien portefeuille l’affiche : envoyez-le ici depuis celui-ci.',
+  'wrote in {group}': 'a écrit dans {group}',
+  'No camera was found.': 'Aucune caméra n’a été trouvée.',
+  'Another app is using the camera.': 'Une autre app utilise la caméra.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Collez le texte du code, ou choisissez-en une image.',
 };
 
 /** Texts that are the same in English and French. */

@@ -392,7 +392,7 @@ export const TABLE: TranslationTable = {
   'Search listings': 'Cerca negli annunci',
   Services: 'Servizi',
   'Services are paid by vIrer. You release the payment after the provider delivers.':
-    'I servizi si pagano con vIrer. Tu rilasci il pagamento dopo che il fornitore ha consegnato.',
+    'I servizi si pagano con vIrer. Tu sblocchi il pagamento dopo che il fornitore ha consegnato.',
   Merchants: 'Esercenti',
   'No merchants found': 'Nessun esercente trovato',
   'The directory could not load. Check your connection.':
@@ -701,11 +701,11 @@ export const TABLE: TranslationTable = {
   'Trustless Polygon exit: burn now, claim on Ethereum once the checkpoint lands (~30-90 min).':
     'Uscita da Polygon, senza doversi fidare di terzi: bruci ora e riscatti su Ethereum appena arriva il checkpoint (~30-90 min).',
   'ERC-20 deposits prompt a one-time Approve to the bridge contract first.':
-    'Per i depositi ERC-20 serve prima un’approvazione una tantum per il contratto del bridge.',
+    'Al primo deposito di un token ERC-20 l’app chiede un’approvazione per il contratto del bridge, che resta valida anche dopo.',
   Fee: 'Commissione',
   '1:1, no bridge fee (you pay gas)': '1:1, nessuna commissione di bridge (paghi il gas)',
   'Ethereum sends prompt a one-time Approve to the omnichain contract first.':
-    'Per gli invii da Ethereum serve prima un’approvazione una tantum per il contratto omnichain.',
+    'Al primo invio da Ethereum l’app chiede un’approvazione per il contratto omnichain, che resta valida anche dopo.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Calcolo della commissione…',
   '~2-5 min': '~2-5 min',
@@ -889,9 +889,9 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Caricamento…',
   'Quotes via {host}.': 'Quotazioni tramite {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Quotazioni tramite {host}. Per vendere token ERC-20 può servire prima un’approvazione una tantum. Include una commissione {host} del {fee}%.',
+    'Quotazioni tramite {host}. Alla prima vendita di un token ERC-20 l’app chiede un’approvazione, che resta valida anche dopo. Include una commissione {host} del {fee}%.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Quotazioni tramite {host}. Per vendere token ERC-20 può servire prima un’approvazione una tantum.',
+    'Quotazioni tramite {host}. Alla prima vendita di un token ERC-20 l’app chiede un’approvazione, che resta valida anche dopo.',
   'Est. network fee': 'Commissione di rete stimata',
   '{fee} (max)': '{fee} (max)',
   aggregator: 'aggregatore',
@@ -1436,23 +1436,23 @@ export const TABLE: TranslationTable = {
   'This transfer has no claim code, so it needs your approval.':
     'Questo trasferimento non ha un codice di riscatto, quindi serve la tua approvazione.',
   'Over your daily auto-release cap.':
-    'Supera il tuo limite giornaliero per il rilascio automatico.',
+    'Supera il tuo limite giornaliero per lo sblocco automatico.',
   'Over your tap threshold.': 'Supera la soglia oltre la quale serve la tua conferma.',
-  'Auto-release is off.': 'Il rilascio automatico è disattivato.',
+  'Auto-release is off.': 'Lo sblocco automatico è disattivato.',
   'No live rate for this asset - confirm the amount before releasing.':
-    'Nessun tasso aggiornato per questo asset: conferma l’importo prima di rilasciare.',
+    'Nessun tasso aggiornato per questo asset: conferma l’importo prima di sbloccarlo.',
   '{amount} to {email}': '{amount} a {email}',
   'Ask the recipient whether this address is theirs: nobody has proved it.':
     'Chiedi al destinatario se questo indirizzo è suo: nessuno lo ha dimostrato.',
-  'Release now': 'Rilascia ora',
+  'Release now': 'Sblocca ora',
   'New vIrer': 'Nuovo vIrer',
   'Some transfers need your approval to release.':
-    'Alcuni trasferimenti richiedono la tua approvazione per il rilascio.',
+    'Alcuni trasferimenti richiedono la tua approvazione per essere sbloccati.',
   'No eSends yet.': 'Ancora nessun denaro via email.',
   'Send funds to any email address; the recipient claims from a link.':
     'Invia fondi a qualsiasi indirizzo email; il destinatario li riscatta da un link.',
   'Awaiting claim': 'Da riscattare',
-  'Awaiting release': 'Da rilasciare',
+  'Awaiting release': 'Da sbloccare',
   Delivered: 'Consegnato',
   'Needs top-up': 'Serve una ricarica',
   'Wrong code': 'Codice errato',
@@ -1466,12 +1466,12 @@ export const TABLE: TranslationTable = {
   'Expires {date}': 'Scade il {date}',
   'Claim code: {code}': 'Codice di riscatto: {code}',
   'Only the phone that made this transfer can release it.':
-    'Solo il telefono che ha creato questo trasferimento può rilasciarlo.',
-  'Auto-release': 'Rilascio automatico',
-  'Toggle auto-release': 'Attiva o disattiva il rilascio automatico',
+    'Solo il telefono che ha creato questo trasferimento può sbloccarlo.',
+  'Auto-release': 'Sblocco automatico',
+  'Toggle auto-release': 'Attiva o disattiva lo sblocco automatico',
   'ON - coded transfers sign automatically':
     'ATTIVO: i trasferimenti con codice si firmano da soli',
-  'OFF - every release needs a tap': 'DISATTIVATO: ogni rilascio richiede un tocco',
+  'OFF - every release needs a tap': 'DISATTIVATO: ogni sblocco richiede un tocco',
   'Daily cap: ${cap}. Codeless transfers and anything over the cap always need a tap.':
     'Limite giornaliero: ${cap}. I trasferimenti senza codice e tutto ciò che supera il limite richiedono sempre un tocco.',
   Receiving: 'Ricezione',
@@ -1482,13 +1482,13 @@ export const TABLE: TranslationTable = {
     'DISATTIVATO: i mittenti usano sempre un link di riscatto',
   'Senders see your saved Dadr Ovadodi wallet when they send to your email. Your keys never leave this app.':
     'I mittenti vedono il wallet salvato nel tuo Dadr Ovadodi quando inviano alla tua email. Le tue chiavi non lasciano mai questa app.',
-  'Could not build the release.': 'Impossibile preparare il rilascio.',
-  'Transfer released.': 'Trasferimento rilasciato.',
+  'Could not build the release.': 'Impossibile preparare lo sblocco.',
+  'Transfer released.': 'Trasferimento sbloccato.',
   'A claim was rejected: the code did not match. The recipient can try again.':
     'Un riscatto è stato rifiutato: il codice non corrispondeva. Il destinatario può riprovare.',
-  'Could not release a transfer: {error}': 'Impossibile rilasciare un trasferimento: {error}',
+  'Could not release a transfer: {error}': 'Impossibile sbloccare un trasferimento: {error}',
   '{count} transfer(s) released automatically.':
-    'Trasferimenti rilasciati automaticamente: {count}.',
+    'Trasferimenti sbloccati automaticamente: {count}.',
   'Something went wrong': 'Qualcosa è andato storto',
   '{amount} · to {email}': '{amount} · a {email}',
   'Reissuing...': 'Reinvio…',
@@ -1511,7 +1511,7 @@ export const TABLE: TranslationTable = {
     'Il tuo wallet sta firmando l’invio al wallet scelto.',
   'From {address}': 'Da {address}',
   'Nothing leaves your wallet until they claim and this app releases the transfer.':
-    'Nulla lascia il tuo wallet finché il destinatario non riscatta e questa app non rilascia il trasferimento.',
+    'Nulla lascia il tuo wallet finché il destinatario non riscatta e questa app non sblocca il trasferimento.',
   'Recipient email': 'Email del destinatario',
   Asset: 'Asset',
   'Security code (optional)': 'Codice di sicurezza (facoltativo)',
@@ -2113,50 +2113,51 @@ export const TABLE: TranslationTable = {
   'Restart the app to load it. Your wallet stays as it is.':
     'Riavvia l’app per caricarla. Il tuo wallet resta com’è.',
   Restart: 'Riavvia',
-  'This screen needs the network once': 'Questa schermata ha bisogno della rete una volta',
+  'This screen needs the internet once':
+    'Questa schermata richiede una prima connessione a internet',
   'It opens by itself when you are back online.': 'Si apre da sola quando torni online.',
-  'This part of the app needs the network once.':
-    'Questa parte dell’app ha bisogno della rete una volta.',
-  'Reset vault and recover with your phrase': 'Reimposta la cassaforte e recupera con la tua frase',
+  'This part of the app needs the internet once.':
+    'Questa parte dell’app richiede una prima connessione a internet.',
+  'Reset vault and recover with your phrase': 'Azzera la cassaforte e recupera con la tua frase',
   'Cancelled. Draw your pattern to try again.': 'Annullato. Disegna la sequenza per riprovare.',
   'Cancelled. Tap the padlock to try again.': 'Annullato. Tocca il lucchetto per riprovare.',
   'Cancelled. Tap Unlock to try again.': 'Annullato. Tocca Sblocca per riprovare.',
   'Nothing leaves your wallet': 'Nulla esce dal tuo wallet',
-  "The app can't tell what this allows.": 'L’app non può dire che cosa autorizza.',
-  "The app can't tell what else this allows.": 'L’app non può dire che cos’altro autorizza.',
-  "What comes back can't be checked.": 'Ciò che torna indietro non può essere verificato.',
-  'can be taken by {address}': 'possono essere presi da {address}',
-  'on {chain}': 'su {chain}',
+  "The app can't tell what this allows.":
+    'L’app non è in grado di dire che cosa autorizzi questa richiesta.',
+  "The app can't tell what else this allows.":
+    'L’app non è in grado di dire che cos’altro autorizzi questa richiesta.',
+  "The app can't check what you get for it.": 'Quello che ricevi in cambio non si può verificare.',
   "What arrives can't be checked.": 'Ciò che arriva non può essere verificato.',
   'Somebody else receives at least': 'Qualcun altro riceve almeno',
   'You receive at least': 'Ricevi almeno',
   "You receive, by LI.FI's estimate": 'Ricevi, secondo la stima di LI.FI',
-  'Show signed data': 'Mostra i dati firmati',
-  'Hide signed data': 'Nascondi i dati firmati',
+  'Show the data to sign': 'Mostra i dati da firmare',
+  'Hide the data to sign': 'Nascondi i dati da firmare',
   'until {time}': 'fino a {time}',
-  'What comes for it goes to another address than yours.':
-    'Ciò che arriva in cambio va a un indirizzo diverso dal tuo.',
+  'What you get for it goes to another address than yours.':
+    'Ciò che dovresti ricevere in cambio va a un indirizzo diverso dal tuo.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
     'Su {chain} un contratto inoltra ciò che arriva. L’app non può verificare a chi.',
   'This network fee is more than three times what the network asks.':
     'Questa commissione di rete è più del triplo di quanto chiede la rete.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     'Questa commissione di rete è meno della metà di quanto chiede la rete. Il pagamento può attendere a lungo e bloccare tutti i successivi.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'I server dei nomi non concordano su chi viene pagato con questo nome. Chiedi l’indirizzo stesso.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Disattivato. Il gateway conosce ancora questo dispositivo e viene avvisato finché non lo sa.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'I server dei nomi non concordano su chi sia il titolare di questo nome. Chiedi al destinatario il suo indirizzo.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Disattivato. Il gateway conosce ancora questo dispositivo: l’app lo avviserà appena sarà raggiungibile.',
   'No conversation matches.': 'Nessuna conversazione corrisponde.',
   'Full photo follows when they are online': 'La foto intera segue quando l’altra persona è online',
   'Full photo follows once they answer': 'La foto intera segue quando l’altra persona risponde',
   'REVIV on its way from Base': 'REVIV in arrivo da Base',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    'Potrai riscuoterlo su Ethereum 7 giorni dopo il prelievo.',
-  'Claimed: remove': 'Riscosso: rimuovi',
+    'Potrai riscattarli su Ethereum 7 giorni dopo il prelievo.',
+  'Claimed: remove': 'Riscattati: rimuovi',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
     'Nessuno può ancora dire se è stato pagato. Guarda nel tuo wallet Lightning prima di pagare di nuovo: potresti pagare due volte.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Ancora nessuna risposta: il pagamento può ancora andare a buon fine. Controllare di nuovo non lo paga due volte.',
+    'Ancora nessuna risposta: il pagamento può ancora andare a buon fine. Controllare di nuovo non avvia un secondo pagamento.',
   'Whoever answers there is no Lightning node.': 'Chi risponde lì non è un nodo Lightning.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
     'Questo nodo è raggiunto via http: chiunque lungo il percorso può leggere il macaroon e pagare con esso. Ricollegalo via https.',
@@ -2166,15 +2167,16 @@ export const TABLE: TranslationTable = {
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Nessun wallet risponde a questo codice. Apri il tuo wallet Lightning o crea lì un nuovo codice.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Questo telefono non ha potuto annotare il pagamento, quindi non è stato inviato nulla. Riprova.',
+    'Questo telefono non ha potuto salvare il pagamento, quindi non è stato inviato nulla. Riprova.',
   'Unlock your wallet first.': 'Sblocca prima il tuo wallet.',
   'Zap again': 'Invia un altro zap',
-  'Checking your earlier zap...': 'Controllo del tuo zap precedente...',
+  'Checking your earlier zap...': 'Controllo del tuo zap precedente…',
   'Your earlier zap of {amount} sats was paid.':
     'Il tuo zap precedente di {amount} sat è stato pagato.',
-  'It may still go through.': 'Può ancora andare a buon fine.',
-  'It may have gone through.': 'Potrebbe essere andato a buon fine.',
-  'It was undone; only its fee was taken.': 'È stato annullato; è stata presa solo la commissione.',
+  'It may still go through.': 'Il pagamento può ancora andare a buon fine.',
+  'It may have gone through.': 'Il pagamento potrebbe essere già andato a buon fine.',
+  'It was undone; only its fee was taken.':
+    'Il pagamento è stato annullato; è stata presa solo la commissione.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
     'Non è stato inviato nulla: il wallet è bloccato. L’invio partirà dopo il prossimo sblocco.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
@@ -2188,37 +2190,37 @@ export const TABLE: TranslationTable = {
   'Nothing was sent: the network did not answer. Try again.':
     'Non è stato inviato nulla: la rete non ha risposto. Riprova.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Non è stato inviato nulla: l’app si è chiusa prima di firmare questo pagamento. Riprova o scartalo.',
+    'Non è stato inviato nulla: l’app si è chiusa prima di firmare questo pagamento. Tocca “Riprova” oppure scartalo.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Non è stato inviato nulla: ha atteso troppo e il prezzo non è più valido. Creane uno nuovo.',
+    'Non è stato inviato nulla: l’attesa è stata troppo lunga e il prezzo non è più valido. Ricomincia da capo.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Non è stato inviato nulla: questo pagamento ne attende uno precedente che la rete non ha. Riprova quello, oppure scartalo e fai un altro pagamento.',
+    'Non è stato inviato nulla: questo pagamento ne attende uno precedente che la rete non ha. Tocca “Riprova” su quello precedente, oppure scartalo e fai un altro pagamento.',
   'Nothing was sent: this payment window has closed (the packet expired).':
     'Non è stato inviato nulla: il tempo per questo pagamento è finito (il pacchetto è scaduto).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
     'Non è stato inviato nulla: questo pagamento non può più essere consegnato, perché un’altra transazione ha preso il suo posto.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Può ancora andare a buon fine: la rete non ha risposto. Controlla prima di inviare di nuovo.',
+    'Il pagamento può ancora andare a buon fine: la rete non ha risposto. Controlla prima di inviare di nuovo.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Può ancora andare a buon fine: l’app si è chiusa durante l’invio di questo pagamento. Riprova invia lo stesso, mai un secondo.',
+    'Il pagamento può ancora andare a buon fine: l’app si è chiusa durante l’invio. “Riprova” invia lo stesso pagamento, mai un secondo.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
-    'Può ancora andare a buon fine: le commissioni di rete hanno superato quella di questo pagamento, che attende che scendano.',
+    'Il pagamento può ancora andare a buon fine: le commissioni di rete hanno superato la sua, e attende che scendano.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Può ancora andare a buon fine: questo pagamento ne attende uno precedente che la rete non ha. Riprova quello, oppure fai un qualsiasi altro pagamento da questo wallet: allora andrà a buon fine anche questo.',
+    'Il pagamento può ancora andare a buon fine: ne attende uno precedente che la rete non ha. Tocca “Riprova” su quello precedente, oppure fai un qualsiasi altro pagamento da questo wallet: allora andrà a buon fine anche questo.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'Può ancora andare a buon fine: una transazione precedente di questo pagamento è in corso.',
+    'Il pagamento può ancora andare a buon fine: una sua transazione precedente è in corso.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    'Potrebbe essere andato a buon fine: la rete non conosce più questo pagamento. Controlla il tuo conto nell’explorer prima di scartarlo.',
+    'Il pagamento potrebbe essere già andato a buon fine: la rete non lo conosce più. Controlla il tuo indirizzo nell’explorer prima di scartare il pagamento.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Potrebbe essere andato a buon fine: la registrazione di questo pagamento è danneggiata. Controlla il tuo conto nell’explorer, poi scartalo.',
+    'Il pagamento potrebbe essere già andato a buon fine: la sua registrazione è danneggiata. Controlla il tuo indirizzo nell’explorer, poi scarta il pagamento.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Potrebbe essere andato a buon fine: un’altra versione dell’app ha salvato questo pagamento. Controlla il tuo conto nell’explorer, poi riprova o scarta.',
+    'Il pagamento potrebbe essere già andato a buon fine: l’ha salvato un’altra versione dell’app. Controlla prima il tuo indirizzo nell’explorer, poi tocca “Riprova” o scarta il pagamento.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
     'Nessuno ha saputo dire se questo indirizzo richiede un memo, quindi non è stato inviato nulla. Riprova più tardi, oppure rifai il pagamento e decidi tu.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Nessuno ha saputo dire se questo indirizzo richiede un memo, che qui non si può aggiungere. Se appartiene a un exchange, il denaro potrebbe andare perso.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
-    'Non è stato inviato nulla: questo indirizzo appartiene a un contratto che non accetta questa moneta.',
+    'Non è stato inviato nulla: questo indirizzo appartiene a un contratto che non accetta questa criptovaluta.',
   '{chain} was shut down. What you had there can no longer be sent.':
     '{chain} è stata chiusa. Ciò che avevi lì non si può più inviare.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
@@ -2229,10 +2231,9 @@ export const TABLE: TranslationTable = {
   '{amount} to {address}': '{amount} a {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
     'Solo un server ha confermato che {name} appartiene a questo indirizzo. Confrontalo con il destinatario prima di approvare.',
-  'The network passes on no less than {amount} to this address.':
-    'La rete non inoltra meno di {amount} a questo indirizzo.',
+  'The minimum for this address is {amount}.': 'Il minimo per questo indirizzo è {amount}.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'Con la commissione bloccata di una consegna, è più di quanto questo wallet aveva secondo l’ultimo dato della rete. Se da allora non è arrivato denaro, chi accetta il codice come pagamento non riceve nulla.',
+    'Con la commissione fissata di un pagamento affidato, è più di quanto questo wallet aveva secondo l’ultimo dato della rete. Se da allora non è arrivato denaro, chi accetta il codice come pagamento non riceve nulla.',
   'Tried {count} times': '{count} tentativi',
   'Sign in as {email} so that your transfers can be paid.':
     'Accedi come {email} perché i tuoi trasferimenti possano essere pagati.',
@@ -2245,7 +2246,7 @@ export const TABLE: TranslationTable = {
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
     'Il trasferimento potrebbe già esistere. Il telefono continua a cercarlo: attendi, oppure trovalo più tardi nel tuo elenco. Inviarlo di nuovo ne creerebbe un secondo.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Questo browser ha eliminato il file del wallet. Recuperalo con la tua frase.',
+    'Questo browser ha eliminato il file del wallet. Recupera il wallet con la tua frase.',
   'Nothing found': 'Nessun risultato',
   'This address is in your list already.': 'Questo indirizzo è già nel tuo elenco.',
   'Hidden NFTs': 'NFT nascosti',
@@ -2258,19 +2259,19 @@ export const TABLE: TranslationTable = {
   'Is being deleted': 'In eliminazione',
   'Not published': 'Non pubblicato',
   Remove: 'Rimuovi',
-  'Loading the square...': 'Caricamento della piazza...',
+  'Loading the square...': 'Caricamento della piazza…',
   'The note goes once a relay is there to delete it.':
-    'La nota sparirà quando ci sarà un relay per eliminarla.',
+    'Il post sparirà quando ci sarà un relay per eliminarlo.',
   '{amount} {symbol} pending': '{amount} {symbol} in sospeso',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Non è stato inviato nulla: questo telefono non ha potuto annotare il trasferimento. Riprova.',
+    'Non è stato inviato nulla: questo telefono non ha potuto salvare il trasferimento. Riprova.',
   'Nothing was sent: there is too little for the amount and the network fee.':
     'Non è stato inviato nulla: non basta per l’importo e la commissione di rete.',
   'Nothing was sent: the network refused this payment.':
     'Non è stato inviato nulla: la rete ha rifiutato questo pagamento.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Può ancora andare a buon fine, ma il prezzo non è più valido: annullalo o scartalo prima di crearne uno nuovo.',
-  'The network has it after all: {payment}': 'La rete ce l’ha, dopotutto: {payment}',
+    'Il pagamento può ancora andare a buon fine, ma il prezzo non è più valido: annullalo o scartalo prima di farne uno nuovo.',
+  'The network has it after all: {payment}': 'Alla fine la rete l’ha ricevuto: {payment}',
   "You aren't in this group.": 'Non fai parte di questo gruppo.',
   'This transfer was changed on another phone of yours.':
     'Questo trasferimento è stato modificato su un altro tuo telefono.',
@@ -2283,15 +2284,12 @@ export const TABLE: TranslationTable = {
     'Dimenticato? La tua frase di recupero ripristina il wallet una volta eliminati i dati di questa app (in un browser: i dati del sito). Non c’è altro modo per riaverlo.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
     'Sposta più token di quanti se ne possano mostrare, quindi non può essere approvato. Token in più: {count}.',
-  'can be taken by anybody': 'può essere preso da chiunque',
   'as a fee, which has no limit': 'come commissione, senza limite',
-  'goes to {address} if it does not arrive': 'va a {address} se non arriva',
   'Sign in to {host}': 'Accedi a {host}',
   'Read on': 'Continua a leggere',
   '{amount} shares of {symbol}': '{amount} quote di {symbol}',
   '{count} pieces of {name}': '{count} pezzi di {name}',
   'All of {name}': 'Tutto {name}',
-  'Nothing of {name}': 'Niente di {name}',
   'only together with this transaction': 'solo insieme a questa transazione',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'LI.FI dice che arriva al tuo indirizzo. L’app non può verificarlo.',
@@ -2311,12 +2309,13 @@ export const TABLE: TranslationTable = {
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'I tuoi pagamenti troppo lunghi per la radio: {count}. Affidali invece in modalità mesh.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Può ancora andare a buon fine: prima viene un pagamento precedente dello stesso wallet, che attende commissioni di rete più basse. Se lo hai fatto in un’altra app, aumenta lì la sua commissione.',
+    'Il pagamento può ancora andare a buon fine: prima viene un pagamento precedente dello stesso wallet, che attende commissioni di rete più basse. Se quello precedente l’hai fatto in un’altra app, aumenta lì la sua commissione.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
     'Nessuno ha saputo dire se questo indirizzo richiede un memo, quindi questo telefono non ha inviato il pagamento. Riprova più tardi, oppure rifai il pagamento e decidi tu.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Nessuno ha saputo dire se questo indirizzo richiede un tag di destinazione, che qui non si può aggiungere. Se appartiene a un exchange, il denaro potrebbe andare perso.',
-  'Your payment of {payment} has to go first.': 'Prima deve partire il tuo pagamento di {payment}.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Prima deve andare a buon fine il tuo pagamento precedente di {payment}.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
     'Questo wallet ha già in attesa il massimo di pagamenti firmati: {payments}. Il prossimo si può firmare quando uno di questi è partito.',
   'The nearby connection dropped. It may have arrived.':
@@ -2332,38 +2331,38 @@ export const TABLE: TranslationTable = {
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
     'Un altro tuo telefono potrebbe aver già pagato questo trasferimento. Annullalo solo se nessuno l’ha fatto.',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    'Il pagamento che hai scartato potrebbe essere andato comunque a buon fine. Guarda prima il tuo conto nell’explorer.',
+    'Il pagamento che hai scartato potrebbe essere andato comunque a buon fine. Controlla prima il tuo indirizzo nell’explorer.',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
-    'Questa finestra del browser non ha posto per un wallet. Apri l’app in una finestra normale, non in una privata.',
+    'Questa finestra del browser non può conservare un wallet. Apri l’app in una finestra normale, non in una privata.',
   'This phone is full. Until you free some space, nothing new can be saved.':
     'Questo telefono è pieno. Finché non liberi spazio, non si può salvare nulla di nuovo.',
   'Once removed, it comes back when more arrives.':
     'Una volta rimosso, ritorna quando ne arriva altro.',
-  'Unknown coin': 'Moneta sconosciuta',
+  'Unknown coin': 'Criptovaluta sconosciuta',
   'Show {count} more': 'Mostra altri {count}',
   'The app does not know the token that you receive. It may be worth nothing.':
     'L’app non conosce il token che ricevi. Potrebbe non valere nulla.',
   "{asset} can't be bought here. You can choose another coin.":
-    '{asset} non si può comprare qui. Puoi scegliere un’altra moneta.',
+    '{asset} non si può comprare qui. Puoi scegliere un’altra criptovaluta.',
   "{asset} can't be sold here. You can choose another coin.":
-    '{asset} non si può vendere qui. Puoi scegliere un’altra moneta.',
+    '{asset} non si può vendere qui. Puoi scegliere un’altra criptovaluta.',
   'The wallet was locked meanwhile.': 'Nel frattempo il wallet è stato bloccato.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'Può ancora andare a buon fine: la rete non ha risposto. Partirà da solo quando la rete torna e il tuo wallet è sbloccato.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'Il pagamento può ancora andare a buon fine: la rete non ha risposto. Partirà da solo appena la rete sarà tornata e il tuo wallet sarà sbloccato.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
     'Questo indirizzo appartiene a un token, non a una persona: ciò che si invia lì andrebbe perso.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    'Se un altro telefono ha questo pagamento, fai ora un qualsiasi altro pagamento da questo wallet: così questo non potrà più andare a buon fine.',
+    'Se un altro telefono ha questo pagamento, fai ora un qualsiasi altro pagamento da questo wallet: così quello vecchio non potrà più andare a buon fine.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
     'Se un altro telefono ha questo pagamento, disattiva SOL offline dove invii SOL: così non potrà più andare a buon fine.',
   'Cancel the earlier payment': 'Annulla il pagamento precedente',
   'You sent this yourself. If you claim it, nobody else can.':
-    'Questo l’hai inviato tu. Se lo riscuoti, nessun altro potrà farlo.',
+    'Questo l’hai inviato tu. Se lo riscatti, nessun altro potrà farlo.',
   'Enter a valid email address.': 'Inserisci un indirizzo email valido.',
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
     '{symbol} non ha bisogno di un wallet proprio. Ricevilo al tuo indirizzo {host}.',
   'EVM chains only. Other coins list their payments on their own page.':
-    'Solo reti EVM. Le altre monete mostrano i pagamenti nella loro pagina.',
+    'Solo reti EVM. Le altre criptovalute mostrano i pagamenti nella loro pagina.',
   "You only watch this address. Money sent here can't be spent from this app.":
     'Questo indirizzo lo osservi soltanto. Il denaro inviato qui non si può spendere da questa app.',
   'The total includes the addresses that you only watch.':
@@ -2371,13 +2370,74 @@ export const TABLE: TranslationTable = {
   'Its queued sends will not be sent from here, but signed ones may still go through.':
     'I suoi invii in coda non partiranno da qui, ma quelli firmati possono ancora andare a buon fine.',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
-    'Solo reti EVM. Le altre monete, come BTC, si inviano dalla loro pagina.',
+    'Solo reti EVM. Le altre criptovalute, come BTC, si inviano dalla loro pagina.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Se non puoi farlo, puoi annullare quel pagamento qui, pagando una commissione di rete: così questo andrà a buon fine.',
+    'Se non puoi farlo, puoi annullare qui il pagamento precedente, pagando una commissione di rete: così questo andrà a buon fine.',
   'This code asks for another coin or token than this page sends.':
-    'Questo codice chiede una moneta o un token diverso da quello che questa pagina invia.',
+    'Questo codice chiede una criptovaluta o un token diverso da quello che questa pagina invia.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
     'Questo codice chiede qualcosa che qui non si può aggiungere: il pagamento potrebbe non essere accreditato. Chiedi al destinatario un semplice indirizzo.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    'Questo browser può eliminare il wallet dopo sette giorni senza visite. Aggiungi Dadu App alla schermata Home e recupera lì il wallet con la tua frase.',
+  'Anybody can take this': 'Chiunque può prendere questo',
+  'If it does not arrive, {address} gets it': 'Se non arriva, va a {address}',
+  '{address} can no longer take this': '{address} non può più prendere questo',
+  '{address} can take this': '{address} può prendere questo',
+  'It arrives on {chain} after a claim': 'Arriva su {chain} dopo il riscatto',
+  'It arrives on {chain}': 'Arriva su {chain}',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {count} pezzi di {kinds} tipi',
+  '{amount} more': '{amount} in più',
+  coins: 'criptovalute',
+  'This is about money of another address: {address}': 'Si tratta del denaro di {address}.',
+  'This signature counts on every network.': 'Questa firma vale su tutte le reti.',
+  'No sound device was found.': 'Nessun dispositivo audio trovato.',
+  'Another app is using the microphone.': 'Un’altra app sta usando il microfono.',
+  "This swap does more than swap, so it can't be approved.":
+    'Questo scambio fa più che scambiare, quindi non può essere approvato.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'Un’altra fattura con lo stesso hash di pagamento è stata pagata o è in corso di pagamento. Chiedine una nuova.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'Il pagamento può ancora andare a buon fine: ne attende uno precedente che hai interrotto. Fai un qualsiasi altro pagamento da questo wallet: allora andrà a buon fine anche questo.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'Non è stato inviato nulla: questo pagamento richiede molto più gas del solito, quindi serve la tua approvazione.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'L’explorer non ha mostrato le transazioni con cui è arrivato questo denaro. Senza di esse la commissione non si può verificare, quindi non è stato firmato nulla. Riprova più tardi.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'L’explorer indica un valore sbagliato per questo denaro: la commissione sarebbe più alta di quella mostrata. Non è stato firmato nulla. Riprova più tardi.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'La commissione viene tolta dal tuo pagamento in attesa, il cui importo diventa {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'Non è stato annullato nulla: la rete non ha accettato il pagamento ridotto.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'Questo wallet contiene di più, ma in troppe parti per un solo pagamento. Invia il resto dopo.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Altri pagamenti successivi di questo wallet attendono questo: {payments}. Se lo interrompi, fai poi un qualsiasi altro pagamento da questo wallet: allora andranno a buon fine anche quelli.',
+  'Keep it': 'Tienilo',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay invia ancora denaro a un wallet che non è in questa app: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'Non c’è {symbol} su {network} per la commissione di rete. Aggiungine, altrimenti il trasferimento dovrà attendere.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'Il destinatario vuole riscattare il tuo trasferimento di {amount}. Solo il telefono che lo ha creato può pagarlo: apri l’app lì.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'Il destinatario vuole riscattare il tuo trasferimento di {amount}, ma non può ancora essere pagato.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'L’ultimo pagamento di questo trasferimento è stato annullato; è stata presa solo la commissione. Può succedere di nuovo.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Questo pagamento richiede molto più gas del solito. Guarda la commissione di rete prima di approvare.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'Hai inviato {amount}. Sblocca questo importo solo se sai perché è diverso.',
+  'Add {symbol} on {network} for the network fee.':
+    'Aggiungi {symbol} su {network} per la commissione di rete.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Aggiungi {symbol} su {network} per l’importo e la commissione.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Questa app mostra un solo indirizzo per ogni criptovaluta. Il denaro su altri indirizzi è al sicuro, ma lo mostra solo il wallet che usavi prima: invialo qui da lì.',
+  'wrote in {group}': 'ha scritto in {group}',
+  'No camera was found.': 'Nessuna fotocamera trovata.',
+  'Another app is using the camera.': 'Un’altra app sta usando la fotocamera.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Incolla il testo del codice o scegline un’immagine.',
 };
 
 /** Texts that are the same in English and Italian. */

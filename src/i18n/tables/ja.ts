@@ -318,7 +318,7 @@ export const TABLE: TranslationTable = {
   'Est. network fee: {fee} (max)': 'ネットワーク手数料（概算）：{fee}（最大）',
   'Network: {chain}': 'ネットワーク：{chain}',
   'Sign and hand off signs now with the fee frozen at {fee}.':
-    '「署名して渡す」では、手数料を{fee}に固定して今すぐ署名します。',
+    '「署名して渡す」を選ぶと今すぐ署名し、手数料は次の額に固定されます：{fee}。',
   'It does not expire.': '期限はありません。',
   'Whoever you hand it to can read the payment, but can only deliver it.':
     '渡した相手は送金の内容を読めますが、できるのは届けることだけです。',
@@ -1083,7 +1083,7 @@ export const TABLE: TranslationTable = {
   'Needs attention': '要確認',
   Waiting: '待機中',
   'To {address}': '送付先：{address}',
-  'Fee frozen at {fee}.': '手数料は{fee}で固定されています。',
+  'Fee frozen at {fee}.': '固定された手数料：{fee}。',
   'Signed - it may still go through, even after you discard it here.':
     '署名済みです。ここで破棄しても、まだ成立する可能性があります。',
   'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.':
@@ -2082,94 +2082,92 @@ export const TABLE: TranslationTable = {
   "This request can't be shown, so it was refused.":
     'このリクエストは表示できないため、拒否されました。',
   'Nothing was sent: no block took this payment in time. You can send it again.':
-    '何も送金されていません。期限内にこの支払いがブロックに入りませんでした。もう一度送金できます。',
+    '何も送信されていません：期限内にこの送金を取り込んだブロックがありませんでした。もう一度送れます。',
   "This screen couldn't be loaded": 'この画面を読み込めませんでした',
   'Restart the app to load it. Your wallet stays as it is.':
     '読み込むにはアプリを再起動してください。ウォレットはそのまま残ります。',
   Restart: '再起動',
-  'This screen needs the network once': 'この画面は一度だけネットワークが必要です',
+  'This screen needs the internet once': 'この画面を初めて開くときはネットワーク接続が必要です',
   'It opens by itself when you are back online.': 'オンラインに戻ると自動的に開きます。',
-  'This part of the app needs the network once.':
-    'アプリのこの部分は一度だけネットワークが必要です。',
-  'Reset vault and recover with your phrase': '保管庫をリセットしてフレーズで復元',
+  'This part of the app needs the internet once.':
+    'アプリのこの部分を初めて使うときはネットワーク接続が必要です。',
+  'Reset vault and recover with your phrase': '保管庫をリセットしてリカバリーフレーズで復元',
   'Cancelled. Draw your pattern to try again.':
-    'キャンセルしました。もう一度試すにはパターンを描いてください。',
+    'キャンセルしました。もう一度試すには、パターンを描いてください。',
   'Cancelled. Tap the padlock to try again.':
-    'キャンセルしました。もう一度試すには南京錠をタップしてください。',
+    'キャンセルしました。もう一度試すには、錠のアイコンをタップしてください。',
   'Cancelled. Tap Unlock to try again.':
-    'キャンセルしました。もう一度試すには「ロック解除」をタップしてください。',
+    'キャンセルしました。もう一度試すには、「ロック解除」をタップしてください。',
   'Nothing leaves your wallet': 'ウォレットからは何も出ていきません',
   "The app can't tell what this allows.": 'これが何を許可するのか、アプリには判断できません。',
   "The app can't tell what else this allows.": 'ほかに何を許可するのか、アプリには判断できません。',
-  "What comes back can't be checked.": '受け取るものは確認できません。',
-  'can be taken by {address}': 'を {address} が引き出せます',
-  'on {chain}': '{chain} 上',
-  "What arrives can't be checked.": '届くものは確認できません。',
+  "The app can't check what you get for it.": '引き換えに何を受け取るかは確認できません。',
+  "What arrives can't be checked.": '何が届くかは確認できません。',
   'Somebody else receives at least': '別の人が受け取る最低額',
   'You receive at least': 'あなたが受け取る最低額',
-  "You receive, by LI.FI's estimate": '受け取る額（LI.FI の見積もり）',
-  'Show signed data': '署名データを表示',
-  'Hide signed data': '署名データを隠す',
-  'until {time}': '{time} まで',
-  'What comes for it goes to another address than yours.':
-    '引き換えに届くものは、あなた以外のアドレスに送られます。',
+  "You receive, by LI.FI's estimate": '受け取る額（LI.FIの見積もり）',
+  'Show the data to sign': '署名するデータを表示',
+  'Hide the data to sign': '署名するデータを隠す',
+  'until {time}': '{time}まで',
+  'What you get for it goes to another address than yours.':
+    '引き換えに受け取るものは、あなたのものではないアドレスに送られます。',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
-    '{chain} では、届いたものをコントラクトが転送します。誰に渡るかはアプリでは確認できません。',
+    '{chain}では、届いたものをコントラクトが転送します。誰に渡るかはアプリでは確認できません。',
   'This network fee is more than three times what the network asks.':
-    'このネットワーク手数料は、ネットワークが求める額の三倍を超えています。',
+    'このネットワーク手数料は、ネットワークが求める額の3倍を超えています。',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
-    'このネットワーク手数料は、ネットワークが求める額の半分未満です。支払いが長く待たされ、以降の支払いもすべて止まることがあります。',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'この名前の支払先について、サーバーの回答が一致しません。アドレスそのものを教えてもらってください。',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'オフ。ゲートウェイにはまだこの端末が残っています。伝わるまで通知を繰り返します。',
+    'このネットワーク手数料は、ネットワークが求める額の半分未満です。この送金は長く待たされ、以降の送金もすべて止まることがあります。',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'この名前が誰のものか、サーバーの回答が一致しません。アドレスそのものを教えてもらってください。',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'オフ。ゲートウェイにはまだこの端末が登録されています。解除が伝わるまで、アプリが通知を続けます。',
   'No conversation matches.': '一致する会話はありません。',
   'Full photo follows when they are online': '相手がオンラインになると元の写真が届きます',
   'Full photo follows once they answer': '相手が返信すると元の写真が届きます',
-  'REVIV on its way from Base': 'Base から移動中の REVIV',
+  'REVIV on its way from Base': 'Baseから移動中のREVIV',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    '引き出しの 7 日後に Ethereum で受け取れます。',
+    '引き出しの7日後にEthereumで受け取れます。',
   'Claimed: remove': '受取済み：削除',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    '支払われたかどうか、まだ誰にも分かりません。もう一度支払う前にライトニングウォレットを確認してください。二重に支払われるおそれがあります。',
+    '支払われたかどうか、まだ確認できません。もう一度支払う前に、ライトニングウォレットを確認してください。二重に支払われるおそれがあります。',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
     'まだ応答がありません。支払いはまだ成立する可能性があります。もう一度確認しても、二重に支払われることはありません。',
   'Whoever answers there is no Lightning node.':
     'そこで応答しているのはライトニングノードではありません。',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    'このノードには http で接続しています。途中の誰もが macaroon を読み取り、それで支払えます。https で接続し直してください。',
+    'このノードにはhttpで接続しています。通信経路上の誰でもmacaroonを読み取り、支払いに使えます。httpsで接続し直してください。',
   'Check again': 'もう一度確認',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'https を使ってください。http では途中の誰もが macaroon を読み取り、それで支払えてしまいます。',
+    'httpsを使ってください。httpでは、通信経路上の誰でもmacaroonを読み取り、支払いに使えてしまいます。',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'このコードに応答するウォレットがありません。ライトニングウォレットを開くか、そこで新しいコードを作ってください。',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'このスマートフォンに支払いを記録できなかったため、何も送信されていません。もう一度お試しください。',
+    'この端末に支払いを記録できなかったため、何も送信されていません。もう一度お試しください。',
   'Unlock your wallet first.': '先にウォレットのロックを解除してください。',
   'Zap again': 'もう一度Zapする',
-  'Checking your earlier zap...': '以前のZapを確認しています...',
-  'Your earlier zap of {amount} sats was paid.': '以前の {amount} satsのZapは支払われました。',
+  'Checking your earlier zap...': '以前のZapを確認しています…',
+  'Your earlier zap of {amount} sats was paid.': '以前の{amount} satsのZapは支払い済みです。',
   'It may still go through.': 'まだ成立する可能性があります。',
   'It may have gone through.': '成立した可能性があります。',
   'It was undone; only its fee was taken.': '取り消されました。手数料だけが引かれました。',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
-    '何も送信されていません：ウォレットがロックされています。次にロックを解除した後、送信されます。',
+    '何も送信されていません：ウォレットがロックされています。次にロックを解除すると送信されます。',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
-    '何も送信されていません：ウォレットがロックされています。解除してもう一度お試しください。',
+    '何も送信されていません：ウォレットがロックされています。ロックを解除して、もう一度お試しください。',
   'Nothing was sent: the sending wallet was removed from this app.':
     '何も送信されていません：送信元のウォレットはこのアプリから削除されました。',
   'Nothing was sent: the payment could not be stored on this phone.':
-    '何も送信されていません：この支払いをスマートフォンに保存できませんでした。',
+    '何も送信されていません：この送金を端末に保存できませんでした。',
   'Nothing was sent: the payments on this phone could not be read. Try again.':
-    '何も送信されていません：このスマートフォンの支払いを読み取れませんでした。もう一度お試しください。',
+    '何も送信されていません：この端末にある送金の記録を読み取れませんでした。もう一度お試しください。',
   'Nothing was sent: the network did not answer. Try again.':
     '何も送信されていません：ネットワークが応答しませんでした。もう一度お試しください。',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    '何も送信されていません：この支払いに署名する前にアプリが終了しました。再試行するか破棄してください。',
+    '何も送信されていません：この送金に署名する前にアプリが終了しました。再試行するか破棄してください。',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
     '何も送信されていません：待ち時間が長すぎ、価格が古くなりました。新しく作り直してください。',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    '何も送信されていません：この送金は、ネットワークにない以前の送金を待っています。以前の送金を再試行するか、それを破棄して別の送金を行ってください。',
+    '何も送信されていません：この送金は以前の送金を待っていますが、その送金がネットワークにありません。以前の送金を再試行してください。または、以前の送金を破棄して、別の送金を行ってください。',
   'Nothing was sent: this payment window has closed (the packet expired).':
     '何も送信されていません：この送金の有効期間は終了しました（送金データの期限切れ）。',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
@@ -2177,51 +2175,50 @@ export const TABLE: TranslationTable = {
   'It may still go through, though the network did not answer: check it before you send again.':
     'まだ成立する可能性があります。ネットワークが応答しませんでした。もう一度送る前に確認してください。',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'まだ成立する可能性があります。送信中にアプリが終了しました。再試行しても同じ支払いが送られるだけで、二重にはなりません。',
+    'まだ成立する可能性があります。送信中にアプリが終了しました。再試行しても同じ送金が送られるだけで、二重にはなりません。',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'まだ成立する可能性があります。ネットワーク手数料がこの送金の手数料を上回っており、下がるまで待っています。',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'まだ成立する可能性があります。この送金は、ネットワークにない以前の送金を待っています。以前の送金を再試行するか、このウォレットから別の送金を行ってください。そうすればこの送金も成立します。',
+    'まだ成立する可能性があります。この送金は以前の送金を待っていますが、その送金がネットワークにありません。以前の送金を再試行するか、このウォレットから何か別の送金を行ってください。そうすれば、この送金も成立します。',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'まだ成立する可能性があります。この支払いの以前の取引がまだ処理中です。',
+    'まだ成立する可能性があります。この送金の以前の取引がまだ処理中です。',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    '成立した可能性があります。ネットワークはこの支払いをもう把握していません。破棄する前にエクスプローラーでアカウントを確認してください。',
+    '成立した可能性があります。この送金はネットワークにもう見当たりません。破棄する前に、エクスプローラーでアカウントを確認してください。',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    '成立した可能性があります。この支払いの記録が壊れています。エクスプローラーでアカウントを確認してから破棄してください。',
+    '成立した可能性があります。この送金の記録が壊れています。エクスプローラーでアカウントを確認してから破棄してください。',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    '成立した可能性があります。この支払いはアプリの別のバージョンで保存されました。エクスプローラーでアカウントを確認してから、再試行するか破棄してください。',
+    '成立した可能性があります。この送金はアプリの別のバージョンで保存されました。エクスプローラーでアカウントを確認してから、再試行するか破棄してください。',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    'このアドレスにメモが必要かどうか確認できなかったため、何も送信されていません。後でもう一度試すか、支払いを作り直してご自身で判断してください。',
+    'このアドレスにメモが必要かどうか確認できなかったため、何も送信されていません。後でもう一度試すか、送金を作り直してご自身で判断してください。',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'このアドレスにメモが必要かどうか確認できず、ここではメモを付けられません。取引所のアドレスなら、お金が失われるおそれがあります。',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
     '何も送信されていません：このアドレスは、このコインを受け付けないコントラクトのものです。',
   '{chain} was shut down. What you had there can no longer be sent.':
-    '{chain} は停止されました。そこにあったものはもう送れません。',
+    '{chain}は終了しました。そこにあった資産はもう送れません。',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
-    '{symbol} は支払いごとに {percent}% を差し引きます。受取人が受け取るのは {amount} {symbol} です。',
+    '{symbol}は送金のたびに{percent}%が差し引かれます。受取人に届くのは{amount} {symbol}です。',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
-    'このウォレットの残高は細かく分かれて届いたため、一度の支払いに収まりません。一度に送る額を減らしてください。',
-  '{amount} held for a transfer': '{amount} は送金のために確保されています',
+    'このウォレットの残高は細かく分かれて届いたため、1回の送金に収まりません。一度に送る額を減らしてください。',
+  '{amount} held for a transfer': '{amount}は送金用に確保されています',
   '{amount} to {address}': '{amount} → {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
-    '{name} がこのアドレスのものだと確認したサーバーは一つだけです。承認する前に受取人と照合してください。',
-  'The network passes on no less than {amount} to this address.':
-    'このアドレスには {amount} 未満を送れません。',
+    '{name}がこのアドレスのものだと確認したサーバーは1つだけです。承認する前に、受取人に確かめてください。',
+  'The minimum for this address is {amount}.': 'このアドレスに送れるのは{amount}からです。',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    '引き渡し用に固定された手数料を含めると、ネットワークが最後に示したこのウォレットの残高を超えます。その後入金がなければ、コードを支払いとして受け取った人には何も届きません。',
+    '受け渡し用に固定された手数料を含めると、最後に確認したウォレットの残高を超えます。その後入金がなければ、このコードを支払いとして受け取った人には何も届きません。',
   'Tried {count} times': '{count}回試行しました',
   'Sign in as {email} so that your transfers can be paid.':
-    '送金を支払えるように、{email} でサインインしてください。',
-  'Sign in so that your transfers can be paid.': '送金を支払えるように、サインインしてください。',
-  'Sign in': 'サインイン',
+    '送金を完了できるように、{email}でログインしてください。',
+  'Sign in so that your transfers can be paid.': '送金を完了できるように、ログインしてください。',
+  'Sign in': 'ログイン',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
-    'Pay はまだ {coins} のアドレスを導出しています。終了するには 2FA で確認してください。',
+    'Payは{coins}のアドレスをまだ自動生成しています。終了するには2FAで確認してください。',
   'No answer yet': 'まだ応答がありません',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    '送金はすでに作成されている可能性があります。スマートフォンが引き続き探しています。そのままお待ちいただくか、後で一覧をご確認ください。もう一度送ると二つ目が作られます。',
+    '送金はすでに作成されている可能性があります。端末が引き続き確認しています。そのままお待ちいただくか、後で一覧をご確認ください。もう一度送ると、送金が2件になります。',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'このブラウザがウォレットのファイルを削除しました。フレーズで復元してください。',
+    'このブラウザがウォレットのファイルを削除しました。リカバリーフレーズで復元してください。',
   'Nothing found': '見つかりません',
   'This address is in your list already.': 'このアドレスはすでに一覧にあります。',
   'Hidden NFTs': '非表示のNFT',
@@ -2229,44 +2226,41 @@ export const TABLE: TranslationTable = {
     'リレーは今これ以上受け付けません。アプリが自動で再送します。',
   'The relay refused: {reason}': 'リレーに拒否されました：{reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
-    'リレーが日時を拒否しました。このスマートフォンの時計がずれています。直してからもう一度お試しください。',
+    'リレーが日時を拒否しました。この端末の時計がずれています。直してから、もう一度お試しください。',
   'Waiting for a relay': 'リレーを待っています',
   'Is being deleted': '削除しています',
   'Not published': '未公開',
   Remove: '削除',
-  'Loading the square...': '広場を読み込んでいます...',
+  'Loading the square...': '広場を読み込んでいます…',
   'The note goes once a relay is there to delete it.': 'リレーが応答し次第、投稿は削除されます。',
   '{amount} {symbol} pending': '{amount} {symbol} 処理中',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    '何も送信されていません：このスマートフォンに送金を記録できませんでした。もう一度お試しください。',
+    '何も送信されていません：この端末に送金を記録できませんでした。もう一度お試しください。',
   'Nothing was sent: there is too little for the amount and the network fee.':
-    '何も送信されていません：金額とネットワーク手数料に足りません。',
+    '何も送信されていません：金額とネットワーク手数料に対して残高が足りません。',
   'Nothing was sent: the network refused this payment.':
-    '何も送信されていません：ネットワークがこの支払いを拒否しました。',
+    '何も送信されていません：ネットワークがこの送金を拒否しました。',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'まだ成立する可能性がありますが、価格が古くなりました。新しく作る前に、取り消すか破棄してください。',
+    'まだ成立する可能性がありますが、価格が古くなりました。新しく作る前に、キャンセルするか破棄してください。',
   'The network has it after all: {payment}': 'ネットワークに届いていました：{payment}',
   "You aren't in this group.": 'このグループのメンバーではありません。',
   'This transfer was changed on another phone of yours.':
-    'この送金はお使いの別のスマートフォンで変更されました。',
+    'この送金は、お使いの別の端末で変更されました。',
   '{symbol} added to your wallets.': '{symbol}をウォレットに追加しました。',
-  'Its queued sends will not be sent.': 'このウォレットの送信待ちの支払いは送信されません。',
+  'Its queued sends will not be sent.': 'このウォレットの送信待ちの送金は送信されません。',
   'Waiting payments': '待機中の送金',
   'You were signed out, because {email} had signed in on one of the web pages.':
     'ウェブページの1つで{email}がログインしていたため、ログアウトされました。',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    'お忘れですか？このアプリのデータ（ブラウザではサイトのデータ）を削除すれば、リカバリーフレーズでウォレットを復元できます。ほかに取り戻す方法はありません。',
+    'お忘れですか？リカバリーフレーズがあれば、このアプリのデータ（ブラウザではサイトのデータ）を削除した後、ウォレットを復元できます。リカバリーフレーズがなければ、ウォレットは取り戻せません。',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
     '表示できる数より{count}件多いトークンを動かすため、承認できません。',
-  'can be taken by anybody': '誰でも引き出せます',
   'as a fee, which has no limit': '上限のない手数料として',
-  'goes to {address} if it does not arrive': '届かない場合は{address}に送られます',
   'Sign in to {host}': '{host}にログイン',
   'Read on': '続きを読む',
   '{amount} shares of {symbol}': '{symbol}の持分{amount}',
   '{count} pieces of {name}': '{name}の{count}点',
   'All of {name}': '{name}のすべて',
-  'Nothing of {name}': '{name}はなし',
   'only together with this transaction': 'この取引と一緒の場合のみ',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'LI.FIによると、あなたのアドレスに届きます。アプリでは確認できません。',
@@ -2275,38 +2269,39 @@ export const TABLE: TranslationTable = {
   'Another page asks for this. Whoever has the signature can use your account there.':
     '別のページがこれを求めています。署名を持つ人は、そこであなたのアカウントを使えます。',
   'The merchant sees the payment once the network has confirmed it.':
-    'ネットワークが承認すると、店舗に支払いが表示されます。',
+    'ネットワークで確認されると、店舗に支払いが表示されます。',
   'View the order': '注文を見る',
   'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
     '連絡先の容量が大きすぎて、ほかの端末に届かなくなっています。名前を短くするか、いくつか削除してください。',
   'LI.FI promises at least': 'LI.FIが約束する最低額',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    'Lightningウォレットのリレーが要求を拒否しました。何も送信されていません。',
-  'Handed to another phone: {amount}': '別の端末に渡しました: {amount}',
+    'ライトニングウォレットのリレーがリクエストを拒否しました。何も送信されていません。',
+  'Handed to another phone: {amount}': '別の端末に渡しました：{amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    '無線で送るには長すぎる送金: {count}件。代わりにメッシュモードで渡してください。',
+    '長すぎて無線では送れない送金：{count}件。代わりにメッシュモードで渡してください。',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'まだ成立する可能性があります。同じウォレットからの以前の送金が先で、ネットワーク手数料が下がるのを待っています。その送金を別のアプリで行った場合は、そのアプリで手数料を上げてください。',
+    'まだ成立する可能性があります。同じウォレットの以前の送金が先に処理されますが、ネットワーク手数料が下がるのを待っています。その送金を別のアプリで行った場合は、そのアプリで手数料を上げてください。',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    'このアドレスにメモが必要かどうか確認できなかったため、この端末は送金していません。後でもう一度試すか、支払いを作り直してご自身で判断してください。',
+    'このアドレスにメモが必要かどうか確認できなかったため、この端末からは送金していません。後でもう一度試すか、送金を作り直してご自身で判断してください。',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'このアドレスに宛先タグが必要かどうか確認できず、ここでは宛先タグを付けられません。取引所のアドレスなら、お金が失われるおそれがあります。',
-  'Your payment of {payment} has to go first.': '先に{payment}の送金が必要です。',
+  'First, this earlier payment has to go through: {payment}.':
+    '以前の取引（{payment}）が先に処理されるのを待っています。',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    'このウォレットでは、署名済みの送金がこれ以上待機できません: {payments}。いずれかが送信されると、次の送金に署名できます。',
+    'このウォレットで待機できる署名済みの送金は上限に達しています：{payments}。いずれかが送信されると、次の送金に署名できます。',
   'The nearby connection dropped. It may have arrived.':
     '近くの端末との接続が切れました。届いている可能性があります。',
   'Unsigned - only this phone can deliver it when back online.':
     '未署名です。オンラインに戻ったときに、この端末からのみ届けられます。',
-  'Not confirmed yet': '未承認',
+  'Not confirmed yet': 'ネットワークの確認待ち',
   'The sender has to open the app to complete this transfer.':
     'この送金を完了するには、送金者がアプリを開く必要があります。',
-  'You discarded the payment of this transfer.': 'この送金の支払いは破棄されました。',
-  'Cancel transfer': '送金を取り消す',
+  'You discarded the payment of this transfer.': 'この送金の支払いを破棄しました。',
+  'Cancel transfer': '送金をキャンセル',
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
-    'お持ちの別の端末がこの送金を支払い済みかもしれません。どの端末も支払っていない場合にのみ取り消してください。',
+    'お使いの別の端末が、この送金をすでに支払ったかもしれません。どの端末も支払っていない場合にのみ、キャンセルしてください。',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    '破棄した支払いが、結局成立している可能性があります。先にエクスプローラーでアカウントを確認してください。',
+    '破棄した支払いが、実際には成立している可能性があります。先にエクスプローラーでアカウントを確認してください。',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
     'このブラウザウィンドウにはウォレットを保存できません。プライベートウィンドウではなく、通常のウィンドウでアプリを開いてください。',
   'This phone is full. Until you free some space, nothing new can be saved.':
@@ -2315,42 +2310,103 @@ export const TABLE: TranslationTable = {
   'Unknown coin': '不明なコイン',
   'Show {count} more': 'さらに{count}件を表示',
   'The app does not know the token that you receive. It may be worth nothing.':
-    '受け取るトークンはこのアプリの知らないものです。価値がない可能性があります。',
+    'アプリが把握していないトークンを受け取ります。価値がない可能性があります。',
   "{asset} can't be bought here. You can choose another coin.":
     '{asset}はここでは購入できません。別のコインを選べます。',
   "{asset} can't be sold here. You can choose another coin.":
     '{asset}はここでは売却できません。別のコインを選べます。',
   'The wallet was locked meanwhile.': 'その間にウォレットがロックされました。',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'まだ成立する可能性があります。ネットワークから応答がありませんでした。接続が戻り、ウォレットのロックが解除されていれば、自動的に送信されます。',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'まだ成立する可能性があります。ネットワークが応答しませんでした。接続が戻り、ウォレットのロックが解除されると、自動的に送信されます。',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
-    'このアドレスは人ではなくトークンのものです。ここに送ると失われます。',
+    'このアドレスは人ではなくトークンのものです。ここに送ったコインは失われます。',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    'ほかのスマートフォンがこの支払いを持っている場合は、今このウォレットから別の支払いを行ってください。そうすれば、この支払いは成立しなくなります。',
+    'ほかの端末がこの送金を持っている場合は、今このウォレットから何か別の送金を行ってください。そうすれば、この送金は成立しなくなります。',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
-    'ほかのスマートフォンがこの支払いを持っている場合は、SOLの送信画面でオフラインSOLをオフにしてください。そうすれば成立しなくなります。',
-  'Cancel the earlier payment': '前の支払いをキャンセル',
+    'ほかの端末がこの送金を持っている場合は、SOLの送信画面でオフラインSOLをオフにしてください。そうすれば、この送金は成立しなくなります。',
+  'Cancel the earlier payment': '以前の送金をキャンセル',
   'You sent this yourself. If you claim it, nobody else can.':
     'これはご自身が送ったものです。受け取ると、ほかの人は受け取れなくなります。',
   'Enter a valid email address.': '有効なメールアドレスを入力してください。',
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
     '{symbol}に専用のウォレットは必要ありません。{host}のアドレスで受け取れます。',
   'EVM chains only. Other coins list their payments on their own page.':
-    'EVMチェーンのみです。ほかのコインの支払いは、それぞれのページに表示されます。',
+    'EVMチェーンのみです。ほかのコインの取引は、それぞれのページに表示されます。',
   "You only watch this address. Money sent here can't be spent from this app.":
-    'このアドレスは見ているだけです。ここに届いたお金は、このアプリからは使えません。',
+    '閲覧専用のアドレスです。ここに届いたお金は、このアプリからは送れません。',
   'The total includes the addresses that you only watch.':
-    '合計には、見ているだけのアドレスも含まれます。',
+    '合計には、閲覧専用のアドレスも含まれます。',
   'Its queued sends will not be sent from here, but signed ones may still go through.':
-    'このウォレットの送信待ちの支払いはここからは送信されませんが、署名済みのものは成立する可能性があります。',
+    'このウォレットの送信待ちの送金はここからは送信されませんが、署名済みのものは成立する可能性があります。',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
     'EVMチェーンのみです。BTCなどほかのコインは、それぞれのページから送ってください。',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'それができない場合は、ネットワーク手数料を払って、ここで前の支払いをキャンセルできます。そうすれば、この支払いが成立します。',
+    'それができない場合は、ネットワーク手数料を払って、ここで以前の送金をキャンセルできます。そうすれば、この送金が成立します。',
   'This code asks for another coin or token than this page sends.':
     'このコードは、このページで送るものとは別のコインやトークンを求めています。',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
-    'このコードは、ここでは追加できない情報を求めているため、支払いが反映されない可能性があります。受取人に通常のアドレスを聞いてください。',
+    'このコードは、ここでは追加できない情報を求めているため、送金が反映されない可能性があります。受取人に通常のアドレスを聞いてください。',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    '7日間アクセスがないと、このブラウザがウォレットを削除することがあります。Dadu Appをホーム画面に追加し、そこでリカバリーフレーズを使ってウォレットを復元してください。',
+  'Anybody can take this': '誰でも引き出せます',
+  'If it does not arrive, {address} gets it': '届かない場合は{address}が受け取ります',
+  '{address} can no longer take this': '{address}は今後引き出せません',
+  '{address} can take this': '{address}が引き出せます',
+  'It arrives on {chain} after a claim': '受け取りの手続き後、{chain}に届きます',
+  'It arrives on {chain}': '{chain}に届きます',
+  '{name}: {count} pieces of {kinds} kinds': '{name}：{kinds}種類、計{count}点',
+  '{amount} more': 'さらに{amount}',
+  coins: 'コイン',
+  'This is about money of another address: {address}': 'これは{address}のお金に関するものです。',
+  'This signature counts on every network.': 'この署名はすべてのネットワークで有効です。',
+  'No sound device was found.': '音声デバイスが見つかりません。',
+  'Another app is using the microphone.': '別のアプリがマイクを使用しています。',
+  "This swap does more than swap, so it can't be approved.":
+    'このスワップには交換以外の操作も含まれるため、承認できません。',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'ペイメントハッシュが同じ別のインボイスが、支払い済みか支払い中です。新しいインボイスを依頼してください。',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'まだ成立する可能性があります。この送金は、あなたが送信をやめた以前の送金を待っています。このウォレットから何か別の送金を行ってください。そうすれば、この送金も成立します。',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    '何も送信されていません：この送金には通常よりはるかに多くのガスが必要なため、あなたの承認が必要です。',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'このお金が届いたときの取引を、エクスプローラーから取得できませんでした。それがないと手数料を確認できないため、何も署名されていません。後でもう一度お試しください。',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'エクスプローラーが示すこのお金の額は誤っており、このままでは手数料が表示より高くなります。何も署名されていません。後でもう一度お試しください。',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'この費用は待機中の送金から差し引かれ、その送金額は{amount}になります。',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    '何もキャンセルされていません：減額した送金をネットワークが受け付けませんでした。',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'このウォレットにはまだ残高がありますが、細かく分かれているため1回の送金に収まりません。残りは後で送ってください。',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'このウォレットの以降の送金が、この送金を待っています：{payments}。この送金をやめる場合は、このウォレットから何か別の送金を行ってください。そうすれば、待っている送金も成立します。',
+  'Keep it': 'やめずに残す',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Payは、このアプリにないウォレットに今もお金を送っています：{address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'ネットワーク手数料に使う{symbol}が{network}にありません。入金するまで、送金は待機したままになります。',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    '{amount}の送金に受け取りの申請がありました。支払えるのは、この送金を作成した端末だけです。その端末でアプリを開いてください。',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    '{amount}の送金に受け取りの申請がありましたが、まだ支払えません。',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'この送金の前回の支払いは取り消され、手数料だけが引かれました。同じことがまた起こる可能性があります。',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'この支払いには通常よりはるかに多くのガスが必要です。承認する前に、ネットワーク手数料を確認してください。',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'あなたが送ったのは{amount}です。違っている理由が分かる場合にのみ、送金を実行してください。',
+  'Add {symbol} on {network} for the network fee.':
+    'ネットワーク手数料として、{network}の{symbol}を入金してください。',
+  'Add {symbol} on {network} for the amount and the fee.':
+    '金額と手数料の分の{symbol}を、{network}で入金してください。',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'このアプリに表示されるアドレスは、コインごとに1つだけです。ほかのアドレスにあるお金は安全ですが、以前使っていたウォレットにしか表示されません。そのウォレットからここに送ってください。',
+  'wrote in {group}': 'さんが{group}でメッセージを送信',
+  'No camera was found.': 'カメラが見つかりません。',
+  'Another app is using the camera.': '別のアプリがカメラを使用しています。',
+  'Paste the text of the code, or choose a picture of it.':
+    'コードのテキストを貼り付けるか、コードの画像を選択してください。',
 };
 
 /** Texts that are the same in English and Japanese. */

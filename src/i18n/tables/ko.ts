@@ -390,7 +390,7 @@ export const TABLE: TranslationTable = {
   'Search listings': '등록 항목 검색',
   Services: '서비스',
   'Services are paid by vIrer. You release the payment after the provider delivers.':
-    '서비스 대금은 vIrer 송금으로 냅니다. 제공자가 서비스를 마치면 직접 지급합니다.',
+    '서비스 대금은 vIrer 송금으로 냅니다. 제공자가 서비스를 마치면 내가 지급을 승인합니다.',
   Merchants: '가맹점',
   'No merchants found': '가맹점을 찾을 수 없습니다',
   'The directory could not load. Check your connection.':
@@ -1503,7 +1503,7 @@ export const TABLE: TranslationTable = {
   '30 days': '30일',
   'Expires in': '유효 기간',
   'This transfer is being paid. Try again in a moment.':
-    '이 송금은 지불되는 중입니다. 잠시 후 다시 시도하세요.',
+    '이 송금은 지금 처리 중입니다. 잠시 후 다시 시도하세요.',
   'New red packet': '새 복주머니',
   Greeting: '인사말',
   'Best wishes!': '복 많이 받으세요!',
@@ -2057,187 +2057,182 @@ export const TABLE: TranslationTable = {
   "Can't be shown": '표시할 수 없습니다',
   "This request can't be shown, so it was refused.": '이 요청은 표시할 수 없어 거부되었습니다.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
-    '아무것도 전송되지 않았습니다. 제때 이 결제를 담은 블록이 없었습니다. 다시 보낼 수 있습니다.',
+    '아무것도 전송되지 않았습니다. 제때 이 송금을 담은 블록이 없었습니다. 다시 보낼 수 있습니다.',
   "This screen couldn't be loaded": '이 화면을 불러오지 못했습니다',
   'Restart the app to load it. Your wallet stays as it is.':
     '불러오려면 앱을 다시 시작하세요. 지갑은 그대로 유지됩니다.',
   Restart: '다시 시작',
-  'This screen needs the network once': '이 화면은 한 번 네트워크가 필요합니다',
-  'It opens by itself when you are back online.': '다시 온라인이 되면 저절로 열립니다.',
-  'This part of the app needs the network once.': '앱의 이 부분은 한 번 네트워크가 필요합니다.',
-  'Reset vault and recover with your phrase': '보관소를 초기화하고 문구로 복구',
-  'Cancelled. Draw your pattern to try again.': '취소됨. 다시 시도하려면 패턴을 그리세요.',
-  'Cancelled. Tap the padlock to try again.': '취소됨. 다시 시도하려면 자물쇠를 누르세요.',
-  'Cancelled. Tap Unlock to try again.': '취소됨. 다시 시도하려면 잠금 해제를 누르세요.',
+  'This screen needs the internet once': '이 화면을 처음 열 때는 네트워크가 필요합니다',
+  'It opens by itself when you are back online.': '다시 온라인이 되면 자동으로 열립니다.',
+  'This part of the app needs the internet once.':
+    '앱의 이 부분을 처음 쓸 때는 네트워크가 필요합니다.',
+  'Reset vault and recover with your phrase': '보관함을 초기화하고 복구 문구로 복구',
+  'Cancelled. Draw your pattern to try again.': '취소되었습니다. 다시 시도하려면 패턴을 그리세요.',
+  'Cancelled. Tap the padlock to try again.': '취소되었습니다. 다시 시도하려면 자물쇠를 누르세요.',
+  'Cancelled. Tap Unlock to try again.': '취소되었습니다. 다시 시도하려면 ‘잠금 해제’를 누르세요.',
   'Nothing leaves your wallet': '지갑에서 아무것도 나가지 않습니다',
-  "The app can't tell what this allows.": '이것이 무엇을 허용하는지 앱이 알 수 없습니다.',
+  "The app can't tell what this allows.": '이 요청이 무엇을 허용하는지 앱에서 알 수 없습니다.',
   "The app can't tell what else this allows.":
-    '이것이 그 밖에 무엇을 허용하는지 앱이 알 수 없습니다.',
-  "What comes back can't be checked.": '돌아오는 것은 확인할 수 없습니다.',
-  'can be taken by {address}': '을(를) {address} 이(가) 가져갈 수 있음',
-  'on {chain}': '{chain} 에서',
-  "What arrives can't be checked.": '도착하는 것은 확인할 수 없습니다.',
-  'Somebody else receives at least': '다른 사람이 최소한 받는 금액',
-  'You receive at least': '최소한 받는 금액',
+    '이 요청이 그 밖에 무엇을 허용하는지 앱에서 알 수 없습니다.',
+  "The app can't check what you get for it.": '대가로 무엇을 받는지 확인할 수 없습니다.',
+  "What arrives can't be checked.": '무엇이 도착하는지 확인할 수 없습니다.',
+  'Somebody else receives at least': '다른 사람이 받는 최소 금액',
+  'You receive at least': '내가 받는 최소 금액',
   "You receive, by LI.FI's estimate": '받는 금액(LI.FI 예상)',
-  'Show signed data': '서명 데이터 보기',
-  'Hide signed data': '서명 데이터 숨기기',
-  'until {time}': '{time} 까지',
-  'What comes for it goes to another address than yours.':
-    '그 대가로 오는 것은 내 주소가 아닌 다른 주소로 갑니다.',
+  'Show the data to sign': '서명할 데이터 보기',
+  'Hide the data to sign': '서명할 데이터 숨기기',
+  'until {time}': '{time}까지',
+  'What you get for it goes to another address than yours.':
+    '그 대가로 받는 것은 내 주소가 아닌 다른 주소로 갑니다.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
-    '{chain} 에서는 컨트랙트가 도착한 것을 전달합니다. 누구에게 가는지 앱이 확인할 수 없습니다.',
+    '{chain} 네트워크에서는 도착한 것을 컨트랙트가 다시 보냅니다. 누구에게 가는지 앱에서 확인할 수 없습니다.',
   'This network fee is more than three times what the network asks.':
     '이 네트워크 수수료는 네트워크가 요구하는 금액의 세 배가 넘습니다.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
-    '이 네트워크 수수료는 네트워크가 요구하는 금액의 절반도 안 됩니다. 결제가 오래 대기하고 이후 결제도 모두 막힐 수 있습니다.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    '이 이름이 누구에게 지급되는지 서버들의 답이 다릅니다. 주소를 직접 물어보세요.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    '꺼짐. 게이트웨이가 아직 이 기기를 알고 있어, 전달될 때까지 계속 알립니다.',
+    '이 네트워크 수수료는 네트워크가 요구하는 금액의 절반도 안 됩니다. 이 송금이 오래 대기하고, 이후 송금도 모두 막힐 수 있습니다.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    '이 이름이 누구의 것인지 서버마다 답이 다릅니다. 받는 사람에게 주소를 직접 물어보세요.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    '꺼짐. 게이트웨이에 아직 이 기기가 남아 있어, 전달될 때까지 앱이 계속 알립니다.',
   'No conversation matches.': '일치하는 대화가 없습니다.',
   'Full photo follows when they are online': '상대가 온라인이 되면 원본 사진이 전송됩니다',
   'Full photo follows once they answer': '상대가 답하면 원본 사진이 전송됩니다',
-  'REVIV on its way from Base': 'Base 에서 이동 중인 REVIV',
+  'REVIV on its way from Base': 'Base에서 이동 중인 REVIV',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    '출금 7 일 후 Ethereum 에서 수령할 수 있습니다.',
+    '출금 7일 후 Ethereum에서 수령할 수 있습니다.',
   'Claimed: remove': '수령함: 제거',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    '결제되었는지 아직 아무도 알 수 없습니다. 다시 결제하기 전에 라이트닝 지갑을 확인하세요. 두 번 결제될 수 있습니다.',
+    '결제되었는지 아직 확인할 수 없습니다. 다시 결제하기 전에 라이트닝 지갑을 확인하세요. 두 번 결제될 수 있습니다.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    '아직 응답이 없습니다. 결제가 아직 완료될 수 있습니다. 다시 확인해도 두 번 결제되지 않습니다.',
+    '아직 응답이 없습니다. 결제가 뒤늦게 처리될 수도 있습니다. 다시 확인해도 두 번 결제되지는 않습니다.',
   'Whoever answers there is no Lightning node.': '그곳에서 응답하는 것은 라이트닝 노드가 아닙니다.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    '이 노드는 http 로 연결됩니다. 중간의 누구나 macaroon 을 읽고 그것으로 결제할 수 있습니다. https 로 다시 연결하세요.',
+    '이 노드는 http로 연결되어 있습니다. 통신 경로에 있는 누구나 macaroon을 읽어 결제에 쓸 수 있습니다. https로 다시 연결하세요.',
   'Check again': '다시 확인',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'https 를 사용하세요. http 로는 중간의 누구나 macaroon 을 읽고 그것으로 결제할 수 있습니다.',
+    'https를 사용하세요. http로는 통신 경로에 있는 누구나 macaroon을 읽어 결제에 쓸 수 있습니다.',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     '이 코드에 응답하는 지갑이 없습니다. 라이트닝 지갑을 열거나 거기서 새 코드를 만드세요.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    '이 휴대폰에 결제를 기록하지 못해 아무것도 보내지 않았습니다. 다시 시도하세요.',
+    '이 휴대폰에 결제를 기록하지 못해 아무것도 전송되지 않았습니다. 다시 시도하세요.',
   'Unlock your wallet first.': '먼저 지갑의 잠금을 해제하세요.',
   'Zap again': '다시 잽하기',
-  'Checking your earlier zap...': '이전 잽을 확인하는 중...',
-  'Your earlier zap of {amount} sats was paid.': '이전의 {amount} sats 잽이 결제되었습니다.',
-  'It may still go through.': '아직 완료될 수 있습니다.',
-  'It may have gone through.': '완료되었을 수 있습니다.',
-  'It was undone; only its fee was taken.': '취소되었고 수수료만 빠져나갔습니다.',
+  'Checking your earlier zap...': '이전 잽을 확인하는 중…',
+  'Your earlier zap of {amount} sats was paid.': '이전에 보낸 {amount} sats 잽은 결제되었습니다.',
+  'It may still go through.': '뒤늦게 처리될 수도 있습니다.',
+  'It may have gone through.': '이미 처리되었을 수도 있습니다.',
+  'It was undone; only its fee was taken.': '처리가 되돌려졌고 수수료만 빠져나갔습니다.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
-    '아무것도 보내지 않았습니다. 지갑이 잠겨 있습니다. 다음 잠금 해제 후 전송됩니다.',
+    '아무것도 전송되지 않았습니다. 지갑이 잠겨 있습니다. 다음에 잠금을 해제하면 전송됩니다.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
-    '아무것도 보내지 않았습니다. 지갑이 잠겨 있습니다. 잠금을 해제하고 다시 시도하세요.',
+    '아무것도 전송되지 않았습니다. 지갑이 잠겨 있습니다. 잠금을 해제하고 다시 시도하세요.',
   'Nothing was sent: the sending wallet was removed from this app.':
-    '아무것도 보내지 않았습니다. 보내는 지갑이 이 앱에서 제거되었습니다.',
+    '아무것도 전송되지 않았습니다. 보내는 지갑이 이 앱에서 제거되었습니다.',
   'Nothing was sent: the payment could not be stored on this phone.':
-    '아무것도 보내지 않았습니다. 이 휴대폰에 결제를 저장하지 못했습니다.',
+    '아무것도 전송되지 않았습니다. 이 휴대폰에 송금을 저장하지 못했습니다.',
   'Nothing was sent: the payments on this phone could not be read. Try again.':
-    '아무것도 보내지 않았습니다. 이 휴대폰의 결제를 읽지 못했습니다. 다시 시도하세요.',
+    '아무것도 전송되지 않았습니다. 이 휴대폰의 송금 기록을 읽지 못했습니다. 다시 시도하세요.',
   'Nothing was sent: the network did not answer. Try again.':
-    '아무것도 보내지 않았습니다. 네트워크가 응답하지 않았습니다. 다시 시도하세요.',
+    '아무것도 전송되지 않았습니다. 네트워크가 응답하지 않았습니다. 다시 시도하세요.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    '아무것도 보내지 않았습니다. 이 결제에 서명하기 전에 앱이 닫혔습니다. 다시 시도하거나 버리세요.',
+    '아무것도 전송되지 않았습니다. 이 송금에 서명하기 전에 앱이 닫혔습니다. 다시 시도하거나 제거하세요.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    '아무것도 보내지 않았습니다. 너무 오래 기다려 가격이 지났습니다. 새로 만드세요.',
+    '아무것도 전송되지 않았습니다. 너무 오래 기다려 시세가 바뀌었습니다. 새로 만드세요.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    '아무것도 보내지 않았습니다. 이 결제는 네트워크에 없는 이전 결제를 기다립니다. 이전 결제를 다시 시도하거나, 버리고 다른 결제를 하세요.',
+    '아무것도 전송되지 않았습니다. 이 송금은 이전 송금을 기다리는데, 이전 송금이 네트워크에 없습니다. 이전 송금을 다시 시도하세요. 또는 이전 송금을 제거하고 다른 송금을 하세요.',
   'Nothing was sent: this payment window has closed (the packet expired).':
-    '아무것도 보내지 않았습니다. 이 결제의 유효 시간이 끝났습니다(패킷 만료).',
+    '아무것도 전송되지 않았습니다. 이 송금의 유효 시간이 끝났습니다(패킷 만료).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
-    '아무것도 보내지 않았습니다. 다른 거래가 그 자리를 써서 이 결제는 더 이상 전달할 수 없습니다.',
+    '아무것도 전송되지 않았습니다. 다른 거래가 그 자리를 써서 이 송금은 더 이상 전달할 수 없습니다.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    '아직 완료될 수 있습니다. 네트워크가 응답하지 않았습니다. 다시 보내기 전에 확인하세요.',
+    '뒤늦게 처리될 수도 있습니다. 네트워크가 응답하지 않았습니다. 다시 보내기 전에 확인하세요.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    '아직 완료될 수 있습니다. 이 결제를 보내는 중에 앱이 닫혔습니다. 다시 시도하면 같은 결제만 보내며 두 번째는 없습니다.',
+    '뒤늦게 처리될 수도 있습니다. 이 송금을 보내는 중에 앱이 닫혔습니다. 다시 시도해도 같은 송금을 보낼 뿐, 두 번 보내지는 않습니다.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
-    '아직 완료될 수 있습니다. 네트워크 수수료가 이 결제의 수수료보다 높아져, 내려갈 때까지 기다립니다.',
+    '뒤늦게 처리될 수도 있습니다. 네트워크 수수료가 이 송금의 수수료보다 높아져, 내려갈 때까지 기다립니다.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    '아직 완료될 수 있습니다. 이 결제는 네트워크에 없는 이전 결제를 기다립니다. 이전 결제를 다시 시도하거나 이 지갑에서 다른 결제를 하면 이 결제도 완료됩니다.',
+    '뒤늦게 처리될 수도 있습니다. 이 송금은 이전 송금을 기다리는데, 이전 송금이 네트워크에 없습니다. 이전 송금을 다시 시도하거나 이 지갑에서 다른 송금을 아무거나 하세요. 그러면 이 송금도 처리됩니다.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    '아직 완료될 수 있습니다. 이 결제의 이전 거래가 진행 중입니다.',
+    '뒤늦게 처리될 수도 있습니다. 이 송금의 앞선 거래가 아직 처리 중입니다.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    '완료되었을 수 있습니다. 네트워크가 이 결제를 더 이상 알지 못합니다. 버리기 전에 탐색기에서 계정을 확인하세요.',
+    '이미 처리되었을 수도 있습니다. 네트워크에서 이 송금을 더 이상 찾을 수 없습니다. 제거하기 전에 탐색기에서 계정을 확인하세요.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    '완료되었을 수 있습니다. 이 결제의 기록이 손상되었습니다. 탐색기에서 계정을 확인한 뒤 버리세요.',
+    '이미 처리되었을 수도 있습니다. 이 송금의 기록이 손상되었습니다. 탐색기에서 계정을 확인한 뒤 제거하세요.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    '완료되었을 수 있습니다. 앱의 다른 버전이 이 결제를 저장했습니다. 탐색기에서 계정을 확인한 뒤 다시 시도하거나 버리세요.',
+    '이미 처리되었을 수도 있습니다. 앱의 다른 버전이 이 송금을 저장했습니다. 탐색기에서 계정을 확인한 뒤 다시 시도하거나 제거하세요.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    '이 주소에 메모가 필요한지 아무도 알 수 없어 보내지 않았습니다. 나중에 다시 시도하거나, 결제를 새로 만들어 직접 결정하세요.',
+    '이 주소에 메모가 필요한지 확인할 수 없어 아무것도 전송되지 않았습니다. 나중에 다시 시도하거나, 송금을 새로 만들어 직접 결정하세요.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    '이 주소에 메모가 필요한지 아무도 알 수 없고, 여기서는 메모를 추가할 수 없습니다. 거래소 주소라면 돈을 잃을 수 있습니다.',
+    '이 주소에 메모가 필요한지 확인할 수 없고, 여기서는 메모를 추가할 수 없습니다. 거래소 주소라면 돈을 잃을 수 있습니다.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
-    '아무것도 보내지 않았습니다. 이 주소는 이 코인을 받지 않는 컨트랙트의 주소입니다.',
+    '아무것도 전송되지 않았습니다. 이 주소는 이 코인을 받지 않는 컨트랙트의 주소입니다.',
   '{chain} was shut down. What you had there can no longer be sent.':
-    '{chain} 은(는) 종료되었습니다. 그곳에 있던 것은 더 이상 보낼 수 없습니다.',
+    '{chain} 네트워크는 종료되었습니다. 그곳에 있던 자산은 더 이상 보낼 수 없습니다.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
-    '{symbol} 은(는) 결제마다 {percent}% 를 떼어 갑니다. 받는 사람은 {amount} {symbol} 을(를) 받습니다.',
+    '{symbol} 토큰은 보낼 때마다 {percent}%를 떼어 갑니다. 받는 사람이 받는 금액: {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
-    '이 지갑의 잔액은 너무 많은 작은 조각으로 들어와 한 번의 결제에 담기지 않습니다. 한 번에 더 적게 보내세요.',
-  '{amount} held for a transfer': '{amount} 은(는) 송금용으로 묶여 있음',
+    '이 지갑의 잔액은 잘게 나뉘어 들어와 한 번의 송금에 다 담기지 않습니다. 한 번에 보내는 금액을 줄이세요.',
+  '{amount} held for a transfer': '송금용으로 묶인 금액: {amount}',
   '{amount} to {address}': '{amount} → {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
-    '{name} 이(가) 이 주소의 것이라고 확인한 서버는 하나뿐입니다. 승인하기 전에 받는 사람과 대조하세요.',
-  'The network passes on no less than {amount} to this address.':
-    '네트워크는 이 주소로 {amount} 미만을 전달하지 않습니다.',
+    '{name} 이름이 이 주소의 것이라고 확인한 서버는 하나뿐입니다. 승인하기 전에 받는 사람에게 확인하세요.',
+  'The minimum for this address is {amount}.': '이 주소로는 최소 {amount}부터 보낼 수 있습니다.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    '전달용으로 고정된 수수료까지 더하면 네트워크가 마지막으로 알려 준 이 지갑의 잔액보다 많습니다. 그 뒤로 들어온 돈이 없다면 코드를 결제로 받은 사람은 아무것도 받지 못합니다.',
+    '맡길 때 고정되는 수수료까지 더하면, 마지막으로 확인한 이 지갑의 잔액보다 많습니다. 그 뒤로 들어온 돈이 없다면, 이 코드를 결제로 받은 사람은 아무것도 받지 못합니다.',
   'Tried {count} times': '{count}회 시도함',
   'Sign in as {email} so that your transfers can be paid.':
     '송금이 지급될 수 있도록 {email} 계정으로 로그인하세요.',
   'Sign in so that your transfers can be paid.': '송금이 지급될 수 있도록 로그인하세요.',
   'Sign in': '로그인',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
-    'Pay 가 아직 {coins} 주소를 파생하고 있습니다. 끝내려면 2FA 로 확인하세요.',
+    'Pay가 아직 {coins} 주소를 파생하고 있습니다. 끝내려면 2FA로 확인하세요.',
   'No answer yet': '아직 응답 없음',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    '송금이 이미 만들어졌을 수 있습니다. 휴대폰이 계속 찾고 있으니 기다리거나 나중에 목록에서 확인하세요. 다시 보내면 두 번째 송금이 만들어집니다.',
+    '송금이 이미 만들어졌을 수 있습니다. 휴대폰이 계속 찾고 있으니 기다리거나 나중에 목록에서 확인하세요. 다시 보내면 송금이 두 건이 됩니다.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    '이 브라우저가 지갑 파일을 삭제했습니다. 문구로 복구하세요.',
+    '이 브라우저가 지갑 파일을 삭제했습니다. 복구 문구로 복구하세요.',
   'Nothing found': '검색 결과 없음',
   'This address is in your list already.': '이 주소는 이미 목록에 있습니다.',
   'Hidden NFTs': '숨긴 NFT',
   'The relay takes no more for now. The app sends it again by itself.':
-    '릴레이가 지금은 더 받지 않습니다. 앱이 알아서 다시 보냅니다.',
+    '릴레이가 지금은 더 받지 않습니다. 앱이 자동으로 다시 보냅니다.',
   'The relay refused: {reason}': '릴레이가 거부함: {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
-    '릴레이가 날짜를 거부했습니다. 이 휴대폰의 시계가 틀립니다. 맞춘 뒤 다시 시도하세요.',
+    '릴레이가 날짜를 거부했습니다. 이 휴대폰의 시계가 맞지 않습니다. 맞춘 뒤 다시 시도하세요.',
   'Waiting for a relay': '릴레이를 기다리는 중',
   'Is being deleted': '삭제하는 중',
   'Not published': '게시되지 않음',
   Remove: '제거',
-  'Loading the square...': '광장을 불러오는 중...',
-  'The note goes once a relay is there to delete it.': '릴레이가 연결되면 노트가 삭제됩니다.',
+  'Loading the square...': '광장을 불러오는 중…',
+  'The note goes once a relay is there to delete it.': '릴레이가 연결되면 글이 삭제됩니다.',
   '{amount} {symbol} pending': '{amount} {symbol} 처리 중',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    '아무것도 보내지 않았습니다. 이 휴대폰에 송금을 기록하지 못했습니다. 다시 시도하세요.',
+    '아무것도 전송되지 않았습니다. 이 휴대폰에 송금을 기록하지 못했습니다. 다시 시도하세요.',
   'Nothing was sent: there is too little for the amount and the network fee.':
-    '아무것도 보내지 않았습니다. 금액과 네트워크 수수료에 비해 잔액이 부족합니다.',
+    '아무것도 전송되지 않았습니다. 금액과 네트워크 수수료를 낼 잔액이 부족합니다.',
   'Nothing was sent: the network refused this payment.':
-    '아무것도 보내지 않았습니다. 네트워크가 이 결제를 거부했습니다.',
+    '아무것도 전송되지 않았습니다. 네트워크가 이 송금을 거부했습니다.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    '아직 완료될 수 있지만 가격이 지났습니다. 새로 만들기 전에 취소하거나 버리세요.',
+    '뒤늦게 처리될 수도 있지만 시세가 바뀌었습니다. 새로 만들기 전에 취소하거나 제거하세요.',
   'The network has it after all: {payment}': '네트워크에 도착해 있었습니다: {payment}',
   "You aren't in this group.": '이 그룹의 멤버가 아닙니다.',
   'This transfer was changed on another phone of yours.':
-    '이 송금은 사용 중인 다른 휴대폰에서 변경되었습니다.',
-  '{symbol} added to your wallets.': '{symbol}을(를) 지갑에 추가했습니다.',
+    '이 송금은 내 다른 휴대폰에서 변경되었습니다.',
+  '{symbol} added to your wallets.': '지갑에 추가했습니다: {symbol}.',
   'Its queued sends will not be sent.': '이 지갑에서 대기 중인 송금은 전송되지 않습니다.',
-  'Waiting payments': '대기 중인 결제',
+  'Waiting payments': '대기 중인 송금',
   'You were signed out, because {email} had signed in on one of the web pages.':
     '웹 페이지 중 하나에서 {email} 계정으로 로그인했기 때문에 로그아웃되었습니다.',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    '잊으셨나요? 이 앱의 데이터(브라우저에서는 사이트 데이터)를 삭제하면 복구 문구로 지갑을 복원할 수 있습니다. 다른 방법은 없습니다.',
+    '잊으셨나요? 복구 문구가 있으면 이 앱의 데이터(브라우저에서는 사이트 데이터)를 삭제한 뒤 지갑을 복구할 수 있습니다. 복구 문구가 없으면 지갑을 되찾을 수 없습니다.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
-    '표시할 수 있는 것보다 토큰 {count}개를 더 옮기므로 승인할 수 없습니다.',
-  'can be taken by anybody': '누구나 가져갈 수 있음',
+    '표시할 수 있는 것 외에 토큰 {count}개를 더 옮기므로 승인할 수 없습니다.',
   'as a fee, which has no limit': '한도가 없는 수수료로',
-  'goes to {address} if it does not arrive': '도착하지 않으면 {address}(으)로 갑니다',
   'Sign in to {host}': '{host}에 로그인',
   'Read on': '계속 읽기',
   '{amount} shares of {symbol}': '{symbol} 지분 {amount}',
   '{count} pieces of {name}': '{name} {count}점',
   'All of {name}': '{name} 전체',
-  'Nothing of {name}': '{name} 없음',
   'only together with this transaction': '이 거래와 함께일 때만',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'LI.FI에 따르면 내 주소로 도착합니다. 앱은 이를 확인할 수 없습니다.',
@@ -2252,32 +2247,33 @@ export const TABLE: TranslationTable = {
     '연락처가 너무 많은 공간을 차지해 다른 휴대폰에 전달되지 않습니다. 이름을 줄이거나 일부를 삭제하세요.',
   'LI.FI promises at least': 'LI.FI가 약속하는 최소 금액',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    'Lightning 지갑의 릴레이가 요청을 거부했습니다. 아무것도 보내지 않았습니다.',
+    '라이트닝 지갑의 릴레이가 요청을 거부했습니다. 아무것도 전송되지 않았습니다.',
   'Handed to another phone: {amount}': '다른 휴대폰에 맡김: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    '무선으로 보내기에 너무 긴 결제: {count}건. 대신 메시 모드로 맡기세요.',
+    '너무 길어 무선으로 보낼 수 없는 송금: {count}건. 대신 메시 모드로 맡기세요.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    '아직 완료될 수 있습니다. 같은 지갑의 이전 결제가 먼저이며, 네트워크 수수료가 내려가기를 기다립니다. 그 결제를 다른 앱에서 했다면 그 앱에서 수수료를 올리세요.',
+    '뒤늦게 처리될 수도 있습니다. 같은 지갑의 이전 송금이 먼저 처리되는데, 네트워크 수수료가 내려가기를 기다리고 있습니다. 그 송금을 다른 앱에서 했다면 그 앱에서 수수료를 올리세요.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    '이 주소에 메모가 필요한지 아무도 알 수 없어 이 휴대폰은 결제를 보내지 않았습니다. 나중에 다시 시도하거나, 결제를 새로 만들어 직접 결정하세요.',
+    '이 주소에 메모가 필요한지 확인할 수 없어 이 휴대폰에서는 송금하지 않았습니다. 나중에 다시 시도하거나, 송금을 새로 만들어 직접 결정하세요.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    '이 주소에 데스티네이션 태그가 필요한지 아무도 알 수 없고, 여기서는 추가할 수 없습니다. 거래소 주소라면 돈을 잃을 수 있습니다.',
-  'Your payment of {payment} has to go first.': '{payment} 결제가 먼저 나가야 합니다.',
+    '이 주소에 데스티네이션 태그가 필요한지 확인할 수 없고, 여기서는 추가할 수 없습니다. 거래소 주소라면 돈을 잃을 수 있습니다.',
+  'First, this earlier payment has to go through: {payment}.':
+    '이전 거래가 먼저 처리되기를 기다리고 있습니다: {payment}',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    '이 지갑에는 서명된 결제가 최대 수만큼 대기 중입니다: {payments}. 그중 하나가 나가면 다음 결제에 서명할 수 있습니다.',
+    '이 지갑에서 대기할 수 있는 서명된 송금이 한도에 도달했습니다: {payments}. 그중 하나가 전송되면 다음 송금에 서명할 수 있습니다.',
   'The nearby connection dropped. It may have arrived.':
     '가까운 휴대폰과의 연결이 끊겼습니다. 이미 도착했을 수 있습니다.',
   'Unsigned - only this phone can deliver it when back online.':
     '서명되지 않았습니다. 다시 온라인이 되었을 때 이 휴대폰만 전송할 수 있습니다.',
-  'Not confirmed yet': '아직 확인되지 않음',
+  'Not confirmed yet': '네트워크 확인 대기 중',
   'The sender has to open the app to complete this transfer.':
-    '이 송금을 완료하려면 보낸 사람이 앱을 열어야 합니다.',
-  'You discarded the payment of this transfer.': '이 송금의 결제를 제거했습니다.',
+    '보낸 사람이 앱을 열어야 이 송금이 완료됩니다.',
+  'You discarded the payment of this transfer.': '이 송금의 지급 거래를 제거했습니다.',
   'Cancel transfer': '송금 취소',
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
-    '내 다른 휴대폰이 이 송금을 이미 결제했을 수 있습니다. 결제한 휴대폰이 없을 때만 취소하세요.',
+    '내 다른 휴대폰이 이 송금을 이미 지급했을 수 있습니다. 지급한 휴대폰이 없을 때만 취소하세요.',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    '제거한 결제가 결국 완료되었을 수 있습니다. 먼저 탐색기에서 계정을 확인하세요.',
+    '제거한 거래가 실제로는 처리되었을 수도 있습니다. 먼저 탐색기에서 계정을 확인하세요.',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
     '이 브라우저 창에는 지갑을 저장할 수 없습니다. 시크릿 창이 아닌 일반 창에서 앱을 여세요.',
   'This phone is full. Until you free some space, nothing new can be saved.':
@@ -2288,40 +2284,100 @@ export const TABLE: TranslationTable = {
   'The app does not know the token that you receive. It may be worth nothing.':
     '앱이 알지 못하는 토큰을 받게 됩니다. 가치가 없을 수 있습니다.',
   "{asset} can't be bought here. You can choose another coin.":
-    '{asset}은(는) 여기서 살 수 없습니다. 다른 코인을 선택할 수 있습니다.',
+    '{asset} 구매는 여기서 할 수 없습니다. 다른 코인을 선택할 수 있습니다.',
   "{asset} can't be sold here. You can choose another coin.":
-    '{asset}은(는) 여기서 팔 수 없습니다. 다른 코인을 선택할 수 있습니다.',
+    '{asset} 판매는 여기서 할 수 없습니다. 다른 코인을 선택할 수 있습니다.',
   'The wallet was locked meanwhile.': '그사이 지갑이 잠겼습니다.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    '아직 완료될 수 있습니다. 네트워크가 응답하지 않았습니다. 네트워크가 돌아오고 지갑 잠금이 해제되면 자동으로 전송됩니다.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    '뒤늦게 처리될 수도 있습니다. 네트워크가 응답하지 않았습니다. 네트워크가 돌아오고 지갑 잠금이 해제되면 자동으로 전송됩니다.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
-    '이 주소는 사람이 아니라 토큰의 주소입니다. 이곳으로 보내면 잃게 됩니다.',
+    '이 주소는 사람이 아니라 토큰의 주소입니다. 이곳으로 보낸 코인은 잃게 됩니다.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    '다른 휴대폰에 이 결제가 있다면 지금 이 지갑에서 다른 결제를 아무거나 하세요. 그러면 이 결제는 더 이상 완료될 수 없습니다.',
+    '다른 휴대폰에 이 송금이 있다면 지금 이 지갑에서 다른 송금을 아무거나 하세요. 그러면 이 송금은 더 이상 처리될 수 없습니다.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
-    '다른 휴대폰에 이 결제가 있다면 SOL을 보내는 화면에서 오프라인 SOL을 끄세요. 그러면 더 이상 완료될 수 없습니다.',
-  'Cancel the earlier payment': '이전 결제 취소',
+    '다른 휴대폰에 이 송금이 있다면 SOL을 보내는 화면에서 오프라인 SOL을 끄세요. 그러면 더 이상 처리될 수 없습니다.',
+  'Cancel the earlier payment': '이전 송금 취소',
   'You sent this yourself. If you claim it, nobody else can.':
     '직접 보낸 것입니다. 본인이 받으면 다른 사람은 받을 수 없습니다.',
   'Enter a valid email address.': '올바른 이메일 주소를 입력하세요.',
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
-    '{symbol}은(는) 별도의 지갑이 필요 없습니다. {host} 주소로 받으세요.',
+    '{symbol} 전용 지갑은 필요 없습니다. {host} 주소로 받으세요.',
   'EVM chains only. Other coins list their payments on their own page.':
-    'EVM 체인만 표시됩니다. 다른 코인의 결제는 각 코인의 페이지에 있습니다.',
+    'EVM 체인만 표시됩니다. 다른 코인의 거래는 각 코인의 페이지에 있습니다.',
   "You only watch this address. Money sent here can't be spent from this app.":
-    '이 주소는 지켜보기만 하는 주소입니다. 이곳으로 보낸 돈은 이 앱에서 쓸 수 없습니다.',
-  'The total includes the addresses that you only watch.':
-    '총액에는 지켜보기만 하는 주소도 포함됩니다.',
+    '보기 전용 주소입니다. 이곳으로 보낸 돈은 이 앱에서 쓸 수 없습니다.',
+  'The total includes the addresses that you only watch.': '총액에는 보기 전용 주소도 포함됩니다.',
   'Its queued sends will not be sent from here, but signed ones may still go through.':
-    '이 지갑에서 대기 중인 송금은 여기서 전송되지 않지만, 서명된 것은 아직 완료될 수 있습니다.',
+    '이 지갑에서 대기 중인 송금은 여기서 전송되지 않지만, 서명된 송금은 뒤늦게 처리될 수도 있습니다.',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
     'EVM 체인만 가능합니다. BTC 같은 다른 코인은 각 코인의 페이지에서 보내세요.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    '그렇게 할 수 없다면 네트워크 수수료를 내고 여기서 이전 결제를 취소할 수 있습니다. 그러면 이 결제가 완료됩니다.',
+    '그렇게 할 수 없다면 네트워크 수수료를 내고 여기서 이전 송금을 취소할 수 있습니다. 그러면 이 송금이 처리됩니다.',
   'This code asks for another coin or token than this page sends.':
     '이 코드는 이 페이지에서 보내는 것과 다른 코인이나 토큰을 요청합니다.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
-    '이 코드는 여기서 추가할 수 없는 정보를 요구하므로 결제가 반영되지 않을 수 있습니다. 받는 사람에게 일반 주소를 요청하세요.',
+    '이 코드는 여기서 추가할 수 없는 정보를 요구하므로 송금이 반영되지 않을 수 있습니다. 받는 사람에게 일반 주소를 요청하세요.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    '7일 동안 방문하지 않으면 이 브라우저가 지갑을 삭제할 수 있습니다. Dadu App을 홈 화면에 추가하고, 그곳에서 복구 문구로 지갑을 복구하세요.',
+  'Anybody can take this': '누구나 가져갈 수 있음',
+  'If it does not arrive, {address} gets it': '도착하지 않으면 받는 곳: {address}',
+  '{address} can no longer take this': '더 이상 가져갈 수 없는 곳: {address}',
+  '{address} can take this': '가져갈 수 있는 곳: {address}',
+  'It arrives on {chain} after a claim': '수령 절차를 거쳐 {chain}에 도착',
+  'It arrives on {chain}': '{chain}에 도착',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {kinds}종류, 총 {count}점',
+  '{amount} more': '추가로 {amount}',
+  coins: '코인',
+  'This is about money of another address: {address}': '{address} 주소의 돈에 관한 요청입니다.',
+  'This signature counts on every network.': '이 서명은 모든 네트워크에서 유효합니다.',
+  'No sound device was found.': '오디오 장치를 찾지 못했습니다.',
+  'Another app is using the microphone.': '다른 앱이 마이크를 사용하고 있습니다.',
+  "This swap does more than swap, so it can't be approved.":
+    '이 스왑은 교환 외에 다른 작업도 하므로 승인할 수 없습니다.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    '결제 해시가 같은 다른 인보이스가 이미 결제되었거나 결제 중입니다. 새 인보이스를 요청하세요.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    '뒤늦게 처리될 수도 있습니다. 이 송금은 내가 중단한 이전 송금을 기다립니다. 이 지갑에서 다른 송금을 아무거나 하세요. 그러면 이 송금도 처리됩니다.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    '아무것도 전송되지 않았습니다. 이 송금은 평소보다 가스가 훨씬 많이 들어 직접 승인해야 합니다.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    '이 돈이 들어온 거래를 탐색기에서 가져오지 못했습니다. 그 거래 없이는 수수료를 확인할 수 없어 아무것도 서명하지 않았습니다. 나중에 다시 시도하세요.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    '탐색기가 알려 준 이 돈의 금액이 틀려서, 그대로 보내면 수수료가 표시된 것보다 많아집니다. 아무것도 서명하지 않았습니다. 나중에 다시 시도하세요.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    '이 비용은 대기 중인 송금에서 빠집니다. 줄어든 송금액: {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    '아무것도 취소되지 않았습니다. 금액을 줄인 송금을 네트워크가 받지 않았습니다.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    '이 지갑에는 잔액이 더 있지만, 잘게 나뉘어 있어 한 번의 송금에 다 담기지 않습니다. 나머지는 그다음에 보내세요.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    '이 지갑의 이후 송금이 이 송금을 기다리고 있습니다: {payments}. 이 송금을 중단한다면 이 지갑에서 다른 송금을 아무거나 하세요. 그러면 기다리던 송금도 처리됩니다.',
+  'Keep it': '그대로 두기',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay가 아직 이 앱에 없는 지갑으로 돈을 보내고 있습니다: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    '{network} 네트워크에 수수료로 쓸 {symbol} 잔액이 없습니다. 채워 넣을 때까지 송금은 대기합니다.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    '받는 사람이 {amount} 송금의 수령을 신청했습니다. 이 송금은 송금을 만든 휴대폰에서만 지급할 수 있습니다. 그 휴대폰에서 앱을 여세요.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    '받는 사람이 {amount} 송금의 수령을 신청했지만 아직 지급할 수 없습니다.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    '이 송금의 지난번 지급은 되돌려졌고 수수료만 빠져나갔습니다. 같은 일이 또 생길 수 있습니다.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    '이 지급은 평소보다 가스가 훨씬 많이 듭니다. 승인하기 전에 네트워크 수수료를 확인하세요.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    '내가 보낸 것은 {amount}입니다. 왜 다른지 아는 경우에만 지급하세요.',
+  'Add {symbol} on {network} for the network fee.':
+    '네트워크 수수료로 쓸 {symbol} 잔액을 {network} 네트워크에 채워 넣으세요.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    '금액과 수수료로 쓸 {symbol} 잔액을 {network} 네트워크에 채워 넣으세요.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    '이 앱은 코인마다 주소를 하나만 표시합니다. 다른 주소에 있는 돈은 안전하지만, 이전에 쓰던 지갑에서만 보입니다. 그 지갑에서 이곳으로 보내세요.',
+  'wrote in {group}': '님이 {group} 그룹에 메시지를 보냄',
+  'No camera was found.': '카메라를 찾지 못했습니다.',
+  'Another app is using the camera.': '다른 앱이 카메라를 사용하고 있습니다.',
+  'Paste the text of the code, or choose a picture of it.':
+    '코드의 텍스트를 붙여넣거나 코드가 있는 사진을 선택하세요.',
 };
 
 /** Texts that are the same in English and Korean. */

@@ -59,7 +59,7 @@ export const TABLE: TranslationTable = {
   Receive: 'Ontvangen',
   Activity: 'Activiteit',
   Transaction: 'Transactie',
-  NFTs: "NFT's",
+  NFTs: 'NFT’s',
   NFT: 'NFT',
   Send: 'Versturen',
   Swap: 'Ruilen',
@@ -353,7 +353,7 @@ export const TABLE: TranslationTable = {
     'Deze functie is herkend via de openbare lijst van functies, die niemand controleert. Controleer dus altijd zelf de bestemming hieronder.',
   "Couldn't load this page": 'Deze pagina laden is niet gelukt',
   'Check your connection and try again.': 'Controleer je verbinding en probeer het opnieuw.',
-  Retry: 'Opnieuw',
+  Retry: 'Opnieuw proberen',
   'Switch network': 'Netwerk wisselen',
   'Approve message': 'Bericht goedkeuren',
   'From: {chain}': 'Van: {chain}',
@@ -533,7 +533,7 @@ export const TABLE: TranslationTable = {
     'Houd een naam ingedrukt om die bij je contacten op te slaan.',
   'Clip too long - keep it under {seconds} seconds.':
     'Opname te lang – blijf onder de {seconds} seconden.',
-  'Photos need the latest build.': "Voor foto's is de nieuwste versie nodig.",
+  'Photos need the latest build.': 'Voor foto’s is de nieuwste versie nodig.',
   'That photo is too large to send.': 'Die foto is te groot om te versturen.',
   'A photo pick is already open - close it and try again.':
     'Je bent al een foto aan het kiezen – sluit dat en probeer het opnieuw.',
@@ -586,7 +586,7 @@ export const TABLE: TranslationTable = {
   'Move tokens between chains': 'Verplaats tokens tussen netwerken',
   Account: 'Account',
   'Your account and its security': 'Je account en de beveiliging ervan',
-  'Invoices, checkouts and payouts': "Facturen, betaalpagina's en uitbetalingen",
+  'Invoices, checkouts and payouts': 'Facturen, betaalpagina’s en uitbetalingen',
   Assistants: 'Assistenten',
   'Ask anything, in your language': 'Vraag wat je wilt, in je eigen taal',
   'Drafts, letters and translations': 'Teksten, brieven en vertalingen',
@@ -703,11 +703,11 @@ export const TABLE: TranslationTable = {
   'Trustless Polygon exit: burn now, claim on Ethereum once the checkpoint lands (~30-90 min).':
     'Exit van Polygon zonder tussenpartij: nu verbranden, op Ethereum ophalen zodra het checkpoint er is (~30-90 min).',
   'ERC-20 deposits prompt a one-time Approve to the bridge contract first.':
-    'Bij ERC-20-stortingen vraagt de app eerst één keer om goedkeuring voor het bridgecontract.',
+    'Als je een ERC-20-token voor het eerst stort, vraagt de app om een goedkeuring voor het bridgecontract, die daarna blijft gelden.',
   Fee: 'Kosten',
   '1:1, no bridge fee (you pay gas)': '1:1, geen bridgekosten (je betaalt gas)',
   'Ethereum sends prompt a one-time Approve to the omnichain contract first.':
-    'Bij versturen vanaf Ethereum vraagt de app eerst één keer om goedkeuring voor het omnichaincontract.',
+    'Als je voor het eerst vanaf Ethereum verstuurt, vraagt de app om een goedkeuring voor het omnichaincontract, die daarna blijft gelden.',
   '1-2 min': '1-2 min',
   'Quoting fee…': 'Kosten opvragen…',
   '~2-5 min': '~2-5 min',
@@ -763,7 +763,7 @@ export const TABLE: TranslationTable = {
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'De wisseldienst kwam met een andere transactie dan je had gevraagd. Probeer het opnieuw.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
-    'De wallet kan niet controleren wat deze route afneemt en biedt die daarom niet aan. Probeer een andere token of een ander netwerk.',
+    'De wallet kan niet controleren wat deze route afneemt en biedt die daarom niet aan. Probeer een ander token of een ander netwerk.',
   'The exchange service did not answer. Check your connection and try again.':
     'De wisseldienst gaf geen antwoord. Controleer je verbinding en probeer het opnieuw.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -800,7 +800,7 @@ export const TABLE: TranslationTable = {
   'ETH in deposit': 'ETH op stortingsadres',
   'REVIV at your wallet': 'REVIV in je wallet',
   'Your REVIV has arrived at your wallet. Balances update across the app shortly.':
-    "Je REVIV is in je wallet aangekomen. De saldo's in de app worden zo bijgewerkt.",
+    'Je REVIV is in je wallet aangekomen. De saldo’s in de app worden zo bijgewerkt.',
   'Your ETH reached the deposit. Conversion to REVIV is automatic; this page shows the moment it lands.':
     'Je ETH is op het stortingsadres aangekomen. Omzetten in REVIV gaat automatisch; deze pagina laat zien wanneer het er is.',
   'Complete the payment in the browser. When the provider delivers ETH to your deposit, it converts to REVIV automatically; nothing else to do here.':
@@ -892,9 +892,9 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Laden…',
   'Quotes via {host}.': 'Koersen via {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Koersen via {host}. Als je ERC-20 verkoopt, vraagt de app soms eerst één keer om goedkeuring. Inclusief {fee}% kosten van {host}.',
+    'Koersen via {host}. Als je een ERC-20-token voor het eerst verkoopt, vraagt de app om een goedkeuring, die daarna blijft gelden. Inclusief {fee}% kosten van {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Koersen via {host}. Als je ERC-20 verkoopt, vraagt de app soms eerst één keer om goedkeuring.',
+    'Koersen via {host}. Als je een ERC-20-token voor het eerst verkoopt, vraagt de app om een goedkeuring, die daarna blijft gelden.',
   'Est. network fee': 'Gesch. netwerkkosten',
   '{fee} (max)': '{fee} (max.)',
   aggregator: 'aggregator',
@@ -1086,7 +1086,7 @@ export const TABLE: TranslationTable = {
   Discard: 'Weghalen',
   'Stop trying to send': 'Niet meer proberen te versturen',
   'This app stopped trying. The signed payment may still be delivered by a courier.':
-    'Deze app is gestopt met proberen. De ondertekende betaling kan nog wel door een koerier worden bezorgd.',
+    'Deze app is gestopt met proberen. Een andere telefoon kan de ondertekende betaling nog wel bezorgen.',
   Queued: 'In wachtrij',
   Sending: 'Wordt verstuurd',
   'Needs attention': 'Aandacht nodig',
@@ -1104,7 +1104,7 @@ export const TABLE: TranslationTable = {
     'Betalingen die je offline ondertekent of klaarzet, staan hier tot ze het internet bereiken – via deze telefoon zodra die weer verbinding heeft, of via een telefoon waaraan je er een doorgeeft.',
   'Signed and handed off': 'Ondertekend en doorgegeven',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    'Kan nog door een koerier worden bezorgd; hier stoppen haalt de betaling niet terug.',
+    'Een andere telefoon kan de betaling nog bezorgen, ook als je hier stopt.',
   'Nothing queued': 'Niets in de wachtrij',
   'Sends you make while offline will wait here.': 'Betalingen die je offline doet, wachten hier.',
   'Not read yet': 'Nog niet gelezen',
@@ -1328,7 +1328,7 @@ export const TABLE: TranslationTable = {
   'Could not load payments': 'Betalingen laden is niet gelukt',
   'No payments yet': 'Nog geen betalingen',
   'Payments to your checkouts and payment links appear here.':
-    "Betalingen via je betaalpagina's en betaallinks staan hier.",
+    'Betalingen via je betaalpagina’s en betaallinks staan hier.',
   'Open {host}': '{host} openen',
   'Open the full payments console': 'Volledig betalingsoverzicht openen',
   'Open the full payments console on {host}': 'Volledig betalingsoverzicht openen op {host}',
@@ -1659,7 +1659,7 @@ export const TABLE: TranslationTable = {
   'Move your identity to a new device. Nothing goes through any server.':
     'Verhuis je identiteit naar een nieuw apparaat. Er gaat niets via een server.',
   'Go on only if your new device shows the same key. Whoever has that device gets your recovery phrase and controls your funds.':
-    'Ga alleen verder als je nieuwe apparaat dezelfde sleutel toont. Wie dat apparaat heeft, krijgt je herstelzin en beheert je geld.',
+    'Ga alleen verder als je nieuwe apparaat dezelfde sleutel toont. Wie dat apparaat heeft, krijgt je herstelzin en kan over je geld beschikken.',
   'New device key': 'Sleutel van nieuw apparaat',
   'Add this device': 'Dit apparaat toevoegen',
   'Show this code only to your new device.': 'Laat deze code alleen aan je nieuwe apparaat zien.',
@@ -1692,7 +1692,7 @@ export const TABLE: TranslationTable = {
     'Verborgen adressen die op dit apparaat niet bleken te kloppen: {count}.',
   '{count} Wallets Live': 'Actieve wallets: {count}',
   'Pushed to Pay': 'Gekoppeld aan Pay',
-  'Re-push': 'Opnieuw',
+  'Re-push': 'Opnieuw koppelen',
   'Re-push all wallets to Pay': 'Alle wallets opnieuw aan Pay koppelen',
   'Unpush all wallets from Pay': 'Alle wallets van Pay loskoppelen',
   'Unpush all': 'Alles loskoppelen',
@@ -1730,7 +1730,7 @@ export const TABLE: TranslationTable = {
   'Rename wallet': 'Wallet hernoemen',
   Wallets: 'Wallets',
   'The network is slow to answer. New balances show as they arrive.':
-    "Het netwerk reageert traag. Nieuwe saldo's verschijnen zodra ze er zijn.",
+    'Het netwerk reageert traag. Nieuwe saldo’s verschijnen zodra ze er zijn.',
   Received: 'Ontvangen',
   Time: 'Tijd',
   'Tx hash': 'Tx-hash',
@@ -1920,11 +1920,11 @@ export const TABLE: TranslationTable = {
   Trait: 'Kenmerk',
   'View on explorer': 'Bekijken in explorer',
   'Hide this NFT': 'Deze NFT verbergen',
-  'No NFTs found for this wallet.': "Geen NFT's gevonden voor deze wallet.",
+  'No NFTs found for this wallet.': 'Geen NFT’s gevonden voor deze wallet.',
   'Open NFT gallery': 'NFT-galerij openen',
-  '{count} NFTs, open gallery': "{count} NFT's, galerij openen",
+  '{count} NFTs, open gallery': '{count} NFT’s, galerij openen',
   'Scanning chains…': 'Netwerken doorzoeken…',
-  'No NFTs yet': "Nog geen NFT's",
+  'No NFTs yet': 'Nog geen NFT’s',
   'NFT {name}, long-press to hide': 'NFT {name}, houd ingedrukt om te verbergen',
   'Copy address': 'Adres kopiëren',
   'Copy receive address': 'Ontvangstadres kopiëren',
@@ -2053,7 +2053,7 @@ export const TABLE: TranslationTable = {
   Stablecoins: 'Stablecoins',
   'Tokenized Assets': 'Getokeniseerde activa',
   'TOTAL BALANCE': 'TOTAALSALDO',
-  'Balances could not load': "De saldo's konden niet worden geladen",
+  'Balances could not load': 'De saldo’s konden niet worden geladen',
   'Prices in {currency} could not load': 'Prijzen in {currency} konden niet worden geladen',
   '{currency} value of all assets · last known (offline)':
     'Waarde van alle munten in {currency} · laatst bekend (offline)',
@@ -2093,21 +2093,21 @@ export const TABLE: TranslationTable = {
   'Could not reach {chain} to check the contract.':
     '{chain} is niet bereikbaar om het contract te controleren.',
   'Not a valid ERC-20 contract on {chain}.': 'Geen geldig ERC-20-contract op {chain}.',
-  'NFT sweep failed': "NFT's zoeken mislukt",
+  'NFT sweep failed': 'NFT’s zoeken mislukt',
   "Can't be shown": 'Kan niet worden getoond',
   "This request can't be shown, so it was refused.":
     'Dit verzoek kan niet worden getoond en is daarom geweigerd.',
   'Nothing was sent: no block took this payment in time. You can send it again.':
-    'Er is niets verzonden: geen enkel blok nam deze betaling op tijd op. Je kunt haar opnieuw verzenden.',
+    'Er is niets verstuurd: geen enkel blok nam deze betaling op tijd op. Je kunt die opnieuw versturen.',
   "This screen couldn't be loaded": 'Dit scherm kon niet worden geladen',
   'Restart the app to load it. Your wallet stays as it is.':
     'Start de app opnieuw om het te laden. Je wallet blijft zoals hij is.',
   Restart: 'Opnieuw starten',
-  'This screen needs the network once': 'Dit scherm heeft één keer het netwerk nodig',
+  'This screen needs the internet once': 'Dit scherm heeft één keer internet nodig',
   'It opens by itself when you are back online.': 'Het opent vanzelf zodra je weer online bent.',
-  'This part of the app needs the network once.':
-    'Dit deel van de app heeft één keer het netwerk nodig.',
-  'Reset vault and recover with your phrase': 'Kluis resetten en herstellen met je zin',
+  'This part of the app needs the internet once.':
+    'Dit deel van de app heeft één keer internet nodig.',
+  'Reset vault and recover with your phrase': 'Kluis wissen en herstellen met je herstelzin',
   'Cancelled. Draw your pattern to try again.':
     'Geannuleerd. Teken je patroon om het opnieuw te proberen.',
   'Cancelled. Tap the padlock to try again.':
@@ -2117,39 +2117,38 @@ export const TABLE: TranslationTable = {
   'Nothing leaves your wallet': 'Er verlaat niets je wallet',
   "The app can't tell what this allows.": 'De app kan niet zien wat dit toestaat.',
   "The app can't tell what else this allows.": 'De app kan niet zien wat dit nog meer toestaat.',
-  "What comes back can't be checked.": 'Wat terugkomt, kan niet worden gecontroleerd.',
-  'can be taken by {address}': 'kan worden opgenomen door {address}',
-  'on {chain}': 'op {chain}',
+  "The app can't check what you get for it.":
+    'Wat je ervoor terugkrijgt, kan niet worden gecontroleerd.',
   "What arrives can't be checked.": 'Wat aankomt, kan niet worden gecontroleerd.',
   'Somebody else receives at least': 'Iemand anders ontvangt ten minste',
   'You receive at least': 'Je ontvangt ten minste',
   "You receive, by LI.FI's estimate": 'Je ontvangt, volgens de schatting van LI.FI',
-  'Show signed data': 'Ondertekende gegevens tonen',
-  'Hide signed data': 'Ondertekende gegevens verbergen',
+  'Show the data to sign': 'Te ondertekenen gegevens tonen',
+  'Hide the data to sign': 'Te ondertekenen gegevens verbergen',
   'until {time}': 'tot {time}',
-  'What comes for it goes to another address than yours.':
-    'Wat ervoor terugkomt, gaat naar een ander adres dan het jouwe.',
+  'What you get for it goes to another address than yours.':
+    'Wat je ervoor terug zou krijgen, gaat naar een ander adres dan het jouwe.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
     'Op {chain} geeft een contract door wat aankomt. De app kan niet controleren aan wie.',
   'This network fee is more than three times what the network asks.':
     'Deze netwerkkosten zijn meer dan drie keer wat het netwerk vraagt.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     'Deze netwerkkosten zijn minder dan de helft van wat het netwerk vraagt. De betaling kan lang wachten en alle latere ophouden.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'De naamservers zijn het oneens over wie deze naam betaalt. Vraag om het adres zelf.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Uit. De gateway kent dit apparaat nog en krijgt bericht tot die het weet.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'De naamservers zijn het er niet over eens van wie deze naam is. Vraag de ontvanger om het adres.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Uit. De gateway kent dit apparaat nog. De app meldt het af zodra de gateway bereikbaar is.',
   'No conversation matches.': 'Geen gesprek komt overeen.',
   'Full photo follows when they are online': 'De volledige foto volgt zodra de ander online is',
   'Full photo follows once they answer': 'De volledige foto volgt zodra de ander antwoordt',
   'REVIV on its way from Base': 'REVIV onderweg van Base',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    'Je kunt het 7 dagen na de opname op Ethereum claimen.',
-  'Claimed: remove': 'Geclaimd: verwijderen',
+    'Je kunt het 7 dagen na de opname op Ethereum ophalen.',
+  'Claimed: remove': 'Opgehaald: verwijderen',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
     'Niemand kan al zeggen of dit betaald is. Kijk in je Lightning-wallet voordat je opnieuw betaalt: het kan dubbel betaald worden.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Nog geen antwoord: de betaling kan nog doorgaan. Opnieuw controleren betaalt haar niet dubbel.',
+    'Nog geen antwoord: de betaling kan nog doorgaan. Opnieuw controleren start geen tweede betaling.',
   'Whoever answers there is no Lightning node.': 'Wat daar antwoordt, is geen Lightning-node.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
     'Deze node wordt via http bereikt: iedereen onderweg kan de macaroon lezen en ermee betalen. Verbind hem opnieuw via https.',
@@ -2159,91 +2158,90 @@ export const TABLE: TranslationTable = {
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Geen wallet reageert op deze code. Open je Lightning-wallet of maak daar een nieuwe code.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Deze telefoon kon de betaling niet noteren, dus er is niets verzonden. Probeer het opnieuw.',
+    'Deze telefoon kon de betaling niet opslaan, dus er is niets verstuurd. Probeer het opnieuw.',
   'Unlock your wallet first.': 'Ontgrendel eerst je wallet.',
   'Zap again': 'Opnieuw zappen',
-  'Checking your earlier zap...': 'Je eerdere zap wordt gecontroleerd...',
+  'Checking your earlier zap...': 'Je eerdere zap wordt gecontroleerd…',
   'Your earlier zap of {amount} sats was paid.': 'Je eerdere zap van {amount} sats is betaald.',
-  'It may still go through.': 'Ze kan nog doorgaan.',
-  'It may have gone through.': 'Ze is misschien doorgegaan.',
+  'It may still go through.': 'De betaling kan nog doorgaan.',
+  'It may have gone through.': 'De betaling is misschien al gedaan.',
   'It was undone; only its fee was taken.':
-    'Ze is teruggedraaid; alleen de kosten zijn afgeschreven.',
+    'De betaling is teruggedraaid; alleen de kosten zijn afgeschreven.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
-    'Er is niets verzonden: de wallet is vergrendeld. De betaling gaat uit na de volgende ontgrendeling.',
+    'Er is niets verstuurd: de wallet is vergrendeld. De betaling wordt na de volgende ontgrendeling verstuurd.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
-    'Er is niets verzonden: de wallet is vergrendeld. Ontgrendel hem en probeer het opnieuw.',
+    'Er is niets verstuurd: de wallet is vergrendeld. Ontgrendel hem en probeer het opnieuw.',
   'Nothing was sent: the sending wallet was removed from this app.':
-    'Er is niets verzonden: de verzendende wallet is uit deze app verwijderd.',
+    'Er is niets verstuurd: de wallet waaruit je wilde betalen, is uit deze app verwijderd.',
   'Nothing was sent: the payment could not be stored on this phone.':
-    'Er is niets verzonden: de betaling kon niet op deze telefoon worden opgeslagen.',
+    'Er is niets verstuurd: de betaling kon niet op deze telefoon worden opgeslagen.',
   'Nothing was sent: the payments on this phone could not be read. Try again.':
-    'Er is niets verzonden: de betalingen op deze telefoon konden niet worden gelezen. Probeer het opnieuw.',
+    'Er is niets verstuurd: de betalingen op deze telefoon konden niet worden gelezen. Probeer het opnieuw.',
   'Nothing was sent: the network did not answer. Try again.':
-    'Er is niets verzonden: het netwerk antwoordde niet. Probeer het opnieuw.',
+    'Er is niets verstuurd: het netwerk antwoordde niet. Probeer het opnieuw.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Er is niets verzonden: de app sloot voordat deze betaling was ondertekend. Probeer het opnieuw of verwijder haar.',
+    'Er is niets verstuurd: de app sloot voordat deze betaling was ondertekend. Tik op ‘Opnieuw proberen’ of haal de betaling weg.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Er is niets verzonden: dit wachtte te lang en de prijs is verouderd. Maak een nieuwe.',
+    'Er is niets verstuurd: dit heeft te lang gewacht en de prijs is verouderd. Begin opnieuw.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Er is niets verzonden: deze betaling wacht op een eerdere die het netwerk niet heeft. Probeer die opnieuw, of verwijder haar en doe een andere betaling.',
+    'Er is niets verstuurd: deze betaling wacht op een eerdere die het netwerk niet heeft. Tik bij de eerdere op ‘Opnieuw proberen’, of haal die weg en doe een andere betaling.',
   'Nothing was sent: this payment window has closed (the packet expired).':
-    'Er is niets verzonden: de termijn van deze betaling is voorbij (het pakket is verlopen).',
+    'Er is niets verstuurd: de termijn van deze betaling is voorbij (het pakket is verlopen).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
-    'Er is niets verzonden: deze betaling kan niet meer worden bezorgd, omdat een andere transactie haar plek heeft ingenomen.',
+    'Er is niets verstuurd: deze betaling kan niet meer worden bezorgd, omdat een andere transactie de plaats ervan heeft ingenomen.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Ze kan nog doorgaan: het netwerk antwoordde niet. Controleer het voordat je opnieuw verzendt.',
+    'De betaling kan nog doorgaan: het netwerk antwoordde niet. Controleer dat voordat je opnieuw verstuurt.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Ze kan nog doorgaan: de app sloot terwijl deze betaling werd verzonden. Opnieuw proberen verzendt dezelfde, nooit een tweede.',
+    'De betaling kan nog doorgaan: de app sloot tijdens het versturen. ‘Opnieuw proberen’ verstuurt dezelfde betaling, nooit een tweede.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
-    'Ze kan nog doorgaan: de netwerkkosten zijn boven die van deze betaling gestegen, en ze wacht tot die dalen.',
+    'De betaling kan nog doorgaan: de netwerkkosten zijn boven die van deze betaling gestegen. De betaling wacht tot ze weer dalen.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Ze kan nog doorgaan: deze betaling wacht op een eerdere die het netwerk niet heeft. Probeer die opnieuw, of doe een andere betaling uit deze wallet: dan gaat ook deze door.',
+    'De betaling kan nog doorgaan: die wacht op een eerdere die het netwerk niet heeft. Tik bij de eerdere op ‘Opnieuw proberen’, of doe een andere betaling uit deze wallet: dan gaat ook deze door.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'Ze kan nog doorgaan: een eerdere transactie van deze betaling is onderweg.',
+    'De betaling kan nog doorgaan: een eerdere transactie van deze betaling is onderweg.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    'Ze is misschien doorgegaan: het netwerk kent deze betaling niet meer. Controleer je account in de explorer voordat je haar verwijdert.',
+    'De betaling is misschien al gedaan: het netwerk kent die niet meer. Bekijk je adres in de explorer voordat je de betaling weghaalt.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Ze is misschien doorgegaan: de gegevens van deze betaling zijn beschadigd. Controleer je account in de explorer en verwijder haar dan.',
+    'De betaling is misschien al gedaan: de gegevens ervan zijn beschadigd. Bekijk eerst je adres in de explorer en haal de betaling dan weg.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Ze is misschien doorgegaan: een andere versie van de app heeft deze betaling opgeslagen. Controleer je account in de explorer, probeer dan opnieuw of verwijder.',
+    'De betaling is misschien al gedaan: een andere versie van de app heeft die opgeslagen. Bekijk eerst je adres in de explorer. Tik dan op ‘Opnieuw proberen’ of haal de betaling weg.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    'Niemand kon zeggen of dit adres een memo nodig heeft, dus er is niets verzonden. Probeer het later, of doe de betaling opnieuw en beslis zelf.',
+    'Niemand kon zeggen of dit adres een memo nodig heeft, dus er is niets verstuurd. Probeer het later, of doe de betaling opnieuw en beslis zelf.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Niemand kon zeggen of dit adres een memo nodig heeft, dat hier niet kan worden toegevoegd. Als het van een beurs is, kan het geld verloren gaan.',
+    'Niemand kon zeggen of dit adres een memo nodig heeft, en die kun je hier niet toevoegen. Als het adres van een beurs is, kan het geld verloren gaan.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
-    'Er is niets verzonden: dit adres hoort bij een contract dat deze munt niet aanneemt.',
+    'Er is niets verstuurd: dit adres hoort bij een contract dat deze munt niet aanneemt.',
   '{chain} was shut down. What you had there can no longer be sent.':
-    '{chain} is stopgezet. Wat je daar had, kan niet meer worden verzonden.',
+    '{chain} is stopgezet. Wat je daar had, kan niet meer worden verstuurd.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
     '{symbol} houdt {percent}% van elke betaling in: de ontvanger krijgt {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
-    'Wat deze wallet bevat, kwam in zoveel kleine delen binnen dat ze niet in één betaling passen. Verzend minder tegelijk.',
-  '{amount} held for a transfer': '{amount} vastgehouden voor een overdracht',
+    'Wat deze wallet bevat, kwam in zoveel kleine delen binnen dat ze niet in één betaling passen. Verstuur minder tegelijk.',
+  '{amount} held for a transfer': '{amount} vastgehouden voor een overboeking',
   '{amount} to {address}': '{amount} naar {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
     'Slechts één server bevestigde dat {name} bij dit adres hoort. Vergelijk het met de ontvanger voordat je goedkeurt.',
-  'The network passes on no less than {amount} to this address.':
-    'Het netwerk geeft niet minder dan {amount} door aan dit adres.',
+  'The minimum for this address is {amount}.': 'Naar dit adres moet het minstens {amount} zijn.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'Met de vastgezette kosten van een overdracht is dit meer dan deze wallet had volgens de laatste stand van het netwerk. Als er sindsdien geen geld is gekomen, krijgt wie de code als betaling aanneemt niets.',
+    'Met de vastgezette kosten van een doorgegeven betaling is dit meer dan deze wallet had volgens de laatste stand van het netwerk. Als er sindsdien geen geld is gekomen, krijgt wie de code als betaling aanneemt niets.',
   'Tried {count} times': '{count} keer geprobeerd',
   'Sign in as {email} so that your transfers can be paid.':
-    'Log in als {email} zodat je overdrachten kunnen worden betaald.',
+    'Log in als {email} zodat je overboekingen kunnen worden betaald.',
   'Sign in so that your transfers can be paid.':
-    'Log in zodat je overdrachten kunnen worden betaald.',
+    'Log in zodat je overboekingen kunnen worden betaald.',
   'Sign in': 'Inloggen',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
     'Pay leidt nog adressen af voor {coins}. Bevestig met 2FA om dat te beëindigen.',
   'No answer yet': 'Nog geen antwoord',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    'De overdracht bestaat misschien al. Je telefoon blijft ernaar zoeken: wacht even, of vind haar later in je lijst. Opnieuw verzenden maakt een tweede.',
+    'De overboeking bestaat misschien al. Je telefoon blijft ernaar zoeken: wacht even, of kijk later in je lijst. Opnieuw versturen maakt een tweede.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Deze browser heeft het bestand van de wallet verwijderd. Herstel hem met je zin.',
+    'Deze browser heeft het bestand van de wallet verwijderd. Herstel de wallet met je herstelzin.',
   'Nothing found': 'Niets gevonden',
   'This address is in your list already.': 'Dit adres staat al in je lijst.',
   'Hidden NFTs': 'Verborgen NFT’s',
   'The relay takes no more for now. The app sends it again by itself.':
-    'De relay neemt nu niets meer aan. De app verzendt het vanzelf opnieuw.',
+    'De relay neemt nu niets meer aan. De app verstuurt het vanzelf opnieuw.',
   'The relay refused: {reason}': 'De relay weigerde: {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
     'De relay weigerde de datum: de klok van deze telefoon loopt verkeerd. Zet hem goed en probeer het opnieuw.',
@@ -2251,41 +2249,38 @@ export const TABLE: TranslationTable = {
   'Is being deleted': 'Wordt verwijderd',
   'Not published': 'Niet gepubliceerd',
   Remove: 'Verwijderen',
-  'Loading the square...': 'Het plein wordt geladen...',
+  'Loading the square...': 'Het plein wordt geladen…',
   'The note goes once a relay is there to delete it.':
-    'De notitie verdwijnt zodra een relay haar kan verwijderen.',
+    'De post verdwijnt zodra een relay die kan verwijderen.',
   '{amount} {symbol} pending': '{amount} {symbol} onderweg',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Er is niets verzonden: deze telefoon kon de overdracht niet noteren. Probeer het opnieuw.',
+    'Er is niets verstuurd: deze telefoon kon de overboeking niet opslaan. Probeer het opnieuw.',
   'Nothing was sent: there is too little for the amount and the network fee.':
-    'Er is niets verzonden: er is te weinig voor het bedrag en de netwerkkosten.',
+    'Er is niets verstuurd: er is te weinig voor het bedrag en de netwerkkosten.',
   'Nothing was sent: the network refused this payment.':
-    'Er is niets verzonden: het netwerk weigerde deze betaling.',
+    'Er is niets verstuurd: het netwerk weigerde deze betaling.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Het kan nog doorgaan, maar de prijs is verouderd: annuleer of verwijder het voordat je een nieuwe maakt.',
-  'The network has it after all: {payment}': 'Het netwerk heeft haar toch: {payment}',
+    'De betaling kan nog doorgaan, maar de prijs is verouderd: annuleer de betaling of haal die weg voordat je een nieuwe doet.',
+  'The network has it after all: {payment}': 'Toch bij het netwerk aangekomen: {payment}',
   "You aren't in this group.": 'Je zit niet in deze groep.',
   'This transfer was changed on another phone of yours.':
-    'Deze overdracht is op een andere telefoon van je gewijzigd.',
+    'Deze overboeking is op een andere telefoon van je gewijzigd.',
   '{symbol} added to your wallets.': '{symbol} toegevoegd aan je wallets.',
   'Its queued sends will not be sent.':
-    'De betalingen van deze wallet in de wachtrij worden niet verstuurd.',
+    'De wachtende betalingen van deze wallet worden niet verstuurd.',
   'Waiting payments': 'Wachtende betalingen',
   'You were signed out, because {email} had signed in on one of the web pages.':
-    "Je bent uitgelogd, omdat {email} op een van de webpagina's had ingelogd.",
+    'Je bent uitgelogd, omdat {email} op een van de webpagina’s had ingelogd.',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
     'Vergeten? Met je herstelzin krijg je de wallet terug zodra de gegevens van deze app zijn verwijderd (in een browser: de sitegegevens). Anders is er geen weg terug.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
     'Het verplaatst meer tokens dan er getoond kunnen worden, en kan daarom niet worden goedgekeurd. Tokens te veel: {count}.',
-  'can be taken by anybody': 'kan door iedereen worden opgenomen',
   'as a fee, which has no limit': 'als kosten, zonder limiet',
-  'goes to {address} if it does not arrive': 'gaat naar {address} als het niet aankomt',
   'Sign in to {host}': 'Inloggen bij {host}',
   'Read on': 'Verder lezen',
   '{amount} shares of {symbol}': '{amount} aandelen van {symbol}',
   '{count} pieces of {name}': '{count} stuks van {name}',
   'All of {name}': 'Alles van {name}',
-  'Nothing of {name}': 'Niets van {name}',
   'only together with this transaction': 'alleen samen met deze transactie',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'LI.FI zegt dat het op jouw adres aankomt. De app kan dat niet controleren.',
@@ -2300,19 +2295,20 @@ export const TABLE: TranslationTable = {
     'Je contacten nemen te veel ruimte in en bereiken je andere telefoons niet meer. Maak namen korter of verwijder er een paar.',
   'LI.FI promises at least': 'LI.FI belooft minstens',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    'De relay van je Lightning-wallet weigerde het verzoek. Er is niets verzonden.',
-  'Handed to another phone: {amount}': 'Aan een andere telefoon gegeven: {amount}',
+    'De relay van je Lightning-wallet weigerde het verzoek. Er is niets verstuurd.',
+  'Handed to another phone: {amount}': 'Aan een andere telefoon doorgegeven: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Je betalingen die te lang zijn voor de radio: {count}. Geef ze in plaats daarvan door in de meshmodus.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Ze kan nog doorgaan: eerst komt een eerdere betaling uit dezelfde wallet, die op lagere netwerkkosten wacht. Heb je die in een andere app gedaan, verhoog dan daar de kosten.',
+    'De betaling kan nog doorgaan: eerst komt een eerdere betaling uit dezelfde wallet, die op lagere netwerkkosten wacht. Heb je die eerdere in een andere app gedaan, verhoog dan daar de kosten.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    'Niemand kon zeggen of dit adres een memo nodig heeft, dus heeft deze telefoon de betaling niet verzonden. Probeer het later, of doe de betaling opnieuw en beslis zelf.',
+    'Niemand kon zeggen of dit adres een memo nodig heeft, dus heeft deze telefoon de betaling niet verstuurd. Probeer het later, of doe de betaling opnieuw en beslis zelf.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
     'Niemand kon zeggen of dit adres een bestemmingstag nodig heeft, die hier niet kan worden toegevoegd. Als het van een beurs is, kan het geld verloren gaan.',
-  'Your payment of {payment} has to go first.': 'Je betaling van {payment} moet eerst gaan.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Eerst moet je eerdere betaling van {payment} doorgaan.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    'Bij deze wallet wachten al zoveel ondertekende betalingen als mogelijk is: {payments}. De volgende kan worden ondertekend zodra er een is verzonden.',
+    'Bij deze wallet wachten al zoveel ondertekende betalingen als mogelijk is: {payments}. De volgende kan worden ondertekend zodra een daarvan is verstuurd.',
   'The nearby connection dropped. It may have arrived.':
     'De verbinding met de telefoon in de buurt viel weg. Misschien is het aangekomen.',
   'Unsigned - only this phone can deliver it when back online.':
@@ -2324,11 +2320,11 @@ export const TABLE: TranslationTable = {
     'Je hebt de betaling van deze overboeking weggehaald.',
   'Cancel transfer': 'Overboeking annuleren',
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
-    'Misschien heeft een andere telefoon van je deze overboeking al betaald. Annuleer haar alleen als dat niet zo is.',
+    'Misschien heeft een andere telefoon van je deze overboeking al betaald. Annuleer die alleen als geen enkele telefoon dat heeft gedaan.',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    'De betaling die je weghaalde, is misschien toch doorgegaan. Bekijk eerst je account in de explorer.',
+    'De betaling die je weghaalde, is misschien toch doorgegaan. Bekijk eerst je adres in de explorer.',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
-    'Dit browservenster heeft geen plek voor een wallet. Open de app in een gewoon venster, niet in een privévenster.',
+    'Dit browservenster kan geen wallet bewaren. Open de app in een gewoon venster, niet in een privévenster.',
   'This phone is full. Until you free some space, nothing new can be saved.':
     'Deze telefoon is vol. Tot je ruimte vrijmaakt, kan er niets nieuws worden opgeslagen.',
   'Once removed, it comes back when more arrives.':
@@ -2336,20 +2332,20 @@ export const TABLE: TranslationTable = {
   'Unknown coin': 'Onbekende munt',
   'Show {count} more': 'Nog {count} tonen',
   'The app does not know the token that you receive. It may be worth nothing.':
-    'De app kent de token die je ontvangt niet. Misschien is die niets waard.',
+    'De app kent het token niet dat je ontvangt. Misschien is het niets waard.',
   "{asset} can't be bought here. You can choose another coin.":
     '{asset} is hier niet te koop. Je kunt een andere munt kiezen.',
   "{asset} can't be sold here. You can choose another coin.":
     '{asset} kun je hier niet verkopen. Je kunt een andere munt kiezen.',
   'The wallet was locked meanwhile.': 'De wallet is intussen vergrendeld.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'Ze kan nog doorgaan: het netwerk antwoordde niet. Ze gaat vanzelf de deur uit zodra het netwerk terug is en je wallet ontgrendeld is.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'De betaling kan nog doorgaan: het netwerk antwoordde niet. De betaling wordt vanzelf verstuurd zodra het netwerk terug is en je wallet ontgrendeld is.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
     'Dit adres hoort bij een token, niet bij een persoon: wat je erheen stuurt, is verloren.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    'Als een andere telefoon deze betaling heeft, doe dan nu een andere betaling vanuit deze wallet: dan kan deze niet meer doorgaan.',
+    'Als een andere telefoon deze betaling heeft, doe dan nu een andere betaling uit deze wallet: dan kan de oude niet meer doorgaan.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
-    'Als een andere telefoon deze betaling heeft, zet dan offline SOL uit waar je SOL verstuurt: dan kan ze niet meer doorgaan.',
+    'Als een andere telefoon deze betaling heeft, zet dan offline SOL uit waar je SOL verstuurt: dan kan de betaling niet meer doorgaan.',
   'Cancel the earlier payment': 'Eerdere betaling annuleren',
   'You sent this yourself. If you claim it, nobody else can.':
     'Dit heb je zelf gestuurd. Als jij het ophaalt, kan niemand anders dat meer.',
@@ -2363,15 +2359,76 @@ export const TABLE: TranslationTable = {
   'The total includes the addresses that you only watch.':
     'Het totaal telt ook adressen mee die je alleen volgt.',
   'Its queued sends will not be sent from here, but signed ones may still go through.':
-    'De betalingen van deze wallet in de wachtrij worden van hieruit niet verstuurd, maar ondertekende kunnen nog doorgaan.',
+    'De wachtende betalingen van deze wallet worden van hieruit niet verstuurd, maar ondertekende kunnen nog doorgaan.',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
     'Alleen EVM-netwerken. Andere munten, zoals BTC, verstuur je vanaf hun eigen pagina.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Als dat niet lukt, kun je die betaling hier tegen netwerkkosten annuleren: dan gaat deze door.',
+    'Als dat niet lukt, kun je de eerdere betaling hier tegen netwerkkosten annuleren: dan gaat deze door.',
   'This code asks for another coin or token than this page sends.':
     'Deze code vraagt om een andere munt of token dan deze pagina verstuurt.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
     'Deze code vraagt om iets dat je hier niet kunt toevoegen. Misschien wordt de betaling dan niet bijgeschreven. Vraag de ontvanger om een gewoon adres.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    'Deze browser kan de wallet verwijderen als je hier zeven dagen niet bent geweest. Zet Dadu App op je beginscherm en herstel de wallet daar met je herstelzin.',
+  'Anybody can take this': 'Iedereen kan hierover beschikken',
+  'If it does not arrive, {address} gets it': 'Als het niet aankomt, krijgt {address} het',
+  '{address} can no longer take this': '{address} kan hier niet meer over beschikken',
+  '{address} can take this': '{address} kan hierover beschikken',
+  'It arrives on {chain} after a claim': 'Komt aan op {chain} zodra je het ophaalt',
+  'It arrives on {chain}': 'Komt aan op {chain}',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {count} stuks van {kinds} soorten',
+  '{amount} more': '{amount} meer',
+  coins: 'munten',
+  'This is about money of another address: {address}': 'Dit gaat over het geld van {address}.',
+  'This signature counts on every network.': 'Deze handtekening geldt op elk netwerk.',
+  'No sound device was found.': 'Er is geen audioapparaat gevonden.',
+  'Another app is using the microphone.': 'Een andere app gebruikt de microfoon.',
+  "This swap does more than swap, so it can't be approved.":
+    'Deze ruil doet meer dan alleen ruilen en kan daarom niet worden goedgekeurd.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'Een ander betaalverzoek met dezelfde betalingshash is al betaald of wordt nu betaald. Vraag om een nieuw verzoek.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'De betaling kan nog doorgaan: die wacht op een eerdere die je hebt gestopt. Doe een andere betaling uit deze wallet: dan gaat ook deze door.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'Er is niets verstuurd: deze betaling kost veel meer gas dan normaal, dus jij moet die goedkeuren.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'De explorer toonde de transacties niet waarmee dit geld is binnengekomen. Zonder die transacties kunnen de kosten niet worden gecontroleerd, dus er is niets ondertekend. Probeer het later opnieuw.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'De explorer noemt een verkeerde waarde voor dit geld. Daardoor zouden de kosten hoger zijn dan getoond. Er is niets ondertekend. Probeer het later opnieuw.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'De kosten hiervan gaan van je wachtende betaling af: het bedrag daarvan wordt {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'Er is niets geannuleerd: het netwerk nam de kleinere betaling niet aan.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'Deze wallet bevat meer, maar in te veel delen voor één betaling. Verstuur de rest daarna.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Latere betalingen uit deze wallet wachten op deze: {payments}. Als je deze stopt, doe dan daarna een andere betaling uit deze wallet: dan gaan ook de wachtende door.',
+  'Keep it': 'Laten staan',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay stuurt nog geld naar een wallet die niet in deze app zit: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'Er is geen {symbol} op {network} voor de netwerkkosten. Vul dat aan, anders moet de overboeking wachten.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'De ontvanger wil je overboeking van {amount} ophalen. Alleen de telefoon waarop die is gemaakt, kan het geld sturen: open de app daar.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'De ontvanger wil je overboeking van {amount} ophalen, maar die kan nog niet worden betaald.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'De laatste betaling van deze overboeking is teruggedraaid; alleen de kosten zijn afgeschreven. Dat kan weer gebeuren.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Deze betaling kost veel meer gas dan normaal. Bekijk de netwerkkosten voordat je goedkeurt.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'Je hebt {amount} verstuurd. Geef dit bedrag alleen vrij als je weet waarom het anders is.',
+  'Add {symbol} on {network} for the network fee.':
+    'Vul {symbol} op {network} aan voor de netwerkkosten.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Vul {symbol} op {network} aan voor het bedrag en de kosten.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Deze app toont één adres per munt. Geld op andere adressen is veilig, maar alleen de wallet die je eerder gebruikte, toont het: stuur het van daar hierheen.',
+  'wrote in {group}': 'schreef in {group}',
+  'No camera was found.': 'Er is geen camera gevonden.',
+  'Another app is using the camera.': 'Een andere app gebruikt de camera.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Plak de tekst van de code of kies er een afbeelding van.',
 };
 
 /** Texts that are the same in English and Dutch. */

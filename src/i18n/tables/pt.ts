@@ -73,7 +73,7 @@ export const TABLE: TranslationTable = {
   'New eTransfer': 'Nova e-transferência',
   Reissue: 'Reemitir',
   'Claim your funds': 'Resgate seus fundos',
-  'Red packet': 'Envelope vermelho',
+  'Red packet': 'Envelope de presente',
   'Send a transfer': 'Enviar uma transferência',
   Payments: 'Pagamentos',
   Market: 'Mercado',
@@ -209,7 +209,7 @@ export const TABLE: TranslationTable = {
     'Suas 12 palavras são a única forma de recuperar esta carteira (por exemplo, se você mudar a biometria cadastrada neste dispositivo).',
   'Reveal recovery phrase': 'Revelar a frase de recuperação',
   'Never share these words. Anyone holding them controls your funds. Write them down offline.':
-    'Nunca compartilhe estas palavras. Quem as tiver controla seus fundos. Anote-as fora da internet.',
+    'Nunca compartilhe estas palavras. Quem as tiver controla seus fundos. Anote-as em papel.',
   Copy: 'Copiar',
   Copied: 'Copiado',
   Hide: 'Ocultar',
@@ -218,7 +218,7 @@ export const TABLE: TranslationTable = {
     'Sua carteira tem uma conta Monero com frase própria de 25 palavras. Revele-a para levar seus XMR ao app complementar de código aberto Dadu App XMR (saldos e envios ficam lá).',
   'Reveal Monero phrase (25 words)': 'Revelar a frase Monero (25 palavras)',
   'This is NOT your 12-word phrase above. These 25 words control ONLY your Monero (XMR). Anyone holding them controls the XMR. Scan the QR into the Dadu App XMR companion app{address} or write them down offline.':
-    'Esta NÃO é a sua frase de 12 palavras acima. Estas 25 palavras controlam APENAS seu Monero (XMR). Quem as tiver controla os XMR. Escaneie o QR no app complementar Dadu App XMR{address} ou anote-as fora da internet.',
+    'Esta NÃO é a sua frase de 12 palavras acima. Estas 25 palavras controlam APENAS seu Monero (XMR). Quem as tiver controla os XMR. Escaneie o QR no app complementar Dadu App XMR{address} ou anote-as em papel.',
   'Go back': 'Voltar',
   Search: 'Buscar',
   Notifications: 'Notificações',
@@ -377,7 +377,7 @@ export const TABLE: TranslationTable = {
   Money: 'Dinheiro',
   eSends: 'E-transferências',
   'Send funds by email': 'Envie dinheiro por e-mail',
-  'Gold packets': 'Envelopes vermelhos',
+  'Gold packets': 'Envelopes de presente',
   'Gift links anyone can claim': 'Links de presente para qualquer pessoa',
   'Public notes': 'Notas públicas',
   'Open the Square': 'Abrir a Praça',
@@ -452,7 +452,7 @@ export const TABLE: TranslationTable = {
   'Voice messages need the latest build.': 'Mensagens de voz exigem a versão mais recente do app.',
   'Could not load that voice message.': 'Não foi possível carregar essa mensagem de voz.',
   Transfer: 'Transferência',
-  'Gold packet': 'Envelope vermelho',
+  'Gold packet': 'Envelope de presente',
   'Opened {k} of {n}': 'Partes abertas: {k} de {n}',
   Claimed: 'Resgate feito',
   'Tap to accept': 'Toque para aceitar',
@@ -890,9 +890,9 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Carregando…',
   'Quotes via {host}.': 'Cotações via {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Cotações via {host}. Vendas de ERC-20 podem pedir antes uma aprovação única. Inclui uma taxa de {fee}% de {host}.',
+    'Cotações via {host}. Na primeira venda de um token ERC-20, o app pede uma aprovação, que continua valendo depois. Inclui uma taxa de {fee}% de {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Cotações via {host}. Vendas de ERC-20 podem pedir antes uma aprovação única.',
+    'Cotações via {host}. Na primeira venda de um token ERC-20, o app pede uma aprovação, que continua valendo depois.',
   'Est. network fee': 'Taxa de rede (est.)',
   '{fee} (max)': '{fee} (máx.)',
   aggregator: 'agregador',
@@ -1028,7 +1028,7 @@ export const TABLE: TranslationTable = {
   'Nodes can read what they carry (public payment data) and know a nearby phone sent them. Your battery and a little data are used. Nothing of yours is spent, and payments cannot be altered.':
     'Os nós podem ler o que transportam (dados públicos de pagamento) e sabem que um celular próximo os enviou. Sua bateria e um pouco de dados são usados. Nada do que é seu é gasto, e os pagamentos não podem ser alterados.',
   'Encrypted chat messages can ride this window too. People near a forwarding node can see that an encrypted message passed, not what it says or who wrote it.':
-    'Mensagens de chat criptografadas também podem passar por esta janela. Pessoas perto de um nó que as encaminha podem ver que uma mensagem criptografada passou, mas não o que ela diz nem quem a escreveu.',
+    'Mensagens de chat criptografadas também podem passar por aqui. Pessoas perto de um nó que as encaminha podem ver que uma mensagem criptografada passou, mas não o que ela diz nem quem a escreveu.',
   'Mesh mode closed. Carried payments send when this phone is online.':
     'Modo mesh fechado. Os pagamentos que você leva são enviados quando este celular estiver online.',
   'Open mesh mode': 'Abrir modo mesh',
@@ -1411,7 +1411,7 @@ export const TABLE: TranslationTable = {
   'This transfer was locked after too many incorrect attempts. Ask the sender to unlock it.':
     'Esta transferência foi bloqueada após muitas tentativas erradas. Peça ao remetente que a desbloqueie.',
   'Every share of this red packet has been opened.':
-    'Todas as partes deste envelope vermelho já foram abertas.',
+    'Todas as partes deste envelope de presente já foram abertas.',
   'Enter the code the sender gave you.': 'Digite o código que o remetente lhe deu.',
   'That code is not correct.': 'Esse código não está correto.',
   'Enter the claim code the sender gave you.':
@@ -1532,7 +1532,7 @@ export const TABLE: TranslationTable = {
   'Expires in': 'Expira em',
   'This transfer is being paid. Try again in a moment.':
     'Esta transferência está sendo paga. Tente de novo em um momento.',
-  'New red packet': 'Novo envelope vermelho',
+  'New red packet': 'Novo envelope de presente',
   Greeting: 'Mensagem',
   'Best wishes!': 'Tudo de bom!',
   '{n} shares hold at most {amount}.': 'Com {n} partes, o máximo é {amount}.',
@@ -1541,18 +1541,18 @@ export const TABLE: TranslationTable = {
   'The amount splits into {n} surprise shares. Whoever opens first gets a random one.':
     'O valor se divide em {n} partes surpresa. Quem abre primeiro recebe uma ao acaso.',
   'Your transfer is ready': 'Sua transferência está pronta',
-  'Your red packet is ready': 'Seu envelope vermelho está pronto',
+  'Your red packet is ready': 'Seu envelope de presente está pronto',
   'Each share is a separate surprise amount inside the packet. Nothing leaves your wallet until someone opens one.':
     'Cada parte é um valor surpresa separado dentro do envelope. Nada sai da sua carteira até alguém abrir uma.',
   'Send in chat': 'Enviar no chat',
   'Your red packet code is {code}. Open the link to claim: {url}':
-    'O código do seu envelope vermelho é {code}. Abra o link para resgatar: {url}',
+    'O código do seu envelope de presente é {code}. Abra o link para resgatar: {url}',
   'Anyone with this link and code can claim it. Nothing leaves your wallet until they do.':
     'Quem tiver este link e o código pode resgatar. Nada sai da sua carteira até lá.',
-  'Gold packet claim QR': 'QR de resgate do envelope vermelho',
-  'Creating your red packet': 'Criando seu envelope vermelho',
+  'Gold packet claim QR': 'QR de resgate do envelope de presente',
+  'Creating your red packet': 'Criando seu envelope de presente',
   'Setting up the gift link.': 'Preparando o link de presente.',
-  'Could not create the red packet.': 'Não foi possível criar o envelope vermelho.',
+  'Could not create the red packet.': 'Não foi possível criar o envelope de presente.',
   'Creating share {i} of {n}...': 'Criando a parte {i} de {n}…',
   'Share {i} of {n} could not be created.': 'Não foi possível criar a parte {i} de {n}.',
   'The {done} created shares are safe in your vIrer list.':
@@ -1563,7 +1563,7 @@ export const TABLE: TranslationTable = {
   'rng produced too few bytes': 'o gerador aleatório produziu bytes de menos',
   'split lost dust': 'a divisão perdeu frações do valor',
   'Transfer sent.': 'Transferência enviada.',
-  'Gold packet sent.': 'Envelope vermelho enviado.',
+  'Gold packet sent.': 'Envelope de presente enviado.',
   "This device's biometric can't seal a wallet":
     'A biometria deste dispositivo não pode selar uma carteira',
   'This device has no biometric that the app can use. A button stands in for it: anyone can press it, so it protects nothing.':
@@ -2103,11 +2103,13 @@ export const TABLE: TranslationTable = {
   'Restart the app to load it. Your wallet stays as it is.':
     'Reinicie o app para carregá-la. Sua carteira fica como está.',
   Restart: 'Reiniciar',
-  'This screen needs the network once': 'Esta tela precisa da rede uma vez',
+  'This screen needs the internet once': 'Esta tela precisa de conexão na primeira vez',
   'It opens by itself when you are back online.':
-    'Ela abre sozinha quando você voltar a ficar online.',
-  'This part of the app needs the network once.': 'Esta parte do app precisa da rede uma vez.',
-  'Reset vault and recover with your phrase': 'Redefinir o cofre e recuperar com sua frase',
+    'Ela vai abrir sozinha quando você voltar a ficar online.',
+  'This part of the app needs the internet once.':
+    'Esta parte do app precisa de conexão na primeira vez.',
+  'Reset vault and recover with your phrase':
+    'Redefinir o cofre e recuperar com sua frase de recuperação',
   'Cancelled. Draw your pattern to try again.':
     'Cancelado. Desenhe seu padrão para tentar de novo.',
   'Cancelled. Tap the padlock to try again.': 'Cancelado. Toque no cadeado para tentar de novo.',
@@ -2115,86 +2117,84 @@ export const TABLE: TranslationTable = {
   'Nothing leaves your wallet': 'Nada sai da sua carteira',
   "The app can't tell what this allows.": 'O app não consegue saber o que isto permite.',
   "The app can't tell what else this allows.": 'O app não consegue saber o que mais isto permite.',
-  "What comes back can't be checked.": 'O que vem em troca não pode ser verificado.',
-  'can be taken by {address}': 'podem ser retirados por {address}',
-  'on {chain}': 'em {chain}',
+  "The app can't check what you get for it.": 'O que você recebe em troca não pode ser verificado.',
   "What arrives can't be checked.": 'O que chega não pode ser verificado.',
   'Somebody else receives at least': 'Outra pessoa recebe pelo menos',
   'You receive at least': 'Você recebe pelo menos',
   "You receive, by LI.FI's estimate": 'Você recebe, pela estimativa da LI.FI',
-  'Show signed data': 'Mostrar os dados assinados',
-  'Hide signed data': 'Ocultar os dados assinados',
+  'Show the data to sign': 'Mostrar os dados a assinar',
+  'Hide the data to sign': 'Ocultar os dados a assinar',
   'until {time}': 'até {time}',
-  'What comes for it goes to another address than yours.':
-    'O que vem em troca vai para um endereço que não é o seu.',
+  'What you get for it goes to another address than yours.':
+    'O que você receberia em troca vai para um endereço que não é o seu.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
     'Em {chain}, um contrato repassa o que chega. O app não consegue verificar para quem.',
   'This network fee is more than three times what the network asks.':
     'Esta taxa de rede é mais que o triplo do que a rede pede.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     'Esta taxa de rede é menos da metade do que a rede pede. O pagamento pode esperar muito e segurar todos os seguintes.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'Os servidores de nomes discordam sobre a quem este paga. Peça o próprio endereço.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Desativado. O gateway ainda conhece este aparelho e é avisado até ficar sabendo.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'Os servidores de nomes discordam sobre a quem este nome pertence. Peça o endereço ao destinatário.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Desativado. O gateway ainda conhece este dispositivo e será avisado até confirmar.',
   'No conversation matches.': 'Nenhuma conversa corresponde.',
-  'Full photo follows when they are online': 'A foto completa segue quando a pessoa estiver online',
-  'Full photo follows once they answer': 'A foto completa segue quando a pessoa responder',
-  'REVIV on its way from Base': 'REVIV a caminho desde a Base',
+  'Full photo follows when they are online': 'A foto completa vai quando a pessoa estiver online',
+  'Full photo follows once they answer': 'A foto completa vai quando a pessoa responder',
+  'REVIV on its way from Base': 'REVIV a caminho, vindo da Base',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    'Você poderá resgatar na Ethereum 7 dias após a retirada.',
+    'Você poderá resgatar na Ethereum 7 dias após o saque.',
   'Claimed: remove': 'Resgatado: remover',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    'Ninguém sabe ainda se isto foi pago. Veja sua carteira Lightning antes de pagar de novo: poderia ser pago duas vezes.',
+    'Ninguém sabe ainda se isto foi pago. Veja sua carteira Lightning antes de pagar de novo: você poderia pagar duas vezes.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Ainda sem resposta: o pagamento ainda pode ser concluído. Verificar de novo não o paga duas vezes.',
+    'Ainda sem resposta: o pagamento ainda pode ser concluído. Mesmo que você verifique de novo, ele não será pago duas vezes.',
   'Whoever answers there is no Lightning node.': 'Quem responde ali não é um nó Lightning.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    'Este nó é acessado por http: qualquer um no caminho pode ler o macaroon e pagar com ele. Conecte-o de novo por https.',
+    'A conexão com este nó usa http: quem a interceptar pode ler o macaroon e pagar com ele. Conecte-o de novo por https.',
   'Check again': 'Verificar de novo',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'Use https: por http, qualquer um no caminho poderia ler o macaroon e pagar com ele.',
+    'Use https: por http, quem interceptar a conexão poderia ler o macaroon e pagar com ele.',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Nenhuma carteira responde a este código. Abra sua carteira Lightning ou crie um código novo nela.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Este telefone não conseguiu anotar o pagamento, então nada foi enviado. Tente de novo.',
+    'Este celular não conseguiu registrar o pagamento, por isso nada foi enviado. Tente de novo.',
   'Unlock your wallet first.': 'Desbloqueie sua carteira primeiro.',
   'Zap again': 'Enviar outro zap',
-  'Checking your earlier zap...': 'Verificando seu zap anterior...',
+  'Checking your earlier zap...': 'Verificando seu zap anterior…',
   'Your earlier zap of {amount} sats was paid.': 'Seu zap anterior de {amount} sats foi pago.',
   'It may still go through.': 'Ainda pode ser concluído.',
   'It may have gone through.': 'Pode ter sido concluído.',
-  'It was undone; only its fee was taken.': 'Foi desfeito; só a taxa foi cobrada.',
+  'It was undone; only its fee was taken.': 'O pagamento foi desfeito; só a taxa foi cobrada.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
-    'Nada foi enviado: a carteira está bloqueada. O envio sairá após o próximo desbloqueio.',
+    'Nada foi enviado: a carteira está bloqueada. O pagamento será enviado quando você a desbloquear.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
     'Nada foi enviado: a carteira está bloqueada. Desbloqueie-a e tente de novo.',
   'Nothing was sent: the sending wallet was removed from this app.':
     'Nada foi enviado: a carteira de envio foi removida deste app.',
   'Nothing was sent: the payment could not be stored on this phone.':
-    'Nada foi enviado: o pagamento não pôde ser guardado neste telefone.',
+    'Nada foi enviado: o pagamento não pôde ser guardado neste celular.',
   'Nothing was sent: the payments on this phone could not be read. Try again.':
-    'Nada foi enviado: os pagamentos deste telefone não puderam ser lidos. Tente de novo.',
+    'Nada foi enviado: os pagamentos deste celular não puderam ser lidos. Tente de novo.',
   'Nothing was sent: the network did not answer. Try again.':
     'Nada foi enviado: a rede não respondeu. Tente de novo.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Nada foi enviado: o app fechou antes de assinar este pagamento. Tente de novo ou descarte.',
+    'Nada foi enviado: o app fechou antes de assinar este pagamento. Tente de novo ou descarte-o.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Nada foi enviado: isto esperou demais e o preço está desatualizado. Faça um novo.',
+    'Nada foi enviado: a operação esperou demais e o preço está desatualizado. Faça uma nova.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Nada foi enviado: este pagamento espera por um anterior que a rede não tem. Tente aquele de novo, ou descarte-o e faça outro pagamento.',
+    'Nada foi enviado: este pagamento espera por um anterior que a rede não tem. Tente enviar o anterior de novo, ou descarte-o e faça outro pagamento.',
   'Nothing was sent: this payment window has closed (the packet expired).':
     'Nada foi enviado: o prazo deste pagamento terminou (o pacote expirou).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
     'Nada foi enviado: este pagamento não pode mais ser entregue, pois outra transação usou o lugar dele.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Ainda pode ser concluído: a rede não respondeu. Confira antes de enviar de novo.',
+    'Ainda pode ser concluído, embora a rede não tenha respondido: confira antes de enviar de novo.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Ainda pode ser concluído: o app fechou enquanto este pagamento era enviado. Tentar de novo envia o mesmo, nunca um segundo.',
+    'Ainda pode ser concluído: o app fechou enquanto este pagamento era enviado. “Tentar de novo” envia o mesmo pagamento, nunca um segundo.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Ainda pode ser concluído: as taxas de rede subiram acima da deste pagamento, que espera até caírem.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Ainda pode ser concluído: este pagamento espera por um anterior que a rede não tem. Tente aquele de novo, ou faça qualquer outro pagamento desta carteira: então este também será concluído.',
+    'Ainda pode ser concluído: este pagamento espera por um anterior que a rede não tem. Tente enviar o anterior de novo. Se você fizer qualquer outro pagamento desta carteira, este também será concluído.',
   'It may still go through: an earlier transaction of this payment is on its way.':
     'Ainda pode ser concluído: uma transação anterior deste pagamento está a caminho.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
@@ -2202,27 +2202,26 @@ export const TABLE: TranslationTable = {
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
     'Pode ter sido concluído: o registro deste pagamento está danificado. Confira sua conta no explorador e depois descarte-o.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Pode ter sido concluído: outra versão do app guardou este pagamento. Confira sua conta no explorador e depois tente de novo ou descarte.',
+    'Pode ter sido concluído: outra versão do app guardou este pagamento. Confira sua conta no explorador e depois tente de novo ou descarte-o.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    'Ninguém soube dizer se este endereço precisa de um memo, então nada foi enviado. Tente mais tarde, ou refaça o pagamento e decida você.',
+    'Não foi possível descobrir se este endereço exige um memo, por isso nada foi enviado. Tente mais tarde, ou refaça o pagamento e decida você.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Ninguém soube dizer se este endereço precisa de um memo, que não pode ser adicionado aqui. Se for de uma corretora, o dinheiro pode se perder.',
+    'Não foi possível descobrir se este endereço exige um memo, que não pode ser adicionado aqui. Se for de uma corretora, o dinheiro pode se perder.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
     'Nada foi enviado: este endereço é de um contrato que não aceita esta moeda.',
   '{chain} was shut down. What you had there can no longer be sent.':
-    '{chain} foi encerrada. O que você tinha lá não pode mais ser enviado.',
+    'A rede {chain} foi encerrada. O que você tinha lá não pode mais ser enviado.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
     '{symbol} retém {percent}% de cada pagamento: o destinatário recebe {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
     'O que há nesta carteira chegou em tantas partes pequenas que não cabem em um só pagamento. Envie menos por vez.',
-  '{amount} held for a transfer': '{amount} retidos para uma transferência',
+  '{amount} held for a transfer': 'Reservado para uma transferência: {amount}',
   '{amount} to {address}': '{amount} para {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
-    'Só um servidor confirmou que {name} pertence a este endereço. Compare-o com o destinatário antes de aprovar.',
-  'The network passes on no less than {amount} to this address.':
-    'A rede não repassa menos de {amount} a este endereço.',
+    'Só um servidor confirmou que {name} pertence a este endereço. Confira com o destinatário antes de aprovar.',
+  'The minimum for this address is {amount}.': 'O mínimo para este endereço é {amount}.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'Com a taxa congelada de uma entrega, isto é mais do que esta carteira tinha no último dado da rede. Se não chegou dinheiro desde então, quem aceitar o código como pagamento não recebe nada.',
+    'Com a taxa fixada de um repasse, isto é mais do que esta carteira tinha segundo o último dado da rede. Se não chegou dinheiro desde então, quem aceitar o código como pagamento não receberá nada.',
   'Tried {count} times': '{count} tentativas',
   'Sign in as {email} so that your transfers can be paid.':
     'Entre como {email} para que suas transferências possam ser pagas.',
@@ -2230,58 +2229,55 @@ export const TABLE: TranslationTable = {
     'Entre para que suas transferências possam ser pagas.',
   'Sign in': 'Entrar',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
-    'O Pay ainda deriva endereços para {coins}. Confirme com 2FA para encerrar.',
+    'O Pay ainda deriva endereços para {coins}. Confirme com 2FA para que ele pare.',
   'No answer yet': 'Ainda sem resposta',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    'A transferência talvez já exista. Seu telefone continua procurando: aguarde, ou encontre-a depois na sua lista. Enviar de novo criaria uma segunda.',
+    'A transferência talvez já exista. Seu celular continua procurando por ela: aguarde, ou encontre-a depois na sua lista. Se você enviar de novo, será criada uma segunda.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Este navegador apagou o arquivo da carteira. Recupere-a com sua frase.',
+    'Este navegador apagou o arquivo da carteira. Recupere-a com sua frase de recuperação.',
   'Nothing found': 'Nada encontrado',
   'This address is in your list already.': 'Este endereço já está na sua lista.',
   'Hidden NFTs': 'NFTs ocultos',
   'The relay takes no more for now. The app sends it again by itself.':
-    'O relé não aceita mais por enquanto. O app envia de novo sozinho.',
-  'The relay refused: {reason}': 'O relé recusou: {reason}',
+    'O servidor não aceita mais por enquanto. O app vai enviar de novo sozinho.',
+  'The relay refused: {reason}': 'O servidor recusou: {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
-    'O relé recusou a data: o relógio deste telefone está errado. Acerte-o e tente de novo.',
-  'Waiting for a relay': 'Esperando um relé',
+    'O servidor recusou a data: o relógio deste celular está errado. Acerte-o e tente de novo.',
+  'Waiting for a relay': 'Esperando um servidor',
   'Is being deleted': 'Sendo apagada',
   'Not published': 'Não publicada',
   Remove: 'Remover',
-  'Loading the square...': 'Carregando a praça...',
+  'Loading the square...': 'Carregando a praça…',
   'The note goes once a relay is there to delete it.':
-    'A nota sai assim que houver um relé para apagá-la.',
+    'A nota vai desaparecer assim que um servidor puder apagá-la.',
   '{amount} {symbol} pending': '{amount} {symbol} pendentes',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Nada foi enviado: este telefone não conseguiu anotar a transferência. Tente de novo.',
+    'Nada foi enviado: este celular não conseguiu registrar a transferência. Tente de novo.',
   'Nothing was sent: there is too little for the amount and the network fee.':
     'Nada foi enviado: não há o suficiente para o valor e a taxa de rede.',
   'Nothing was sent: the network refused this payment.':
     'Nada foi enviado: a rede recusou este pagamento.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Ainda pode ser concluído, mas o preço está desatualizado: cancele ou descarte antes de fazer um novo.',
-  'The network has it after all: {payment}': 'A rede o tem, afinal: {payment}',
+    'Ainda pode ser concluído, mas o preço está desatualizado: cancele-o ou descarte-o antes de fazer um novo.',
+  'The network has it after all: {payment}': 'O pagamento chegou à rede, afinal: {payment}',
   "You aren't in this group.": 'Você não está neste grupo.',
   'This transfer was changed on another phone of yours.':
-    'Esta transferência foi alterada em outro telefone seu.',
+    'Esta transferência foi alterada em outro celular seu.',
   '{symbol} added to your wallets.': '{symbol} adicionado às suas carteiras.',
   'Its queued sends will not be sent.': 'Os envios dela na fila não serão feitos.',
   'Waiting payments': 'Pagamentos em espera',
   'You were signed out, because {email} had signed in on one of the web pages.':
     'Sua sessão foi encerrada, porque {email} havia entrado em uma das páginas da web.',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    'Esqueceu? Sua frase de recuperação restaura a carteira depois que os dados deste app forem removidos (no navegador: os dados do site). Nada mais a traz de volta.',
+    'Esqueceu? Se você tem sua frase de recuperação, apague os dados deste app (no navegador: os dados do site) e recupere a carteira com ela. Sem a frase, não há como recuperá-la.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
     'Isso movimenta mais tokens do que é possível mostrar, então não pode ser aprovado. Tokens a mais: {count}.',
-  'can be taken by anybody': 'pode ser retirado por qualquer pessoa',
   'as a fee, which has no limit': 'como taxa, sem limite',
-  'goes to {address} if it does not arrive': 'vai para {address} se não chegar',
   'Sign in to {host}': 'Entrar em {host}',
   'Read on': 'Continuar lendo',
   '{amount} shares of {symbol}': '{amount} cotas de {symbol}',
   '{count} pieces of {name}': '{count} peças de {name}',
-  'All of {name}': 'Tudo de {name}',
-  'Nothing of {name}': 'Nada de {name}',
+  'All of {name}': '{name}: tudo',
   'only together with this transaction': 'somente junto com esta transação',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'A LI.FI diz que chega ao seu endereço. O app não consegue verificar isso.',
@@ -2296,17 +2292,18 @@ export const TABLE: TranslationTable = {
     'Seus contatos ocupam espaço demais e não chegam mais aos seus outros celulares. Encurte nomes ou remova alguns.',
   'LI.FI promises at least': 'A LI.FI promete pelo menos',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    'O relay da sua carteira Lightning recusou o pedido. Nada foi enviado.',
-  'Handed to another phone: {amount}': 'Passado a outro celular: {amount}',
+    'O servidor da sua carteira Lightning recusou o pedido. Nada foi enviado.',
+  'Handed to another phone: {amount}': 'Repassado a outro celular: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    'Seus pagamentos longos demais para o rádio: {count}. Passe-os no modo mesh.',
+    'Seus pagamentos longos demais para o rádio: {count}. Repasse-os no modo mesh.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Ainda pode ser concluído: antes vem um pagamento anterior da mesma carteira, que espera taxas de rede menores. Se você o fez em outro app, aumente a taxa lá.',
+    'Ainda pode ser concluído: antes vai um pagamento anterior da mesma carteira, que espera as taxas de rede caírem. Se você o fez em outro app, aumente a taxa dele lá.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    'Ninguém soube dizer se este endereço precisa de um memo, então este celular não enviou o pagamento. Tente mais tarde, ou refaça o pagamento e decida você.',
+    'Não foi possível descobrir se este endereço exige um memo, por isso este celular não enviou o pagamento. Tente mais tarde, ou refaça o pagamento e decida você.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Ninguém soube dizer se este endereço precisa de uma tag de destino, que não pode ser adicionada aqui. Se for de uma corretora, o dinheiro pode se perder.',
-  'Your payment of {payment} has to go first.': 'Seu pagamento de {payment} precisa sair primeiro.',
+    'Não foi possível descobrir se este endereço exige uma tag de destino, que não pode ser adicionada aqui. Se for de uma corretora, o dinheiro pode se perder.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Aguardando a conclusão do seu pagamento anterior: {payment}.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
     'Esta carteira já tem em espera o máximo de pagamentos assinados: {payments}. O próximo poderá ser assinado quando um deles tiver saído.',
   'The nearby connection dropped. It may have arrived.':
@@ -2337,14 +2334,14 @@ export const TABLE: TranslationTable = {
   "{asset} can't be sold here. You can choose another coin.":
     '{asset} não pode ser vendido aqui. Você pode escolher outra moeda.',
   'The wallet was locked meanwhile.': 'A carteira foi bloqueada nesse meio-tempo.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'Ainda pode ser concluído: a rede não respondeu. Ele sai sozinho quando a rede voltar e sua carteira estiver desbloqueada.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'Ainda pode ser concluído: a rede não respondeu. Ele será enviado sozinho quando a rede voltar e sua carteira estiver desbloqueada.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
-    'Este endereço pertence a um token, não a uma pessoa: o que for enviado para lá seria perdido.',
+    'Este endereço pertence a um token, não a uma pessoa: as moedas enviadas para lá seriam perdidas.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    'Se outro telefone estiver com este pagamento, faça agora qualquer outro pagamento desta carteira: assim, este não poderá mais ser concluído.',
+    'Se outro celular estiver com este pagamento, faça agora qualquer outro pagamento desta carteira: assim, este não poderá mais ser concluído.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
-    'Se outro telefone estiver com este pagamento, desative o SOL offline onde você envia SOL: assim, ele não poderá mais ser concluído.',
+    'Se outro celular estiver com este pagamento, desative o SOL offline onde você envia SOL: assim, ele não poderá mais ser concluído.',
   'Cancel the earlier payment': 'Cancelar o pagamento anterior',
   'You sent this yourself. If you claim it, nobody else can.':
     'Foi você quem enviou isto. Se você resgatar, ninguém mais poderá.',
@@ -2362,11 +2359,72 @@ export const TABLE: TranslationTable = {
   'EVM chains only. Send other coins, such as BTC, from their own page.':
     'Somente redes EVM. Envie outras moedas, como BTC, pela própria página delas.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Se não for possível, você pode cancelar aquele pagamento aqui por uma taxa de rede: assim, este será concluído.',
+    'Se não for possível, você pode cancelar aqui o pagamento anterior por uma taxa de rede: assim, este será concluído.',
   'This code asks for another coin or token than this page sends.':
     'Este código pede uma moeda ou um token diferente do que esta página envia.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
     'Este código pede algo que não pode ser adicionado aqui; o pagamento poderia não ser creditado. Peça ao destinatário um endereço simples.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    'Este navegador pode apagar a carteira após sete dias sem visitas. Adicione o Dadu App à sua tela de início e recupere a carteira lá com sua frase de recuperação.',
+  'Anybody can take this': 'Qualquer pessoa pode retirar isto',
+  'If it does not arrive, {address} gets it': 'Se não chegar, quem recebe é {address}',
+  '{address} can no longer take this': '{address} não poderá mais retirar isto',
+  '{address} can take this': '{address} pode retirar isto',
+  'It arrives on {chain} after a claim': 'Chega a {chain} depois do resgate',
+  'It arrives on {chain}': 'Chega a {chain}',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {count} peças de {kinds} tipos',
+  '{amount} more': '{amount} a mais',
+  coins: 'moedas',
+  'This is about money of another address: {address}': 'Isto afeta o dinheiro de {address}.',
+  'This signature counts on every network.': 'Esta assinatura vale em todas as redes.',
+  'No sound device was found.': 'Nenhum dispositivo de som foi encontrado.',
+  'Another app is using the microphone.': 'Outro app está usando o microfone.',
+  "This swap does more than swap, so it can't be approved.":
+    'Esta troca faz mais do que trocar, por isso não pode ser aprovada.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'Outra fatura com o mesmo hash de pagamento já foi paga ou está sendo paga. Peça uma nova.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'Ainda pode ser concluído: este pagamento espera por um anterior que você parou. Se você fizer qualquer outro pagamento desta carteira, este também será concluído.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'Nada foi enviado: este pagamento gasta muito mais gás do que o normal, por isso precisa da sua aprovação.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'O explorador não mostrou as transações pelas quais este dinheiro chegou. Sem elas não é possível verificar a taxa, por isso nada foi assinado. Tente mais tarde.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'O explorador informa um valor errado para este dinheiro, e a taxa seria maior do que a mostrada. Nada foi assinado. Tente mais tarde.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'A taxa é descontada do seu pagamento em espera: o valor dele passa a ser {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'Nada foi cancelado: a rede não aceitou o pagamento menor.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'Esta carteira tem mais, mas em partes demais para um só pagamento. Envie o resto depois.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Há pagamentos posteriores desta carteira que esperam por este: {payments}. Se você o parar, eles serão concluídos quando você fizer qualquer outro pagamento desta carteira.',
+  'Keep it': 'Manter',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'O Pay ainda envia dinheiro para uma carteira que não está neste app: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'Não há {symbol} em {network} para a taxa de rede. Adicione um pouco, ou a transferência terá que esperar.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'O destinatário pediu o resgate da sua transferência de {amount}. Só o celular que a criou pode pagá-la: abra o app nele.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'O destinatário pediu o resgate da sua transferência de {amount}, mas ela ainda não pode ser paga.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'O último pagamento desta transferência foi desfeito; só a taxa foi cobrada. Isso pode acontecer de novo.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Este pagamento gasta muito mais gás do que o normal. Veja a taxa de rede antes de aprovar.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'Você enviou {amount}. Libere este pagamento só se souber por que o valor é diferente.',
+  'Add {symbol} on {network} for the network fee.':
+    'Adicione {symbol} em {network} para a taxa de rede.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Adicione {symbol} em {network} para o valor e a taxa.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Este app mostra um só endereço de cada moeda. O dinheiro nos outros está seguro, mas só a carteira que você usava antes o mostra: envie-o de lá para cá.',
+  'wrote in {group}': 'escreveu em {group}',
+  'No camera was found.': 'Nenhuma câmera foi encontrada.',
+  'Another app is using the camera.': 'Outro app está usando a câmera.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Cole o texto do código ou escolha uma imagem dele.',
 };
 
 /** Texts that are the same in English and Portuguese. */

@@ -119,8 +119,8 @@ export const TABLE: TranslationTable = {
   'Confirm your PIN': 'Повторите PIN',
   Save: 'Сохранить',
   'Confirm your lock to change erase-after-10':
-    'Чтобы изменить стирание после 10 попыток, пройдите блокировку',
-  'Confirm your lock to change auto-lock': 'Чтобы изменить автоблокировку, пройдите блокировку',
+    'Чтобы изменить стирание после 10 попыток, подтвердите вход',
+  'Confirm your lock to change auto-lock': 'Чтобы изменить автоблокировку, подтвердите вход',
   'Could not copy.': 'Не удалось скопировать.',
   'Lock now': 'Заблокировать',
   'Reveal your recovery phrase': 'Показать фразу восстановления',
@@ -287,8 +287,7 @@ export const TABLE: TranslationTable = {
   'PIN check': 'Проверка PIN',
   'Wallet vault reset. Restart the app, then recover with your 12-word phrase.':
     'Хранилище кошелька сброшено. Перезапустите приложение и восстановите кошелёк фразой из 12 слов.',
-  'Unlock blocked. Verify your lock again.':
-    'Разблокировка остановлена. Пройдите блокировку ещё раз.',
+  'Unlock blocked. Verify your lock again.': 'Разблокировка остановлена. Подтвердите вход ещё раз.',
   'Unlock failed': 'Не удалось разблокировать',
   'to {address}': 'на {address}',
   'Contract of the token': 'Контракт токена',
@@ -658,7 +657,7 @@ export const TABLE: TranslationTable = {
   'Destination chain {chain}': 'Сеть назначения: {chain}',
   'Bridge engine': 'Способ перевода',
   'Working…': 'Подождите…',
-  'Review bridge': 'Проверить мост',
+  'Review bridge': 'Проверить перевод',
   'Balance: {balance} {symbol}': 'Баланс: {balance} {symbol}',
   'Loading balance…': 'Загружаем баланс…',
   'Balance: unavailable': 'Баланс: нет данных',
@@ -885,15 +884,15 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Загружаем…',
   'Quotes via {host}.': 'Котировки через {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Котировки через {host}. При продаже ERC-20 сначала может понадобиться разовое одобрение. Включена комиссия {host}: {fee}%.',
+    'Котировки через {host}. При первой продаже токена ERC-20 приложение попросит одобрение, которое останется в силе и потом. Включена комиссия {host}: {fee}%.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Котировки через {host}. При продаже ERC-20 сначала может понадобиться разовое одобрение.',
+    'Котировки через {host}. При первой продаже токена ERC-20 приложение попросит одобрение, которое останется в силе и потом.',
   'Est. network fee': 'Комиссия сети (прибл.)',
   '{fee} (max)': '{fee} (макс.)',
   aggregator: 'агрегатор',
   Network: 'Сеть',
   Engine: 'Способ',
-  'Includes a {fee}% {host} fee': 'Включая {fee}% для {host}',
+  'Includes a {fee}% {host} fee': 'Включая комиссию {host}: {fee}%',
   'Minimum received is after slippage. The rate can shift before the transaction confirms.':
     'Минимум к получению указан с учётом проскальзывания. Курс может измениться, пока транзакция не подтверждена.',
   'Price impact': 'Влияние на цену',
@@ -1075,7 +1074,7 @@ export const TABLE: TranslationTable = {
   Discard: 'Убрать',
   'Stop trying to send': 'Больше не отправлять',
   'This app stopped trying. The signed payment may still be delivered by a courier.':
-    'Приложение больше не пытается его отправить. Подписанный платёж ещё может доставить курьер.',
+    'Приложение больше не пытается его отправить. Подписанный платёж ещё может доставить другой телефон.',
   Queued: 'В очереди',
   Sending: 'Отправка',
   'Needs attention': 'Нужно решение',
@@ -1093,7 +1092,7 @@ export const TABLE: TranslationTable = {
     'Здесь хранятся платежи, которые вы подписали или поставили в очередь без интернета, пока они не попадут в сеть — с этого телефона, когда появится интернет, или с любого, которому вы их передали.',
   'Signed and handed off': 'Подписано и передано',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    'Их ещё может доставить курьер: отсюда их уже не отозвать.',
+    'Их ещё может доставить другой телефон: отсюда их уже не отозвать.',
   'Nothing queued': 'Очередь пуста',
   'Sends you make while offline will wait here.':
     'Здесь будут ждать платежи, сделанные без интернета.',
@@ -2090,42 +2089,44 @@ export const TABLE: TranslationTable = {
     'Ничего не отправлено: ни один блок не принял этот платёж вовремя. Его можно отправить снова.',
   "This screen couldn't be loaded": 'Не удалось загрузить этот экран',
   'Restart the app to load it. Your wallet stays as it is.':
-    'Перезапустите приложение, чтобы загрузить его. С кошельком ничего не случится.',
+    'Перезапустите приложение, и экран загрузится. С кошельком ничего не случится.',
   Restart: 'Перезапустить',
-  'This screen needs the network once': 'Этому экрану один раз нужна сеть',
-  'It opens by itself when you are back online.': 'Он откроется сам, когда вы снова будете в сети.',
-  'This part of the app needs the network once.': 'Этой части приложения один раз нужна сеть.',
-  'Reset vault and recover with your phrase': 'Сбросить хранилище и восстановить по фразе',
+  'This screen needs the internet once': 'При первом открытии этому экрану нужен интернет',
+  'It opens by itself when you are back online.': 'Он откроется сам, когда появится интернет.',
+  'This part of the app needs the internet once.':
+    'При первом открытии этой части приложения нужен интернет.',
+  'Reset vault and recover with your phrase':
+    'Сбросить хранилище и восстановить кошелёк фразой восстановления',
   'Cancelled. Draw your pattern to try again.':
-    'Отменено. Нарисуйте графический ключ, чтобы повторить.',
-  'Cancelled. Tap the padlock to try again.': 'Отменено. Нажмите на замок, чтобы повторить.',
-  'Cancelled. Tap Unlock to try again.': 'Отменено. Нажмите «Разблокировать», чтобы повторить.',
+    'Отменено. Нарисуйте графический ключ, чтобы попробовать снова.',
+  'Cancelled. Tap the padlock to try again.':
+    'Отменено. Нажмите на замок, чтобы попробовать снова.',
+  'Cancelled. Tap Unlock to try again.':
+    'Отменено. Нажмите «Разблокировать», чтобы попробовать снова.',
   'Nothing leaves your wallet': 'Из кошелька ничего не уходит',
   "The app can't tell what this allows.": 'Приложение не может определить, что это разрешает.',
   "The app can't tell what else this allows.":
     'Приложение не может определить, что ещё это разрешает.',
-  "What comes back can't be checked.": 'Что вернётся взамен, проверить нельзя.',
-  'can be taken by {address}': 'может забрать {address}',
-  'on {chain}': 'в сети {chain}',
+  "The app can't check what you get for it.": 'Что вы получите взамен, проверить нельзя.',
   "What arrives can't be checked.": 'Что придёт, проверить нельзя.',
   'Somebody else receives at least': 'Кто-то другой получит не меньше',
   'You receive at least': 'Вы получите не меньше',
   "You receive, by LI.FI's estimate": 'Вы получите, по оценке LI.FI',
-  'Show signed data': 'Показать подписываемые данные',
-  'Hide signed data': 'Скрыть подписываемые данные',
+  'Show the data to sign': 'Показать подписываемые данные',
+  'Hide the data to sign': 'Скрыть подписываемые данные',
   'until {time}': 'до {time}',
-  'What comes for it goes to another address than yours.':
-    'То, что придёт взамен, получит не ваш адрес.',
+  'What you get for it goes to another address than yours.':
+    'То, что вы должны получить взамен, уйдёт на чужой адрес.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
-    'В сети {chain} полученное передаёт дальше контракт. Кому, приложение проверить не может.',
+    'В сети {chain} всё, что придёт, передаёт дальше контракт. Кому — приложение проверить не может.',
   'This network fee is more than three times what the network asks.':
-    'Эта комиссия более чем втрое выше той, что просит сеть.',
+    'Эта комиссия сети более чем втрое выше той, что просит сеть.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
-    'Эта комиссия меньше половины той, что просит сеть. Платёж может долго ждать и задержать все следующие.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'Серверы имён расходятся в том, кому платит это имя. Спросите сам адрес.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Выключено. Шлюз ещё помнит это устройство; ему сообщают, пока он не узнает.',
+    'Эта комиссия сети меньше половины той, что просит сеть. Платёж может долго ждать и задержать все следующие.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'Серверы имён расходятся в том, кому принадлежит это имя. Попросите у получателя сам адрес.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Выключено. Шлюз ещё помнит это устройство; приложение будет сообщать ему, пока он не подтвердит.',
   'No conversation matches.': 'Подходящих чатов нет.',
   'Full photo follows when they are online': 'Полное фото дойдёт, когда собеседник будет в сети',
   'Full photo follows once they answer': 'Полное фото дойдёт, когда собеседник ответит',
@@ -2136,24 +2137,24 @@ export const TABLE: TranslationTable = {
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
     'Пока никто не может сказать, оплачено ли это. Загляните в свой кошелёк Lightning, прежде чем платить снова: можно заплатить дважды.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Ответа пока нет: платёж ещё может пройти. Повторная проверка не оплатит его дважды.',
+    'Ответа пока нет: платёж ещё может пройти. Если проверить снова, второй раз он оплачен не будет.',
   'Whoever answers there is no Lightning node.': 'Там отвечает не узел Lightning.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    'Этот узел доступен по http: любой по пути может прочитать macaroon и платить с ним. Подключите его заново по https.',
+    'Связь с этим узлом идёт по http: любой, кто её перехватит, может прочитать macaroon и платить с ним. Подключите узел заново по https.',
   'Check again': 'Проверить снова',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'Используйте https: по http любой по пути мог бы прочитать macaroon и платить с ним.',
+    'Используйте https: по http любой, кто перехватит связь, мог бы прочитать macaroon и платить с ним.',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'На этот код не отвечает ни один кошелёк. Откройте свой кошелёк Lightning или создайте там новый код.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Телефон не смог записать платёж, поэтому ничего не отправлено. Попробуйте ещё раз.',
+    'Телефону не удалось записать платёж, поэтому ничего не отправлено. Попробуйте ещё раз.',
   'Unlock your wallet first.': 'Сначала разблокируйте кошелёк.',
-  'Zap again': 'Отправить ещё один зап',
-  'Checking your earlier zap...': 'Проверяется ваш прежний зап...',
-  'Your earlier zap of {amount} sats was paid.': 'Ваш прежний зап на {amount} сат оплачен.',
-  'It may still go through.': 'Он ещё может пройти.',
-  'It may have gone through.': 'Возможно, он прошёл.',
-  'It was undone; only its fee was taken.': 'Он отменён; списана только комиссия.',
+  'Zap again': 'Отправить ещё один zap',
+  'Checking your earlier zap...': 'Проверяем ваш прежний zap…',
+  'Your earlier zap of {amount} sats was paid.': 'Ваш прежний zap на {amount} sats оплачен.',
+  'It may still go through.': 'Платёж ещё может пройти.',
+  'It may have gone through.': 'Возможно, платёж прошёл.',
+  'It was undone; only its fee was taken.': 'Платёж отменён; списана только комиссия.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
     'Ничего не отправлено: кошелёк заблокирован. Платёж уйдёт после следующей разблокировки.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
@@ -2167,35 +2168,35 @@ export const TABLE: TranslationTable = {
   'Nothing was sent: the network did not answer. Try again.':
     'Ничего не отправлено: сеть не ответила. Попробуйте снова.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Ничего не отправлено: приложение закрылось до подписи этого платежа. Повторите или удалите его.',
+    'Ничего не отправлено: приложение закрылось до подписи этого платежа. Нажмите «Повторить» или «Убрать».',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Ничего не отправлено: это ждало слишком долго, и цена устарела. Создайте заново.',
+    'Ничего не отправлено: операция ждала слишком долго, и цена устарела. Создайте новую.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Ничего не отправлено: этот платёж ждёт более ранний, которого нет в сети. Повторите тот или удалите его и сделайте другой платёж.',
+    'Ничего не отправлено: этот платёж ждёт более ранний, которого нет в сети. Нажмите у более раннего «Повторить» или уберите его и сделайте другой платёж.',
   'Nothing was sent: this payment window has closed (the packet expired).':
     'Ничего не отправлено: срок этого платежа истёк (пакет просрочен).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
-    'Ничего не отправлено: этот платёж уже нельзя доставить: его место заняла другая транзакция.',
+    'Ничего не отправлено: этот платёж уже нельзя доставить, так как его место заняла другая транзакция.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Он ещё может пройти: сеть не ответила. Проверьте, прежде чем отправлять снова.',
+    'Платёж ещё может пройти, хотя сеть не ответила: проверьте его, прежде чем отправлять снова.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Он ещё может пройти: приложение закрылось во время отправки. Повтор отправит тот же платёж, а не второй.',
+    'Платёж ещё может пройти: приложение закрылось во время отправки. «Повторить» отправит тот же платёж, а не второй.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
-    'Он ещё может пройти: комиссии сети выросли выше комиссии этого платежа, и он ждёт, пока они снизятся.',
+    'Платёж ещё может пройти: комиссии сети поднялись выше его комиссии, и он ждёт, пока они снизятся.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Он ещё может пройти: этот платёж ждёт более ранний, которого нет в сети. Повторите тот или сделайте любой другой платёж из этого кошелька: тогда пройдёт и этот.',
+    'Платёж ещё может пройти: он ждёт более ранний, которого нет в сети. Нажмите у более раннего «Повторить». Если вы сделаете любой другой платёж с этого кошелька, пройдёт и этот.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'Он ещё может пройти: более ранняя транзакция этого платежа в пути.',
+    'Платёж ещё может пройти: его более ранняя транзакция в пути.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    'Возможно, он прошёл: сеть больше не знает этот платёж. Проверьте свой счёт в обозревателе, прежде чем удалять его.',
+    'Возможно, платёж прошёл: сеть больше его не знает. Проверьте свой аккаунт в обозревателе, прежде чем убрать платёж.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Возможно, он прошёл: запись этого платежа повреждена. Проверьте свой счёт в обозревателе, затем удалите её.',
+    'Возможно, платёж прошёл: запись о нём повреждена. Проверьте свой аккаунт в обозревателе, затем уберите платёж.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Возможно, он прошёл: этот платёж сохранила другая версия приложения. Проверьте свой счёт в обозревателе, затем повторите или удалите.',
+    'Возможно, платёж прошёл: его сохранила другая версия приложения. Проверьте свой аккаунт в обозревателе, затем нажмите «Повторить» или «Убрать».',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    'Никто не смог сказать, нужна ли этому адресу пометка, поэтому ничего не отправлено. Попробуйте позже или создайте платёж заново и решите сами.',
+    'Не удалось узнать, нужно ли этому адресу memo, поэтому ничего не отправлено. Попробуйте позже или создайте платёж заново и решите сами.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Никто не смог сказать, нужна ли этому адресу пометка, а добавить её здесь нельзя. Если это адрес биржи, деньги могут пропасть.',
+    'Не удалось узнать, нужно ли этому адресу memo, а добавить его здесь нельзя. Если это адрес биржи, деньги могут пропасть.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
     'Ничего не отправлено: этот адрес принадлежит контракту, который не принимает эту монету.',
   '{chain} was shut down. What you had there can no longer be sent.':
@@ -2204,52 +2205,51 @@ export const TABLE: TranslationTable = {
     '{symbol} удерживает {percent}% с каждого платежа: получатель получит {amount} {symbol}.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
     'Средства этого кошелька пришли столькими мелкими частями, что не помещаются в один платёж. Отправьте за раз меньше.',
-  '{amount} held for a transfer': '{amount} удержано для перевода',
+  '{amount} held for a transfer': 'Отложено для перевода: {amount}',
   '{amount} to {address}': '{amount} на {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
-    'Только один сервер подтвердил, что {name} принадлежит этому адресу. Сверьте его с получателем, прежде чем одобрить.',
-  'The network passes on no less than {amount} to this address.':
-    'Сеть не передаёт на этот адрес меньше {amount}.',
+    'Только один сервер подтвердил, что {name} принадлежит этому адресу. Сверьте адрес с получателем, прежде чем одобрить.',
+  'The minimum for this address is {amount}.': 'Минимум для этого адреса: {amount}.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'С зафиксированной комиссией передачи это больше, чем было в кошельке по последним данным сети. Если с тех пор деньги не пришли, тот, кто примет код как оплату, не получит ничего.',
+    'С комиссией, зафиксированной для передачи, это больше, чем было в кошельке по последним данным сети. Если с тех пор деньги не пришли, тот, кто примет код как оплату, не получит ничего.',
   'Tried {count} times': 'Попыток: {count}',
   'Sign in as {email} so that your transfers can be paid.':
-    'Войдите как {email}, чтобы ваши переводы могли быть выплачены.',
+    'Войдите как {email}, чтобы ваши переводы можно было выплатить.',
   'Sign in so that your transfers can be paid.':
-    'Войдите, чтобы ваши переводы могли быть выплачены.',
+    'Войдите, чтобы ваши переводы можно было выплатить.',
   'Sign in': 'Войти',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
-    'Pay всё ещё выводит адреса для {coins}. Подтвердите с 2FA, чтобы прекратить.',
+    'Pay всё ещё создаёт адреса для {coins}. Чтобы прекратить, подтвердите через 2FA.',
   'No answer yet': 'Ответа пока нет',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    'Перевод, возможно, уже создан. Телефон продолжает его искать: подождите или найдите его позже в списке. Повторная отправка создаст второй.',
+    'Перевод, возможно, уже создан. Телефон продолжает его искать: подождите или найдите его позже в списке. Если отправить снова, появится второй перевод.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Браузер удалил файл кошелька. Восстановите кошелёк по фразе.',
+    'Браузер удалил файл кошелька. Восстановите кошелёк фразой восстановления.',
   'Nothing found': 'Ничего не найдено',
   'This address is in your list already.': 'Этот адрес уже есть в вашем списке.',
   'Hidden NFTs': 'Скрытые NFT',
   'The relay takes no more for now. The app sends it again by itself.':
-    'Ретранслятор пока больше не принимает. Приложение отправит снова само.',
-  'The relay refused: {reason}': 'Ретранслятор отказал: {reason}',
+    'Сервер пока больше не принимает. Приложение само отправит ещё раз.',
+  'The relay refused: {reason}': 'Сервер отказал: {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
-    'Ретранслятор отклонил дату: часы телефона идут неверно. Поправьте их и попробуйте снова.',
-  'Waiting for a relay': 'Ждёт ретранслятор',
+    'Сервер отклонил дату: часы телефона идут неверно. Поправьте их и попробуйте снова.',
+  'Waiting for a relay': 'Ждём сервер',
   'Is being deleted': 'Удаляется',
   'Not published': 'Не опубликовано',
   Remove: 'Убрать',
-  'Loading the square...': 'Площадь загружается...',
+  'Loading the square...': 'Загружаем площадь…',
   'The note goes once a relay is there to delete it.':
-    'Заметка исчезнет, как только ретранслятор сможет её удалить.',
+    'Пост исчезнет, как только сервер сможет его удалить.',
   '{amount} {symbol} pending': '{amount} {symbol} в пути',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Ничего не отправлено: телефон не смог записать перевод. Попробуйте снова.',
+    'Ничего не отправлено: телефону не удалось записать перевод. Попробуйте снова.',
   'Nothing was sent: there is too little for the amount and the network fee.':
     'Ничего не отправлено: не хватает на сумму и комиссию сети.',
   'Nothing was sent: the network refused this payment.':
     'Ничего не отправлено: сеть отклонила этот платёж.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Это ещё может пройти, но цена устарела: отмените или удалите, прежде чем создавать заново.',
-  'The network has it after all: {payment}': 'Он всё же есть в сети: {payment}',
+    'Платёж ещё может пройти, но цена устарела: отмените или уберите его, прежде чем создавать новый.',
+  'The network has it after all: {payment}': 'Платёж всё же дошёл до сети: {payment}',
   "You aren't in this group.": 'Вас нет в этой группе.',
   'This transfer was changed on another phone of yours.':
     'Этот перевод изменён на другом вашем телефоне.',
@@ -2260,18 +2260,15 @@ export const TABLE: TranslationTable = {
   'You were signed out, because {email} had signed in on one of the web pages.':
     'Вы вышли из аккаунта, потому что на одной из веб-страниц вошёл {email}.',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    'Забыли? Фраза восстановления вернёт кошелёк, когда данные этого приложения будут удалены (в браузере — данные сайта). Другого способа нет.',
+    'Забыли? Если у вас есть фраза восстановления, удалите данные приложения (в браузере — данные сайта) и восстановите кошелёк. Без фразы его не вернуть.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
     'Затронуто больше токенов, чем можно показать, поэтому одобрить это нельзя. Лишних токенов: {count}.',
-  'can be taken by anybody': 'может забрать кто угодно',
   'as a fee, which has no limit': 'как комиссия без ограничения',
-  'goes to {address} if it does not arrive': 'уйдёт на {address}, если не дойдёт',
   'Sign in to {host}': 'Войти на {host}',
   'Read on': 'Читать дальше',
-  '{amount} shares of {symbol}': '{amount} долей {symbol}',
-  '{count} pieces of {name}': '{count} шт. из {name}',
-  'All of {name}': 'Всё из {name}',
-  'Nothing of {name}': 'Ничего из {name}',
+  '{amount} shares of {symbol}': '{symbol}, долей: {amount}',
+  '{count} pieces of {name}': '{name}: {count} шт.',
+  'All of {name}': '{name}: всё',
   'only together with this transaction': 'только вместе с этой транзакцией',
   "LI.FI says that it arrives at your address. The app can't check that.":
     'LI.FI утверждает, что это придёт на ваш адрес. Приложение не может это проверить.',
@@ -2286,19 +2283,20 @@ export const TABLE: TranslationTable = {
     'Контакты занимают слишком много места и больше не попадают на другие ваши телефоны. Сократите имена или удалите часть контактов.',
   'LI.FI promises at least': 'LI.FI обещает не менее',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    'Реле вашего кошелька Lightning отклонило запрос. Ничего не отправлено.',
+    'Сервер вашего кошелька Lightning отклонил запрос. Ничего не отправлено.',
   'Handed to another phone: {amount}': 'Передано другому телефону: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
     'Ваши платежи, слишком длинные для радио: {count}. Передайте их в mesh-режиме.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Он ещё может пройти: сначала идёт более ранний платёж из того же кошелька, который ждёт снижения комиссий. Если вы сделали его в другом приложении, повысьте комиссию там.',
+    'Платёж ещё может пройти: сначала должен пройти более ранний с того же кошелька, а он ждёт снижения комиссий сети. Если вы сделали его в другом приложении, повысьте комиссию там.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    'Никто не смог сказать, нужна ли этому адресу пометка, поэтому телефон не отправил платёж. Попробуйте позже или сделайте платёж заново и решите сами.',
+    'Не удалось узнать, нужно ли этому адресу memo, поэтому телефон не отправил платёж. Попробуйте позже или создайте платёж заново и решите сами.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Никто не смог сказать, нужен ли этому адресу destination tag, а добавить его здесь нельзя. Если это адрес биржи, деньги могут пропасть.',
-  'Your payment of {payment} has to go first.': 'Сначала должен уйти ваш платёж: {payment}.',
+    'Не удалось узнать, нужен ли этому адресу destination tag, а добавить его здесь нельзя. Если это адрес биржи, деньги могут пропасть.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Сначала должен пройти ваш более ранний платёж: {payment}.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    'У этого кошелька уже ждёт наибольшее возможное число подписанных платежей: {payments}. Следующий можно подписать, когда один из них уйдёт.',
+    'У этого кошелька уже ждёт наибольшее возможное число подписанных платежей: {payments}. Следующий можно будет подписать, когда один из них уйдёт.',
   'The nearby connection dropped. It may have arrived.':
     'Связь с телефоном рядом прервалась. Возможно, всё дошло.',
   'Unsigned - only this phone can deliver it when back online.':
@@ -2311,7 +2309,7 @@ export const TABLE: TranslationTable = {
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
     'Возможно, этот перевод уже оплатил другой ваш телефон. Отменяйте его, только если это не так.',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    'Платёж, который вы убрали, мог всё-таки пройти. Сначала посмотрите свой счёт в обозревателе.',
+    'Платёж, который вы убрали, мог всё-таки пройти. Сначала посмотрите свой аккаунт в обозревателе.',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
     'В этом окне браузера негде хранить кошелёк. Откройте приложение в обычном окне, а не в приватном.',
   'This phone is full. Until you free some space, nothing new can be saved.':
@@ -2326,10 +2324,10 @@ export const TABLE: TranslationTable = {
   "{asset} can't be sold here. You can choose another coin.":
     '{asset} здесь продать нельзя. Можно выбрать другую монету.',
   'The wallet was locked meanwhile.': 'Тем временем кошелёк был заблокирован.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    'Он ещё может пройти: сеть не ответила. Он уйдёт сам, когда связь вернётся, а кошелёк будет разблокирован.',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    'Платёж ещё может пройти: сеть не ответила. Он отправится сам, когда связь вернётся, а кошелёк будет разблокирован.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
-    'Этот адрес принадлежит токену, а не человеку: отправленное туда бы пропало.',
+    'Этот адрес принадлежит токену, а не человеку: отправленные туда монеты пропали бы.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
     'Если этот платёж есть на другом телефоне, сделайте сейчас любой другой платёж с этого кошелька: тогда этот уже не пройдёт.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
@@ -2337,7 +2335,7 @@ export const TABLE: TranslationTable = {
   'Cancel the earlier payment': 'Отменить прежний платёж',
   'You sent this yourself. If you claim it, nobody else can.':
     'Это отправили вы сами. Если вы это получите, никто другой уже не сможет.',
-  'Enter a valid email address.': 'Введите правильный адрес эл. почты.',
+  'Enter a valid email address.': 'Введите правильный адрес email.',
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
     'Для {symbol} не нужен отдельный кошелёк. Получайте на свой адрес {host}.',
   'EVM chains only. Other coins list their payments on their own page.':
@@ -2351,11 +2349,72 @@ export const TABLE: TranslationTable = {
   'EVM chains only. Send other coins, such as BTC, from their own page.':
     'Только сети EVM. Другие монеты, например BTC, отправляйте с их собственных страниц.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Если это невозможно, тот платёж можно отменить здесь за комиссию сети: тогда этот пройдёт.',
+    'Если это невозможно, более ранний платёж можно отменить здесь за комиссию сети: тогда этот пройдёт.',
   'This code asks for another coin or token than this page sends.':
     'Этот код просит другую монету или токен, а не то, что отправляет эта страница.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
     'Этот код просит то, что здесь нельзя указать, и платёж могут не зачислить. Попросите у получателя обычный адрес.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    'Этот браузер может удалить кошелёк, если не заходить сюда семь дней. Добавьте Dadu App на экран «Домой» и восстановите кошелёк там фразой восстановления.',
+  'Anybody can take this': 'Забрать это сможет кто угодно',
+  'If it does not arrive, {address} gets it': 'Если не дойдёт, это получит {address}',
+  '{address} can no longer take this': '{address} больше не сможет это забрать',
+  '{address} can take this': '{address} сможет это забрать',
+  'It arrives on {chain} after a claim': 'В сети {chain} это нужно будет забрать',
+  'It arrives on {chain}': 'Придёт в сеть {chain}',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {count} шт., видов: {kinds}',
+  '{amount} more': 'Ещё {amount}',
+  coins: 'монеты',
+  'This is about money of another address: {address}': 'Это касается денег адреса {address}.',
+  'This signature counts on every network.': 'Эта подпись действует во всех сетях.',
+  'No sound device was found.': 'Звуковое устройство не найдено.',
+  'Another app is using the microphone.': 'Микрофон занят другим приложением.',
+  "This swap does more than swap, so it can't be approved.":
+    'Этот обмен делает что-то ещё, кроме обмена, поэтому одобрить его нельзя.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    'Другой счёт с тем же хешем платежа уже оплачен или оплачивается. Попросите новый.',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'Платёж ещё может пройти: он ждёт более ранний, который вы остановили. Если вы сделаете любой другой платёж с этого кошелька, пройдёт и этот.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'Ничего не отправлено: этому платежу нужно гораздо больше газа, чем обычно, поэтому требуется ваше одобрение.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'Обозреватель не показал транзакции, которыми пришли эти деньги. Без них комиссию не проверить, поэтому ничего не подписано. Попробуйте позже.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'Обозреватель сообщает неверную сумму этих денег, и комиссия была бы выше показанной. Ничего не подписано. Попробуйте позже.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'Комиссия вычитается из вашего ожидающего платежа: его сумма станет {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'Ничего не отменено: сеть не приняла уменьшенный платёж.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'В кошельке есть ещё, но слишком мелкими частями для одного платежа. Остальное отправьте потом.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Этого платежа ждут более поздние с того же кошелька: {payments}. Если его остановить, они пройдут, когда вы сделаете любой другой платёж с этого кошелька.',
+  'Keep it': 'Оставить',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay всё ещё отправляет деньги на кошелёк, которого нет в этом приложении: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    'В сети {network} нет {symbol} на комиссию сети. Пополните баланс, иначе переводу придётся ждать.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'Получатель запросил ваш перевод: {amount}. Выплатить его может только телефон, на котором он создан: откройте приложение там.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'Получатель запросил ваш перевод ({amount}), но выплатить его пока нельзя.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'Последний платёж этого перевода отменён; списана только комиссия. Это может повториться.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Этому платежу нужно гораздо больше газа, чем обычно. Посмотрите комиссию сети, прежде чем одобрить.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    'Вы отправляли {amount}. Выплачивайте, только если знаете, почему сумма отличается.',
+  'Add {symbol} on {network} for the network fee.':
+    'Пополните {symbol} в сети {network}: нужно на комиссию сети.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Пополните {symbol} в сети {network}: нужно на сумму и комиссию.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Приложение показывает по одному адресу каждой монеты. Деньги на других адресах в безопасности, но видны только в прежнем кошельке: отправьте их оттуда сюда.',
+  'wrote in {group}': 'пишет в {group}',
+  'No camera was found.': 'Камера не найдена.',
+  'Another app is using the camera.': 'Камера занята другим приложением.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Вставьте текст кода или выберите картинку с ним.',
 };
 
 /** Texts that are the same in English and Russian. */

@@ -230,7 +230,7 @@ export const TABLE: TranslationTable = {
   'You are offline. You can still queue sends.':
     'Çevrimdışısınız. Yine de ödemeleri sıraya alabilirsiniz.',
   'Lock under Profile and unlock again to retry.':
-    'Yeniden denemek için Profil bölümünden kilitleyip yeniden açın.',
+    'Tekrar denemek için Profil bölümünden kilitleyip yeniden açın.',
   'Login to your Dadr Ovadodi': 'Dadr Ovadodi hesabınıza giriş yapın',
   EMAIL: 'E-POSTA',
   'Dadr Ovadodi email': 'Dadr Ovadodi e-postası',
@@ -279,7 +279,7 @@ export const TABLE: TranslationTable = {
     'Cüzdanınız biyometriyle mühürlü: kilit, son olarak bir biyometrik onayla açılır.',
   'Unlock your wallet': 'Cüzdanınızın kilidini açın',
   'Biometric confirm did not respond. Tap Unlock to retry, or recover with your 12-word phrase.':
-    'Biyometrik onay yanıt vermedi. Yeniden denemek için “Kilidi aç”a dokunun ya da 12 kelimelik ifadenizle kurtarın.',
+    'Biyometrik onay yanıt vermedi. Tekrar denemek için “Kilidi aç”a dokunun ya da 12 kelimelik ifadenizle kurtarın.',
   '{step} did not respond (native call hung). Try again; if it repeats, recover with your 12-word phrase.':
     '{step} yanıt vermedi (sistem çağrısı takıldı). Tekrar deneyin; yinelenirse 12 kelimelik ifadenizle kurtarın.',
   'PIN check': 'PIN denetimi',
@@ -614,7 +614,7 @@ export const TABLE: TranslationTable = {
   'Checking route…': 'Rota kontrol ediliyor…',
   'Loading tokens…': 'Tokenlar yükleniyor…',
   'Could not load tokens.': 'Tokenlar yüklenemedi.',
-  'Retry loading tokens': 'Tokenları yüklemeyi yeniden dene',
+  'Retry loading tokens': 'Tokenları yüklemeyi tekrar dene',
   'This needs an internet connection.': 'Bunun için internet bağlantısı gerekir.',
   'REVIV arrives on Base in ~2-5 min. No bridge fee: 1:1, you only paid gas.':
     'REVIV, ~2-5 dk içinde Base ağına ulaşır. Köprü ücreti yok: 1:1, yalnızca gas ödediniz.',
@@ -655,7 +655,7 @@ export const TABLE: TranslationTable = {
   'Destination chain {chain}': 'Hedef zincir: {chain}',
   'Bridge engine': 'Köprü yöntemi',
   'Working…': 'İşleniyor…',
-  'Review bridge': 'Köprüyü incele',
+  'Review bridge': 'Aktarımı incele',
   'Balance: {balance} {symbol}': 'Bakiye: {balance} {symbol}',
   'Loading balance…': 'Bakiye yükleniyor…',
   'Balance: unavailable': 'Bakiye: bilinmiyor',
@@ -708,7 +708,7 @@ export const TABLE: TranslationTable = {
   'Ready to claim': 'Talep edilmeye hazır',
   'Checking status…': 'Durum kontrol ediliyor…',
   'Waiting for the checkpoint': 'Kontrol noktası bekleniyor',
-  'Status unavailable, retrying': 'Durum alınamadı, yeniden deneniyor',
+  'Status unavailable, retrying': 'Durum alınamadı, tekrar deneniyor',
   'This page keeps checking while it is open. You can also finish on the Polygon Portal at any time; the claim is permissionless.':
     "Bu sayfa açık kaldığı sürece kontrol eder. İstediğiniz zaman Polygon Portal'da da tamamlayabilirsiniz; talep etmek kimsenin iznine bağlı değildir.",
   'This page keeps checking while it is open.': 'Bu sayfa açık kaldığı sürece kontrol eder.',
@@ -753,7 +753,7 @@ export const TABLE: TranslationTable = {
   'The exchange service answered with another trade than the one you asked for. Try again.':
     'Takas servisi istediğinizden farklı bir işlemle yanıt verdi. Tekrar deneyin.',
   "The wallet can't check what this route takes, so it is not offered. Try another token or chain.":
-    'Cüzdan bu rotanın ne alacağını denetleyemiyor; bu yüzden rota sunulmuyor. Başka bir token veya zincir deneyin.',
+    'Cüzdan bu rotanın ne alacağını kontrol edemiyor; bu yüzden rota sunulmuyor. Başka bir token veya zincir deneyin.',
   'The exchange service did not answer. Check your connection and try again.':
     'Takas servisi yanıt vermedi. Bağlantınızı kontrol edip tekrar deneyin.',
   'The network would refuse this trade: the price may have moved. Review it again.':
@@ -803,7 +803,7 @@ export const TABLE: TranslationTable = {
   'Select a valid US state.': 'Geçerli bir ABD eyaleti seçin.',
   'That address looks wrong for the selected coin.':
     'Bu adres, seçilen coin için yanlış görünüyor.',
-  'Too many requests. Wait a moment and retry.': 'Çok fazla istek. Biraz bekleyip yeniden deneyin.',
+  'Too many requests. Wait a moment and retry.': 'Çok fazla istek. Biraz bekleyip tekrar deneyin.',
   'No quote for that coin/amount/region. Try another.':
     'Bu coin/tutar/bölge için teklif yok. Başka bir seçenek deneyin.',
   'Check the amount, region, and wallet.': 'Tutarı, bölgeyi ve cüzdanı kontrol edin.',
@@ -827,7 +827,7 @@ export const TABLE: TranslationTable = {
   '≈ {amount} {crypto}': '≈ {amount} {crypto}',
   '{method}, receive about {amount} {crypto}': '{method}, yaklaşık {amount} {crypto} alırsınız',
   'Buy {crypto} with {fiat}{amount}': '{fiat}{amount} ile {crypto} satın al',
-  'Buy failed. Please retry.': 'Satın alma başarısız. Lütfen yeniden deneyin.',
+  'Buy failed. Please retry.': 'Satın alma başarısız. Lütfen tekrar deneyin.',
   "Card and bank payments run on the provider's hosted page ({host} on-ramp). KYC and payment details stay with the provider; crypto pays out to the address above.":
     'Kart ve banka ödemeleri sağlayıcının kendi sayfasında yapılır ({host} alım hizmeti). KYC ve ödeme bilgileri sağlayıcıda kalır; kripto yukarıdaki adrese gönderilir.',
   'You sell': 'Satacağınız',
@@ -843,7 +843,7 @@ export const TABLE: TranslationTable = {
   '≈ {amount}': '≈ {amount}',
   '{method}, receive about {amount}': '{method}, yaklaşık {amount} alırsınız',
   'Sell {amount} {coin}': '{amount} {coin} sat',
-  'Sell failed. Please retry.': 'Satış başarısız. Lütfen yeniden deneyin.',
+  'Sell failed. Please retry.': 'Satış başarısız. Lütfen tekrar deneyin.',
   "Bank and card payouts run on the provider's hosted page ({host} off-ramp). KYC and payout details stay with the provider; you send the crypto directly from your own wallet.":
     'Banka ve kart ödemeleri sağlayıcının kendi sayfasında yapılır ({host} satış hizmeti). KYC ve para alma bilgileri sağlayıcıda kalır; kriptoyu doğrudan kendi cüzdanınızdan gönderirsiniz.',
   'The swap would do more than you have agreed to, so nothing was signed.':
@@ -881,9 +881,9 @@ export const TABLE: TranslationTable = {
   'Loading…': 'Yükleniyor…',
   'Quotes via {host}.': 'Teklifler: {host}.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first. Includes a {fee}% {host} fee.':
-    'Teklifler: {host}. ERC-20 satarken önce tek seferlik bir onay istenebilir. %{fee} {host} ücreti dahildir.',
+    'Teklifler: {host}. Bir ERC-20 tokenını ilk kez satarken uygulama onay ister; bu onay sonra da geçerli kalır. %{fee} {host} ücreti dahildir.',
   'Quotes via {host}. ERC-20 sells may prompt a one-time Approve first.':
-    'Teklifler: {host}. ERC-20 satarken önce tek seferlik bir onay istenebilir.',
+    'Teklifler: {host}. Bir ERC-20 tokenını ilk kez satarken uygulama onay ister; bu onay sonra da geçerli kalır.',
   'Est. network fee': 'Tahmini ağ ücreti',
   '{fee} (max)': '{fee} (en fazla)',
   aggregator: 'toplayıcı',
@@ -1071,7 +1071,7 @@ export const TABLE: TranslationTable = {
   Discard: 'Kaldır',
   'Stop trying to send': 'Göndermeyi bırak',
   'This app stopped trying. The signed payment may still be delivered by a courier.':
-    'Bu uygulama denemeyi bıraktı. İmzalı ödemeyi bir kurye yine de ulaştırabilir.',
+    'Bu uygulama denemeyi bıraktı. İmzalı ödemeyi başka bir telefon yine de iletebilir.',
   Queued: 'Sırada',
   Sending: 'Gönderiliyor',
   'Needs attention': 'Müdahale gerekiyor',
@@ -1089,7 +1089,7 @@ export const TABLE: TranslationTable = {
     'Çevrimdışıyken imzaladığınız veya sıraya aldığınız ödemeler internete ulaşana kadar burada durur. Onları, yeniden bağlanınca bu telefon ya da devrettiğiniz herhangi bir telefon ulaştırır.',
   'Signed and handed off': 'İmzalanıp devredildi',
   'May still be delivered by a courier; stopping here cannot recall it.':
-    'Bir kurye yine de ulaştırabilir; burada durdurmak ödemeyi geri çekmez.',
+    'Başka bir telefon yine de iletebilir; burada durdurmak ödemeyi geri çekmez.',
   'Nothing queued': 'Bekleyen ödeme yok',
   'Sends you make while offline will wait here.':
     'Çevrimdışıyken yaptığınız ödemeler burada bekler.',
@@ -1302,7 +1302,7 @@ export const TABLE: TranslationTable = {
   'Account Balance · {host}': 'Hesap bakiyesi · {host}',
   'Reading Pay balance...': 'Pay bakiyesi okunuyor…',
   'Pay session not valid. Logout and back in, then retry.':
-    'Pay oturumu geçerli değil. Çıkış yapıp tekrar giriş yapın, sonra yeniden deneyin.',
+    'Pay oturumu geçerli değil. Çıkış yapıp yeniden giriş yapın, sonra tekrar deneyin.',
   "Couldn't read Pay balance. Pull to refresh.":
     'Pay bakiyesi okunamadı. Yenilemek için aşağı çekin.',
   "Couldn't reach Pay. Pull to refresh.": "Pay'e ulaşılamadı. Yenilemek için aşağı çekin.",
@@ -1317,7 +1317,7 @@ export const TABLE: TranslationTable = {
   'Payment {amount} {crypto}, {status}': 'Ödeme: {amount} {crypto}, {status}',
   'Something went wrong handling the Pay response: {error}':
     'Pay yanıtı işlenirken bir sorun oluştu: {error}',
-  'Pay response error - please retry': 'Pay yanıtında hata: lütfen yeniden deneyin',
+  'Pay response error - please retry': 'Pay yanıtında hata: lütfen tekrar deneyin',
   'Not confirmed. Nothing was changed.': 'Onaylanmadı. Hiçbir şey değiştirilmedi.',
   'Not confirmed. The wallet was not pushed.': "Onaylanmadı. Cüzdan Pay'e eklenmedi.",
   'Confirm with 2FA to push wallets - try again.':
@@ -1653,7 +1653,7 @@ export const TABLE: TranslationTable = {
   '{ok} of {total} providers OK': 'Çalışan sağlayıcılar: {ok}/{total}',
   working: 'çalışıyor',
   failed: 'başarısız',
-  checking: 'denetleniyor',
+  checking: 'kontrol ediliyor',
   '{symbol} on {chain}, {state}': '{chain} ağında {symbol}, {state}',
   'Check balance providers': 'Bakiye sağlayıcılarını kontrol et',
   'Fresh address for every payment': 'Her ödeme için yeni adres',
@@ -2077,220 +2077,215 @@ export const TABLE: TranslationTable = {
   'Restart the app to load it. Your wallet stays as it is.':
     'Yüklemek için uygulamayı yeniden başlatın. Cüzdanınız olduğu gibi kalır.',
   Restart: 'Yeniden başlat',
-  'This screen needs the network once': 'Bu ekran bir kez ağa ihtiyaç duyar',
+  'This screen needs the internet once': 'Bu ekran ilk açılışta internet gerektirir',
   'It opens by itself when you are back online.':
     'Yeniden çevrimiçi olduğunuzda kendiliğinden açılır.',
-  'This part of the app needs the network once.':
-    'Uygulamanın bu bölümü bir kez ağa ihtiyaç duyar.',
-  'Reset vault and recover with your phrase': 'Kasayı sıfırla ve ifadenizle kurtar',
+  'This part of the app needs the internet once.':
+    'Uygulamanın bu bölümü ilk açılışta internet gerektirir.',
+  'Reset vault and recover with your phrase': 'Kasayı sıfırla ve kurtarma ifadenizle kurtar',
   'Cancelled. Draw your pattern to try again.':
-    'İptal edildi. Yeniden denemek için deseninizi çizin.',
+    'İptal edildi. Tekrar denemek için deseninizi çizin.',
   'Cancelled. Tap the padlock to try again.':
-    'İptal edildi. Yeniden denemek için asma kilide dokunun.',
-  'Cancelled. Tap Unlock to try again.': "İptal edildi. Yeniden denemek için Kilidi aç'a dokunun.",
+    'İptal edildi. Tekrar denemek için asma kilide dokunun.',
+  'Cancelled. Tap Unlock to try again.': 'İptal edildi. Tekrar denemek için “Kilidi aç”a dokunun.',
   'Nothing leaves your wallet': 'Cüzdanınızdan hiçbir şey çıkmaz',
-  "The app can't tell what this allows.": 'Uygulama bunun neye izin verdiğini söyleyemiyor.',
+  "The app can't tell what this allows.": 'Uygulama bunun neye izin verdiğini belirleyemiyor.',
   "The app can't tell what else this allows.":
-    'Uygulama bunun başka neye izin verdiğini söyleyemiyor.',
-  "What comes back can't be checked.": 'Karşılığında ne geleceği denetlenemiyor.',
-  'can be taken by {address}': '{address} tarafından alınabilir',
-  'on {chain}': '{chain} üzerinde',
-  "What arrives can't be checked.": 'Ne ulaşacağı denetlenemiyor.',
+    'Uygulama bunun başka neye izin verdiğini belirleyemiyor.',
+  "The app can't check what you get for it.": 'Karşılığında ne alacağınız kontrol edilemiyor.',
+  "What arrives can't be checked.": 'Neyin ulaşacağı kontrol edilemiyor.',
   'Somebody else receives at least': 'Bir başkasının alacağı en az tutar',
   'You receive at least': 'En az alacağınız tutar',
   "You receive, by LI.FI's estimate": 'Alacağınız tutar, LI.FI tahminine göre',
-  'Show signed data': 'İmzalanan verileri göster',
-  'Hide signed data': 'İmzalanan verileri gizle',
+  'Show the data to sign': 'İmzalanacak verileri göster',
+  'Hide the data to sign': 'İmzalanacak verileri gizle',
   'until {time}': '{time} tarihine kadar',
-  'What comes for it goes to another address than yours.':
-    'Karşılığında gelen, sizinkinden başka bir adrese gider.',
+  'What you get for it goes to another address than yours.':
+    'Karşılığında almanız gereken, sizin adresinize değil, başka bir adrese gider.',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
-    '{chain} üzerinde geleni bir sözleşme aktarır. Uygulama kime aktardığını denetleyemez.',
+    '{chain} ağında ulaşanı bir sözleşme aktarır. Uygulama kime aktardığını kontrol edemez.',
   'This network fee is more than three times what the network asks.':
     'Bu ağ ücreti, ağın istediğinin üç katından fazla.',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     'Bu ağ ücreti, ağın istediğinin yarısından az. Ödeme uzun süre bekleyebilir ve sonraki tüm ödemeleri bekletebilir.',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    'Ad sunucuları bu adın kime ödediği konusunda anlaşamıyor. Adresin kendisini isteyin.',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    'Kapalı. Ağ geçidi bu cihazı hâlâ tanıyor; haberi alana kadar bildirilecek.',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    'Ad sunucuları bu adın kime ait olduğu konusunda anlaşamıyor. Alıcıdan adresin kendisini isteyin.',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    'Kapalı. Ağ geçidi bu cihazı hâlâ tanıyor; uygulama, ağ geçidi onaylayana kadar ona haber verecek.',
   'No conversation matches.': 'Eşleşen sohbet yok.',
   'Full photo follows when they are online': 'Tam fotoğraf, karşı taraf çevrimiçi olunca gider',
   'Full photo follows once they answer': 'Tam fotoğraf, karşı taraf yanıtlayınca gider',
-  'REVIV on its way from Base': 'Base ağından yolda olan REVIV',
+  'REVIV on its way from Base': 'Base ağından gelmekte olan REVIV',
   'You can claim it on Ethereum 7 days after the withdrawal.':
-    'Çekimden 7 gün sonra Ethereum üzerinde alabilirsiniz.',
-  'Claimed: remove': 'Alındı: kaldır',
+    'Çekme işleminden 7 gün sonra Ethereum ağında talep edebilirsiniz.',
+  'Claimed: remove': 'Talep edildi: kaldır',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    'Bunun ödenip ödenmediğini henüz kimse söyleyemiyor. Yeniden ödemeden önce Lightning cüzdanınıza bakın: iki kez ödenebilir.',
+    'Bunun ödenip ödenmediği henüz bilinmiyor. Yeniden ödemeden önce Lightning cüzdanınıza bakın: iki kez ödeyebilirsiniz.',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
-    'Henüz yanıt yok: ödeme hâlâ gerçekleşebilir. Yeniden denetlemek iki kez ödemez.',
+    'Henüz yanıt yok: ödeme yine de gerçekleşebilir. Tekrar kontrol ederseniz ikinci kez ödenmez.',
   'Whoever answers there is no Lightning node.': 'Orada yanıt veren bir Lightning düğümü değil.',
   'This node is reached by http: anybody on the way can read the macaroon and pay with it. Connect it again by https.':
-    'Bu düğüme http ile ulaşılıyor: yoldaki herkes macaroon’u okuyup onunla ödeme yapabilir. https ile yeniden bağlayın.',
-  'Check again': 'Yeniden denetle',
+    "Bu düğüme http ile bağlanılıyor: bağlantıyı izleyen herkes macaroon'u okuyup onunla ödeme yapabilir. https ile yeniden bağlayın.",
+  'Check again': 'Tekrar kontrol et',
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
-    'https kullanın: http ile yoldaki herkes macaroon’u okuyup onunla ödeme yapabilir.',
+    "https kullanın: http ile bağlantıyı izleyen herkes macaroon'u okuyup onunla ödeme yapabilir.",
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
     'Bu koda hiçbir cüzdan yanıt vermiyor. Lightning cüzdanınızı açın ya da orada yeni bir kod oluşturun.',
   'This phone could not note the payment, so nothing was sent. Try again.':
-    'Bu telefon ödemeyi kaydedemedi, bu yüzden hiçbir şey gönderilmedi. Yeniden deneyin.',
+    'Bu telefon ödemeyi kaydedemedi, bu yüzden hiçbir şey gönderilmedi. Tekrar deneyin.',
   'Unlock your wallet first.': 'Önce cüzdanınızın kilidini açın.',
-  'Zap again': 'Yeniden zaple',
-  'Checking your earlier zap...': 'Önceki zap’iniz denetleniyor...',
-  'Your earlier zap of {amount} sats was paid.': 'Önceki {amount} sat’lık zap’iniz ödendi.',
+  'Zap again': 'Yeniden zap gönder',
+  'Checking your earlier zap...': "Önceki zap'iniz kontrol ediliyor…",
+  'Your earlier zap of {amount} sats was paid.': "Önceki zap'iniz ({amount} sats) ödendi.",
   'It may still go through.': 'Hâlâ gerçekleşebilir.',
   'It may have gone through.': 'Gerçekleşmiş olabilir.',
-  'It was undone; only its fee was taken.': 'Geri alındı; yalnızca ücreti kesildi.',
+  'It was undone; only its fee was taken.': 'Ödeme geri alındı; yalnızca ücreti kesildi.',
   'Nothing was sent: the wallet is locked. The send will go out after the next unlock.':
-    'Hiçbir şey gönderilmedi: cüzdan kilitli. Gönderim bir sonraki kilit açılışından sonra yapılır.',
+    'Hiçbir şey gönderilmedi: cüzdan kilitli. Kilidini açtığınızda ödeme gönderilir.',
   'Nothing was sent: the wallet is locked. Unlock it and try again.':
-    'Hiçbir şey gönderilmedi: cüzdan kilitli. Kilidini açıp yeniden deneyin.',
+    'Hiçbir şey gönderilmedi: cüzdan kilitli. Kilidini açıp tekrar deneyin.',
   'Nothing was sent: the sending wallet was removed from this app.':
     'Hiçbir şey gönderilmedi: gönderen cüzdan bu uygulamadan kaldırıldı.',
   'Nothing was sent: the payment could not be stored on this phone.':
     'Hiçbir şey gönderilmedi: ödeme bu telefona kaydedilemedi.',
   'Nothing was sent: the payments on this phone could not be read. Try again.':
-    'Hiçbir şey gönderilmedi: bu telefondaki ödemeler okunamadı. Yeniden deneyin.',
+    'Hiçbir şey gönderilmedi: bu telefondaki ödemeler okunamadı. Tekrar deneyin.',
   'Nothing was sent: the network did not answer. Try again.':
-    'Hiçbir şey gönderilmedi: ağ yanıt vermedi. Yeniden deneyin.',
+    'Hiçbir şey gönderilmedi: ağ yanıt vermedi. Tekrar deneyin.',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    'Hiçbir şey gönderilmedi: uygulama bu ödeme imzalanmadan kapandı. Yeniden deneyin veya silin.',
+    'Hiçbir şey gönderilmedi: uygulama bu ödeme imzalanmadan kapandı. Tekrar deneyin veya ödemeyi kaldırın.',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
-    'Hiçbir şey gönderilmedi: bu çok uzun bekledi ve fiyatı eskidi. Yenisini yapın.',
+    'Hiçbir şey gönderilmedi: işlem çok uzun bekledi ve fiyatı güncelliğini yitirdi. Yeni bir işlem yapın.',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    'Hiçbir şey gönderilmedi: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Onu yeniden deneyin ya da silip başka bir ödeme yapın.',
+    'Hiçbir şey gönderilmedi: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Önceki ödemeyi tekrar deneyin ya da onu kaldırıp başka bir ödeme yapın.',
   'Nothing was sent: this payment window has closed (the packet expired).':
     'Hiçbir şey gönderilmedi: bu ödemenin süresi doldu (paketin süresi geçti).',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
     'Hiçbir şey gönderilmedi: başka bir işlem yerini kullandığı için bu ödeme artık iletilemez.',
   'It may still go through, though the network did not answer: check it before you send again.':
-    'Hâlâ gerçekleşebilir: ağ yanıt vermedi. Yeniden göndermeden önce denetleyin.',
+    'Ağ yanıt vermese de ödeme hâlâ gerçekleşebilir: yeniden göndermeden önce kontrol edin.',
   'It may still go through: the app closed while this payment was being sent. Retry sends the same one, never a second.':
-    'Hâlâ gerçekleşebilir: uygulama bu ödeme gönderilirken kapandı. Yeniden denemek aynı ödemeyi gönderir, asla ikincisini değil.',
+    'Hâlâ gerçekleşebilir: uygulama bu ödeme gönderilirken kapandı. “Tekrar dene” aynı ödemeyi gönderir, asla ikinci bir ödeme yapmaz.',
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Hâlâ gerçekleşebilir: ağ ücretleri bu ödemenin ücretini aştı; düşene kadar bekliyor.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Hâlâ gerçekleşebilir: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Onu yeniden deneyin ya da bu cüzdandan başka bir ödeme yapın: o zaman bu da gerçekleşir.',
+    'Hâlâ gerçekleşebilir: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Önceki ödemeyi tekrar deneyin. Bu cüzdandan başka herhangi bir ödeme yaparsanız bu da gerçekleşir.',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    'Hâlâ gerçekleşebilir: bu ödemenin daha önceki bir işlemi yolda.',
+    'Hâlâ gerçekleşebilir: bu ödemenin daha önceki bir işlemi ağa gönderildi.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    'Gerçekleşmiş olabilir: ağ bu ödemeyi artık tanımıyor. Silmeden önce hesabınızı gezginde kontrol edin.',
+    'Gerçekleşmiş olabilir: ağ bu ödemeyi artık tanımıyor. Ödemeyi kaldırmadan önce hesabınızı gezginde kontrol edin.',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
-    'Gerçekleşmiş olabilir: bu ödemenin kaydı hasarlı. Hesabınızı gezginde kontrol edin, sonra silin.',
+    'Gerçekleşmiş olabilir: bu ödemenin kaydı hasarlı. Hesabınızı gezginde kontrol edin, sonra ödemeyi kaldırın.',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
-    'Gerçekleşmiş olabilir: bu ödemeyi uygulamanın başka bir sürümü kaydetti. Hesabınızı gezginde kontrol edin, sonra yeniden deneyin veya silin.',
+    'Gerçekleşmiş olabilir: bu ödemeyi uygulamanın başka bir sürümü kaydetti. Hesabınızı gezginde kontrol edin, sonra tekrar deneyin veya ödemeyi kaldırın.',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    'Bu adresin not isteyip istemediğini kimse söyleyemedi, bu yüzden hiçbir şey gönderilmedi. Daha sonra deneyin ya da ödemeyi yeniden yapıp kendiniz karar verin.',
+    'Bu adres için memo gerekip gerekmediği öğrenilemedi, bu yüzden hiçbir şey gönderilmedi. Daha sonra deneyin ya da ödemeyi yeniden yapıp kendiniz karar verin.',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Bu adresin not isteyip istemediğini kimse söyleyemedi ve burada not eklenemez. Adres bir borsaya aitse para kaybolabilir.',
+    'Bu adres için memo gerekip gerekmediği öğrenilemedi ve burada memo eklenemez. Adres bir borsaya aitse para kaybolabilir.',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
     'Hiçbir şey gönderilmedi: bu adres, bu coini kabul etmeyen bir sözleşmeye ait.',
   '{chain} was shut down. What you had there can no longer be sent.':
-    '{chain} kapatıldı. Orada sahip olduklarınız artık gönderilemez.',
+    '{chain} ağı kapatıldı. Orada sahip olduklarınız artık gönderilemez.',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
-    '{symbol} her ödemenin {percent}% kadarını alıkoyar: alıcı {amount} {symbol} alır.',
+    '{symbol} her ödemeden %{percent} keser: alıcıya {amount} {symbol} ulaşır.',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
     'Bu cüzdandakiler o kadar çok küçük parça hâlinde geldi ki tek bir ödemeye sığmıyor. Tek seferde daha az gönderin.',
   '{amount} held for a transfer': '{amount} bir transfer için ayrıldı',
   '{amount} to {address}': '{amount} → {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
-    '{name} adının bu adrese ait olduğunu yalnızca bir sunucu doğruladı. Onaylamadan önce alıcıyla karşılaştırın.',
-  'The network passes on no less than {amount} to this address.':
-    'Ağ bu adrese {amount} tutarından azını iletmez.',
+    '{name} adının bu adrese ait olduğunu yalnızca bir sunucu doğruladı. Onaylamadan önce adresi alıcıya sorun.',
+  'The minimum for this address is {amount}.':
+    'Bu adrese gönderilebilecek en düşük tutar: {amount}.',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    'Devir için sabitlenen ücretle birlikte bu, ağın son bildirdiği cüzdan bakiyesinden fazla. O zamandan beri para gelmediyse, kodu ödeme olarak kabul eden hiçbir şey almaz.',
+    'Devretmek için sabitlenen ücretle birlikte bu, ağın son bildirdiği cüzdan bakiyesinden fazla. O zamandan beri para gelmediyse kodu ödeme olarak kabul eden kişi hiçbir şey almaz.',
   'Tried {count} times': '{count} kez denendi',
   'Sign in as {email} so that your transfers can be paid.':
-    'Transferlerinizin ödenebilmesi için {email} olarak oturum açın.',
-  'Sign in so that your transfers can be paid.': 'Transferlerinizin ödenebilmesi için oturum açın.',
-  'Sign in': 'Oturum aç',
+    'Transferlerinizin ödenebilmesi için {email} olarak giriş yapın.',
+  'Sign in so that your transfers can be paid.': 'Transferlerinizin ödenebilmesi için giriş yapın.',
+  'Sign in': 'Giriş yap',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
-    'Pay hâlâ {coins} için adres türetiyor. Bitirmek için 2FA ile onaylayın.',
+    'Pay hâlâ {coins} için adres türetiyor. Durdurmak için 2FA ile onaylayın.',
   'No answer yet': 'Henüz yanıt yok',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    'Transfer oluşmuş olabilir. Telefonunuz onu aramaya devam ediyor: lütfen bekleyin ya da daha sonra listenizde bulun. Yeniden göndermek ikincisini oluşturur.',
+    'Transfer oluşmuş olabilir. Telefonunuz onu aramaya devam ediyor: lütfen bekleyin ya da daha sonra listenizde bulun. Yeniden gönderirseniz ikinci bir transfer oluşur.',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
-    'Bu tarayıcı cüzdanın dosyasını sildi. İfadenizle kurtarın.',
+    'Bu tarayıcı cüzdanın dosyasını sildi. Cüzdanı kurtarma ifadenizle kurtarın.',
   'Nothing found': 'Hiçbir şey bulunamadı',
   'This address is in your list already.': 'Bu adres zaten listenizde.',
-  'Hidden NFTs': 'Gizli NFT’ler',
+  'Hidden NFTs': "Gizli NFT'ler",
   'The relay takes no more for now. The app sends it again by itself.':
     'Aktarıcı şimdilik daha fazlasını almıyor. Uygulama kendiliğinden yeniden gönderir.',
   'The relay refused: {reason}': 'Aktarıcı reddetti: {reason}',
   'The relay refused the date: this phone’s clock is wrong. Set it right, then try again.':
-    'Aktarıcı tarihi reddetti: bu telefonun saati yanlış. Düzeltip yeniden deneyin.',
+    'Aktarıcı tarihi reddetti: bu telefonun saati yanlış. Düzeltip tekrar deneyin.',
   'Waiting for a relay': 'Aktarıcı bekleniyor',
   'Is being deleted': 'Siliniyor',
   'Not published': 'Yayımlanmadı',
   Remove: 'Kaldır',
-  'Loading the square...': 'Meydan yükleniyor...',
+  'Loading the square...': 'Meydan yükleniyor…',
   'The note goes once a relay is there to delete it.':
-    'Not, onu silecek bir aktarıcı bulunduğunda kaldırılır.',
+    'Gönderi, onu silecek bir aktarıcı bulunduğunda kaldırılır.',
   '{amount} {symbol} pending': '{amount} {symbol} beklemede',
   'Nothing was sent: this phone could not note the transfer. Try again.':
-    'Hiçbir şey gönderilmedi: bu telefon transferi kaydedemedi. Yeniden deneyin.',
+    'Hiçbir şey gönderilmedi: bu telefon transferi kaydedemedi. Tekrar deneyin.',
   'Nothing was sent: there is too little for the amount and the network fee.':
     'Hiçbir şey gönderilmedi: tutar ve ağ ücreti için yeterli bakiye yok.',
   'Nothing was sent: the network refused this payment.':
     'Hiçbir şey gönderilmedi: ağ bu ödemeyi reddetti.',
   'It may still go through, but its price is out of date: cancel or discard it before you make a new one.':
-    'Hâlâ gerçekleşebilir ama fiyatı eskidi: yenisini yapmadan önce iptal edin veya silin.',
+    'Hâlâ gerçekleşebilir ama fiyatı güncelliğini yitirdi: yenisini yapmadan önce iptal edin veya kaldırın.',
   'The network has it after all: {payment}': 'Ödeme yine de ağa ulaşmış: {payment}',
   "You aren't in this group.": 'Bu grupta değilsiniz.',
   'This transfer was changed on another phone of yours.':
     'Bu transfer başka bir telefonunuzda değiştirildi.',
   '{symbol} added to your wallets.': '{symbol} cüzdanlarınıza eklendi.',
-  'Its queued sends will not be sent.': 'Bu cüzdanın sıradaki gönderimleri yapılmayacak.',
+  'Its queued sends will not be sent.': 'Bu cüzdanın bekleyen ödemeleri gönderilmeyecek.',
   'Waiting payments': 'Bekleyen ödemeler',
   'You were signed out, because {email} had signed in on one of the web pages.':
-    'Oturumunuz kapatıldı, çünkü web sayfalarından birinde {email} oturum açmıştı.',
+    'Çıkışınız yapıldı, çünkü web sayfalarından birinde {email} ile giriş yapılmıştı.',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    'Unuttunuz mu? Bu uygulamanın verileri silinince (tarayıcıda: site verileri) kurtarma ifadeniz cüzdanı geri getirir. Başka bir yol yoktur.',
+    'Unuttunuz mu? Kurtarma ifadeniz varsa bu uygulamanın verilerini (tarayıcıda: site verilerini) silip cüzdanı kurtarabilirsiniz. İfade olmadan cüzdan geri getirilemez.',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
-    'Gösterilebilenden {count} token daha fazla hareket ettiriyor, bu yüzden onaylanamaz.',
-  'can be taken by anybody': 'herkes tarafından alınabilir',
+    'Gösterilebilecekten {count} fazla token hareket ettiriyor, bu yüzden onaylanamaz.',
   'as a fee, which has no limit': 'sınırı olmayan bir ücret olarak',
-  'goes to {address} if it does not arrive': 'ulaşmazsa {address} adresine gider',
-  'Sign in to {host}': '{host} sitesinde oturum aç',
+  'Sign in to {host}': '{host} sitesine giriş yap',
   'Read on': 'Okumaya devam et',
   '{amount} shares of {symbol}': '{amount} {symbol} payı',
   '{count} pieces of {name}': '{name} koleksiyonundan {count} parça',
-  'All of {name}': '{name} tamamı',
-  'Nothing of {name}': '{name} için hiçbir şey',
+  'All of {name}': '{name}: tamamı',
   'only together with this transaction': 'yalnızca bu işlemle birlikte',
   "LI.FI says that it arrives at your address. The app can't check that.":
-    'LI.FI bunun adresinize ulaşacağını söylüyor. Uygulama bunu doğrulayamaz.',
+    'LI.FI bunun adresinize ulaşacağını söylüyor. Uygulama bunu kontrol edemez.',
   'If it does not arrive, the money goes to another address than yours.':
     'Ulaşmazsa para sizin adresinize değil, başka bir adrese gider.',
   'Another page asks for this. Whoever has the signature can use your account there.':
     'Bunu başka bir sayfa istiyor. İmzaya sahip olan kişi oradaki hesabınızı kullanabilir.',
   'The merchant sees the payment once the network has confirmed it.':
-    'Satıcı ödemeyi ağ onayladıktan sonra görür.',
+    'Satıcı ödemeyi, ağ doğruladıktan sonra görür.',
   'View the order': 'Siparişi görüntüle',
   'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
     'Kişileriniz çok yer kaplıyor ve artık diğer telefonlarınıza ulaşmıyor. Adları kısaltın veya bazılarını kaldırın.',
   'LI.FI promises at least': "LI.FI'nin en az vadettiği",
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    'Lightning cüzdanınızın rölesi isteği reddetti. Hiçbir şey gönderilmedi.',
-  'Handed to another phone: {amount}': 'Başka bir telefona verildi: {amount}',
+    'Lightning cüzdanınızın aktarıcısı isteği reddetti. Hiçbir şey gönderilmedi.',
+  'Handed to another phone: {amount}': 'Başka bir telefona devredildi: {amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    'Telsiz için fazla uzun olan ödemeleriniz: {count}. Onları mesh modunda verin.',
+    'Telsiz için fazla uzun olan ödemeleriniz: {count}. Onları mesh modunda devredin.',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
-    'Hâlâ gerçekleşebilir: önce aynı cüzdandan daha önceki bir ödeme gelir; o da ağ ücretlerinin düşmesini bekliyor. Onu başka bir uygulamada yaptıysanız ücretini orada artırın.',
+    'Hâlâ gerçekleşebilir: önce aynı cüzdandan yapılan daha önceki bir ödeme tamamlanmalı; o da ağ ücretlerinin düşmesini bekliyor. Onu başka bir uygulamada yaptıysanız ücretini orada artırın.',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    'Bu adresin not isteyip istemediğini kimse söyleyemedi, bu yüzden bu telefon ödemeyi göndermedi. Daha sonra deneyin ya da ödemeyi yeniden yapıp kendiniz karar verin.',
+    'Bu adres için memo gerekip gerekmediği öğrenilemedi, bu yüzden bu telefon ödemeyi göndermedi. Daha sonra deneyin ya da ödemeyi yeniden yapıp kendiniz karar verin.',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    'Bu adresin hedef etiketi (destination tag) isteyip istemediğini kimse söyleyemedi ve burada eklenemez. Adres bir borsaya aitse para kaybolabilir.',
-  'Your payment of {payment} has to go first.':
-    'Önce {payment} tutarındaki ödemenizin gitmesi gerekiyor.',
+    'Bu adres için hedef etiketi (destination tag) gerekip gerekmediği öğrenilemedi ve burada eklenemez. Adres bir borsaya aitse para kaybolabilir.',
+  'First, this earlier payment has to go through: {payment}.':
+    'Önce daha önceki ödemenizin tamamlanması bekleniyor: {payment}.',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    'Bu cüzdanda bekleyebilecek en çok sayıda imzalı ödeme var: {payments}. Biri gönderilince sıradaki imzalanabilir.',
+    'Bu cüzdanda daha fazla imzalı ödeme bekleyemez: {payments}. Biri gönderilince sıradaki imzalanabilir.',
   'The nearby connection dropped. It may have arrived.':
     'Yakındaki telefonla bağlantı koptu. Ulaşmış olabilir.',
   'Unsigned - only this phone can deliver it when back online.':
-    'İmzasız: çevrimiçi olunca yalnızca bu telefon ulaştırabilir.',
-  'Not confirmed yet': 'Henüz onaylanmadı',
+    'İmzasız: çevrimiçi olunca yalnızca bu telefon gönderebilir.',
+  'Not confirmed yet': 'Ağda henüz doğrulanmadı',
   'The sender has to open the app to complete this transfer.':
     'Bu transferin tamamlanması için gönderenin uygulamayı açması gerekiyor.',
   'You discarded the payment of this transfer.': 'Bu transferin ödemesini kaldırdınız.',
@@ -2303,20 +2298,20 @@ export const TABLE: TranslationTable = {
     'Bu tarayıcı penceresinde cüzdan için yer yok. Uygulamayı gizli pencerede değil, normal bir pencerede açın.',
   'This phone is full. Until you free some space, nothing new can be saved.':
     'Bu telefon dolu. Yer açana kadar yeni bir şey kaydedilemez.',
-  'Once removed, it comes back when more arrives.': 'Kaldırılırsa, yenisi geldiğinde geri döner.',
+  'Once removed, it comes back when more arrives.': 'Kaldırırsanız yenisi geldiğinde geri döner.',
   'Unknown coin': 'Bilinmeyen coin',
   'Show {count} more': '{count} tane daha göster',
   'The app does not know the token that you receive. It may be worth nothing.':
-    'Uygulama alacağınız tokeni tanımıyor. Hiçbir değeri olmayabilir.',
+    'Uygulama alacağınız tokenı tanımıyor. Hiçbir değeri olmayabilir.',
   "{asset} can't be bought here. You can choose another coin.":
     '{asset} burada satın alınamaz. Başka bir coin seçebilirsiniz.',
   "{asset} can't be sold here. You can choose another coin.":
     '{asset} burada satılamaz. Başka bir coin seçebilirsiniz.',
   'The wallet was locked meanwhile.': 'Cüzdan bu arada kilitlendi.',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
     'Hâlâ gerçekleşebilir: ağ yanıt vermedi. Ağ geri gelince ve cüzdanınızın kilidi açıkken kendiliğinden gönderilir.',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
-    'Bu adres bir kişiye değil, bir tokene ait: oraya gönderilenler kaybolur.',
+    'Bu adres bir kişiye değil, bir tokena ait: oraya gönderilen coinler kaybolur.',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
     'Bu ödeme başka bir telefondaysa şimdi bu cüzdandan başka bir ödeme yapın: o zaman bu ödeme artık gerçekleşemez.',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
@@ -2334,15 +2329,76 @@ export const TABLE: TranslationTable = {
   'The total includes the addresses that you only watch.':
     'Toplam, yalnızca izlediğiniz adresleri de içerir.',
   'Its queued sends will not be sent from here, but signed ones may still go through.':
-    'Bu cüzdanın sıradaki gönderimleri buradan yapılmayacak, ama imzalanmış olanlar hâlâ gerçekleşebilir.',
+    'Bu cüzdanın bekleyen ödemeleri buradan gönderilmeyecek, ama imzalanmış olanlar hâlâ gerçekleşebilir.',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
     'Yalnızca EVM zincirleri. BTC gibi diğer coinleri kendi sayfalarından gönderin.',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    'Bunu yapamıyorsanız o ödemeyi burada bir ağ ücretiyle iptal edebilirsiniz: o zaman bu ödeme gerçekleşir.',
+    'Bunu yapamıyorsanız önceki ödemeyi burada bir ağ ücreti karşılığında iptal edebilirsiniz: o zaman bu ödeme gerçekleşir.',
   'This code asks for another coin or token than this page sends.':
     'Bu kod, bu sayfanın gönderdiğinden başka bir coin ya da token istiyor.',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
-    'Bu kod burada eklenemeyen bir şey istiyor, bu yüzden ödeme hesaba geçmeyebilir. Alıcıdan düz bir adres isteyin.',
+    'Bu kod burada eklenemeyen bir şey istiyor, bu yüzden ödeme alıcının hesabına geçmeyebilir. Alıcıdan yalın bir adres isteyin.',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    "Yedi gün boyunca ziyaret etmezseniz bu tarayıcı cüzdanı silebilir. Dadu App'i ana ekranınıza ekleyin ve cüzdanı orada kurtarma ifadenizle kurtarın.",
+  'Anybody can take this': 'Bunu herkes alabilir',
+  'If it does not arrive, {address} gets it': 'Ulaşmazsa {address} alır',
+  '{address} can no longer take this': '{address} artık bunu alamaz',
+  '{address} can take this': '{address} bunu alabilir',
+  'It arrives on {chain} after a claim': '{chain} ağında talep ettiğinizde ulaşır',
+  'It arrives on {chain}': '{chain} ağına ulaşır',
+  '{name}: {count} pieces of {kinds} kinds': '{name}: {kinds} türden {count} parça',
+  '{amount} more': '{amount} daha',
+  coins: 'coin',
+  'This is about money of another address: {address}': 'Bu, {address} adresindeki parayla ilgili.',
+  'This signature counts on every network.': 'Bu imza tüm ağlarda geçerlidir.',
+  'No sound device was found.': 'Ses aygıtı bulunamadı.',
+  'Another app is using the microphone.': 'Mikrofonu başka bir uygulama kullanıyor.',
+  "This swap does more than swap, so it can't be approved.":
+    'Bu takas, takas dışında başka şeyler de yapıyor; bu yüzden onaylanamaz.',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    "Aynı ödeme hash'ine sahip başka bir fatura ödendi veya şu anda ödeniyor. Yeni bir fatura isteyin.",
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    'Hâlâ gerçekleşebilir: bu ödeme, durdurduğunuz daha önceki bir ödemeyi bekliyor. Bu cüzdandan başka herhangi bir ödeme yaparsanız bu da gerçekleşir.',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    'Hiçbir şey gönderilmedi: bu ödeme normalden çok daha fazla gas harcıyor, bu yüzden onayınız gerekiyor.',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    'Gezgin, bu paranın geldiği işlemleri göstermedi. Onlar olmadan ücret kontrol edilemediği için hiçbir şey imzalanmadı. Daha sonra tekrar deneyin.',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    'Gezgin bu para için yanlış bir tutar bildiriyor; bu yüzden ücret gösterilenden yüksek olurdu. Hiçbir şey imzalanmadı. Daha sonra tekrar deneyin.',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    'Ücret, bekleyen ödemenizden düşülür: o ödemenin yeni tutarı {amount}.',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    'Hiçbir şey iptal edilmedi: ağ, tutarı azaltılan ödemeyi kabul etmedi.',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    'Bu cüzdanda daha fazlası var, ama tek bir ödemeye sığmayacak kadar çok parça hâlinde. Kalanını sonra gönderin.',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    'Bu cüzdandan yapılan sonraki ödemeler bunu bekliyor: {payments}. Bunu durdurursanız onlar, bu cüzdandan başka herhangi bir ödeme yaptığınızda gerçekleşir.',
+  'Keep it': 'Kalsın',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay hâlâ bu uygulamada olmayan bir cüzdana para gönderiyor: {address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    '{network} ağında ağ ücreti için {symbol} yok. Biraz ekleyin, yoksa transferin beklemesi gerekir.',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    'Alıcı transferinizi almak istiyor: {amount}. Bunu yalnızca transferi oluşturan telefon ödeyebilir: uygulamayı orada açın.',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    'Alıcı transferinizi almak istiyor ({amount}), ama transfer henüz ödenemiyor.',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    'Bu transferin son ödemesi geri alındı; yalnızca ücreti kesildi. Bu yine olabilir.',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    'Bu ödeme normalden çok daha fazla gas harcıyor. Onaylamadan önce ağ ücretine bakın.',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    '{amount} göndermiştiniz. Yalnızca tutarın neden farklı olduğunu biliyorsanız serbest bırakın.',
+  'Add {symbol} on {network} for the network fee.':
+    'Ağ ücreti için {network} ağında {symbol} ekleyin.',
+  'Add {symbol} on {network} for the amount and the fee.':
+    'Tutar ve ücret için {network} ağında {symbol} ekleyin.',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    'Bu uygulama her coin için tek bir adres gösterir. Diğer adreslerdeki para güvende, ama yalnızca daha önce kullandığınız cüzdanda görünür: parayı oradan buraya gönderin.',
+  'wrote in {group}': '{group} grubuna yazdı',
+  'No camera was found.': 'Kamera bulunamadı.',
+  'Another app is using the camera.': 'Kamerayı başka bir uygulama kullanıyor.',
+  'Paste the text of the code, or choose a picture of it.':
+    'Kodun metnini yapıştırın veya resmini seçin.',
 };
 
 /** Texts that are the same in English and Turkish. */

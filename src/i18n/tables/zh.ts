@@ -301,7 +301,7 @@ export const TABLE: TranslationTable = {
   'Est. network fee: {fee} (max)': '预计网络费：{fee}（最高）',
   'Network: {chain}': '网络：{chain}',
   'Sign and hand off signs now with the fee frozen at {fee}.':
-    '“签名并转交”会立即签名，手续费固定为 {fee}。',
+    '“签名并转交”会立即签名，并锁定手续费：{fee}。',
   'It does not expire.': '它不会过期。',
   'Whoever you hand it to can read the payment, but can only deliver it.':
     '接手的人能看到这笔付款的内容，但只能代为送出。',
@@ -1023,7 +1023,7 @@ export const TABLE: TranslationTable = {
   'Needs attention': '需要处理',
   Waiting: '等待中',
   'To {address}': '发往 {address}',
-  'Fee frozen at {fee}.': '手续费固定为 {fee}。',
+  'Fee frozen at {fee}.': '已锁定手续费：{fee}。',
   'Signed - it may still go through, even after you discard it here.':
     '已签名——即使在这里丢弃，它仍可能成功。',
   'Unsigned - only this phone can deliver it when back online. To hand a payment to another phone, choose Sign and hand off when you send.':
@@ -1956,31 +1956,29 @@ export const TABLE: TranslationTable = {
   "Can't be shown": '无法显示',
   "This request can't be shown, so it was refused.": '此请求无法显示，因此已被拒绝。',
   'Nothing was sent: no block took this payment in time. You can send it again.':
-    '没有发送任何款项：没有区块及时收录这笔付款。你可以重新发送。',
+    '没有发出任何款项：没有区块及时收录这笔付款。你可以重新发送。',
   "This screen couldn't be loaded": '无法加载此页面',
   'Restart the app to load it. Your wallet stays as it is.': '重启应用即可加载。你的钱包保持不变。',
   Restart: '重启',
-  'This screen needs the network once': '此页面需要联网一次',
+  'This screen needs the internet once': '首次打开此页面需要联网',
   'It opens by itself when you are back online.': '恢复联网后会自动打开。',
-  'This part of the app needs the network once.': '应用的这一部分需要联网一次。',
+  'This part of the app needs the internet once.': '首次使用应用的这一部分需要联网。',
   'Reset vault and recover with your phrase': '重置保险库并用助记词恢复',
-  'Cancelled. Draw your pattern to try again.': '已取消。请绘制图案重试。',
-  'Cancelled. Tap the padlock to try again.': '已取消。请点按挂锁重试。',
-  'Cancelled. Tap Unlock to try again.': '已取消。请点按“解锁”重试。',
+  'Cancelled. Draw your pattern to try again.': '已取消。绘制图案重试。',
+  'Cancelled. Tap the padlock to try again.': '已取消。点按挂锁重试。',
+  'Cancelled. Tap Unlock to try again.': '已取消。点按“解锁”重试。',
   'Nothing leaves your wallet': '没有任何资产离开你的钱包',
-  "The app can't tell what this allows.": '应用无法判断这会授权什么。',
-  "The app can't tell what else this allows.": '应用无法判断这还会授权什么。',
-  "What comes back can't be checked.": '无法核实会收到什么。',
-  'can be taken by {address}': '可被 {address} 取走',
-  'on {chain}': '在 {chain} 上',
+  "The app can't tell what this allows.": '应用无法判断此请求会授权什么。',
+  "The app can't tell what else this allows.": '应用无法判断此请求还会授权什么。',
+  "The app can't check what you get for it.": '无法核实你会换回什么。',
   "What arrives can't be checked.": '无法核实会到账什么。',
   'Somebody else receives at least': '他人至少收到',
   'You receive at least': '你至少收到',
   "You receive, by LI.FI's estimate": '你将收到（LI.FI 估算）',
-  'Show signed data': '显示签名数据',
-  'Hide signed data': '隐藏签名数据',
-  'until {time}': '直到 {time}',
-  'What comes for it goes to another address than yours.':
+  'Show the data to sign': '显示待签名数据',
+  'Hide the data to sign': '隐藏待签名数据',
+  'until {time}': '有效期至 {time}',
+  'What you get for it goes to another address than yours.':
     '换得的资产会进入别的地址，而不是你的地址。',
   'On {chain} a contract passes on what arrives. The app cannot check to whom.':
     '在 {chain} 上，到账的资产由合约转交。应用无法核实转给谁。',
@@ -1988,18 +1986,18 @@ export const TABLE: TranslationTable = {
     '这笔网络费超过网络所需的三倍。',
   'This network fee is less than half of what the network asks. The payment may wait for long, and hold up all later ones.':
     '这笔网络费不到网络所需的一半。付款可能要等很久，并拖住之后的所有付款。',
-  'The servers that know names disagree about whom this one pays. Ask for the address itself.':
-    '各名称服务器对这个名称的收款人说法不一。请直接索要地址。',
-  'Off. The gateway still knows this device, and is told until it has heard.':
-    '已关闭。网关仍记着这台设备，应用会一直通知，直到它收到为止。',
-  'No conversation matches.': '没有匹配的对话。',
+  'The name servers disagree about who owns this name. Ask the recipient for the address.':
+    '各服务器对这个名称属于谁说法不一。请直接向对方索要地址。',
+  'Off. The gateway still knows this device. The app tells it as soon as it can be reached.':
+    '已关闭。网关仍记着这台设备，应用会反复通知，直到网关收到为止。',
+  'No conversation matches.': '没有匹配的会话。',
   'Full photo follows when they are online': '对方上线后会收到完整照片',
   'Full photo follows once they answer': '对方回复后会收到完整照片',
   'REVIV on its way from Base': '正从 Base 转出的 REVIV',
   'You can claim it on Ethereum 7 days after the withdrawal.': '提取 7 天后可在 Ethereum 上领取。',
   'Claimed: remove': '已领取：移除',
   'Nobody can say yet whether this was paid. Look into your Lightning wallet before you pay again: it could be paid twice.':
-    '目前还没有谁能确定这笔是否已付。再次付款前请查看你的 Lightning 钱包：否则可能重复付款。',
+    '目前还无法确定这笔是否已付。再次付款前请查看你的 Lightning 钱包：否则可能重复付款。',
   'No answer yet: the payment may still go through. Checking again will not pay it twice.':
     '尚无回应：这笔付款仍可能成功。再次查询不会重复付款。',
   'Whoever answers there is no Lightning node.': '在那里应答的不是 Lightning 节点。',
@@ -2009,12 +2007,12 @@ export const TABLE: TranslationTable = {
   'Use https: by http, anybody on the way could read the macaroon and pay with it.':
     '请使用 https：用 http 时，途中任何人都能读取 macaroon 并用它付款。',
   'No wallet answers to this code. Open your Lightning wallet, or make a new code there.':
-    '没有钱包回应此代码。请打开你的 Lightning 钱包，或在那里生成新代码。',
+    '没有钱包回应此连接码。请打开你的 Lightning 钱包，或在那里生成新的连接码。',
   'This phone could not note the payment, so nothing was sent. Try again.':
     '这部手机无法记下这笔付款，因此没有发出任何款项。请重试。',
   'Unlock your wallet first.': '请先解锁你的钱包。',
   'Zap again': '再次打赏',
-  'Checking your earlier zap...': '正在核实你之前的打赏...',
+  'Checking your earlier zap...': '正在核实你之前的打赏…',
   'Your earlier zap of {amount} sats was paid.': '你之前的 {amount} sats 打赏已付款。',
   'It may still go through.': '仍可能成功。',
   'It may have gone through.': '可能已经成功。',
@@ -2028,15 +2026,15 @@ export const TABLE: TranslationTable = {
   'Nothing was sent: the payment could not be stored on this phone.':
     '没有发出任何款项：这笔付款无法保存在这部手机上。',
   'Nothing was sent: the payments on this phone could not be read. Try again.':
-    '没有发出任何款项：无法读取这部手机上的付款。请重试。',
+    '没有发出任何款项：无法读取这部手机上的付款记录。请重试。',
   'Nothing was sent: the network did not answer. Try again.':
     '没有发出任何款项：网络没有回应。请重试。',
   'Nothing was sent: the app closed before this payment was signed. Retry or discard it.':
-    '没有发出任何款项：应用在签署这笔付款前已关闭。请重试或丢弃。',
+    '没有发出任何款项：应用在签名这笔付款前已关闭。请重试或丢弃。',
   'Nothing was sent: this waited too long, and its price is out of date. Make a new one.':
     '没有发出任何款项：等待过久，价格已过时。请重新发起。',
   "Nothing was sent: this payment waits for an earlier one that the network doesn't have. Retry that one, or discard it and make another payment.":
-    '没有发出任何款项：这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试那一笔，或将其丢弃并另发一笔付款。',
+    '没有发出任何款项：这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试更早的那一笔；或者丢弃它，另发一笔付款。',
   'Nothing was sent: this payment window has closed (the packet expired).':
     '没有发出任何款项：这笔付款的时限已过（付款包已过期）。',
   'Nothing was sent: this payment can no longer be delivered, as another transaction used its slot.':
@@ -2048,44 +2046,43 @@ export const TABLE: TranslationTable = {
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     '仍可能成功：网络费已高于这笔付款的手续费，它会等到网络费回落。',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    '仍可能成功：这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试那一笔，或从此钱包另发任意一笔付款：这样这笔也会成功。',
+    '仍可能成功：这笔付款在等待一笔更早的付款，而网络上没有那一笔。请重试更早的那一笔，或从此钱包另发任意一笔付款：这样这笔也会成功。',
   'It may still go through: an earlier transaction of this payment is on its way.':
-    '仍可能成功：这笔付款的一笔更早的交易正在途中。',
+    '仍可能成功：这笔付款先前的一笔交易仍在处理中。',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
-    '可能已经成功：网络已不再认得这笔付款。丢弃前请在区块浏览器中查看你的账户。',
+    '可能已经成功：网络上已查不到这笔付款。丢弃前请在区块浏览器中查看你的账户。',
   'It may have gone through: the record of this payment is damaged. Check your account on the explorer, then discard it.':
     '可能已经成功：这笔付款的记录已损坏。请在区块浏览器中查看你的账户，然后丢弃它。',
   'It may have gone through: another version of the app stored this payment. Check your account on the explorer, then retry or discard.':
     '可能已经成功：这笔付款由应用的另一个版本保存。请在区块浏览器中查看你的账户，然后重试或丢弃。',
   'Nobody could tell whether this address needs a memo, so nothing was sent. Try again later, or make the payment anew and decide yourself.':
-    '没有谁能确定此地址是否需要备注（memo），因此没有发出任何款项。请稍后重试，或重新付款并自行决定。',
+    '无法确定此地址是否需要备注（memo），因此没有发出任何款项。请稍后重试，或重新创建付款并自行决定。',
   "Nobody could tell whether this address needs a memo, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    '没有谁能确定此地址是否需要备注（memo），而这里无法添加。如果它属于交易所，资金可能会丢失。',
+    '无法确定此地址是否需要备注（memo），而这里无法添加。如果它属于交易所，资金可能会丢失。',
   "Nothing was sent: this address belongs to a contract that doesn't take this coin.":
     '没有发出任何款项：此地址属于一个不接收该币种的合约。',
   '{chain} was shut down. What you had there can no longer be sent.':
-    '{chain} 已关闭。你在那里的资产无法再发送。',
+    '{chain} 已停止运行。你在那里的资产无法再发送。',
   '{symbol} keeps back {percent}% of every payment: the recipient gets {amount} {symbol}.':
     '{symbol} 会从每笔付款中扣留 {percent}%：收款人收到 {amount} {symbol}。',
   'What this wallet holds came in so many small parts that they do not fit into one payment. Send less at once.':
-    '此钱包的余额由太多小额组成，一笔付款装不下。请一次少发一些。',
+    '此钱包的余额由太多小额入账组成，一笔付款装不下。请减少单次发送的金额。',
   '{amount} held for a transfer': '{amount} 已为一笔转账预留',
   '{amount} to {address}': '{amount} 发送至 {address}',
   'Only one server confirmed that {name} belongs to this address. Compare it with the recipient before you approve.':
     '只有一台服务器确认 {name} 属于此地址。批准前请与收款人核对。',
-  'The network passes on no less than {amount} to this address.':
-    '网络不会向此地址转发少于 {amount} 的金额。',
+  'The minimum for this address is {amount}.': '向此地址发送的金额不能少于 {amount}。',
   'With the frozen fee of a hand-off, this is more than this wallet had when the network told last. Unless money has come since, whoever takes the code as payment gets nothing.':
-    '加上转交时固定的手续费，这超过了网络上次告知的此钱包余额。如果此后没有新的入账，把代码当作付款收下的人将一无所获。',
+    '加上转交时锁定的手续费，这超过了上次查到的此钱包余额。如果此后没有新的入账，把此二维码当作付款收下的人将一无所获。',
   'Tried {count} times': '已尝试 {count} 次',
-  'Sign in as {email} so that your transfers can be paid.': '请以 {email} 登录，以便支付你的转账。',
-  'Sign in so that your transfers can be paid.': '请登录，以便支付你的转账。',
+  'Sign in as {email} so that your transfers can be paid.': '请用 {email} 登录，以便完成你的转账。',
+  'Sign in so that your transfers can be paid.': '请登录，以便完成你的转账。',
   'Sign in': '登录',
   'Pay still derives addresses for {coins}. Confirm with 2FA to end it.':
-    'Pay 仍在为 {coins} 派生地址。请用双重验证（2FA）确认以结束。',
+    'Pay 仍在派生 {coins} 的地址。如要停止，请用双重验证（2FA）确认。',
   'No answer yet': '尚无回应',
   'The transfer may exist by now. Your phone keeps looking for it: please wait, or find it later in your list. Sending it again would make a second one.':
-    '这笔转账可能已经创建。手机会继续查找：请稍候，或稍后在列表中查看。再次发送会产生第二笔。',
+    '这笔转账可能已经创建。手机会继续查找：请稍候，或稍后在列表中查看。再次发送会产生第二笔转账。',
   "This browser has deleted the wallet's file. Recover it with your phrase.":
     '此浏览器已删除钱包文件。请用助记词恢复。',
   'Nothing found': '没有找到',
@@ -2100,8 +2097,8 @@ export const TABLE: TranslationTable = {
   'Is being deleted': '正在删除',
   'Not published': '未发布',
   Remove: '移除',
-  'Loading the square...': '正在加载广场...',
-  'The note goes once a relay is there to delete it.': '一旦有中继可以删除，这条笔记就会消失。',
+  'Loading the square...': '正在加载广场…',
+  'The note goes once a relay is there to delete it.': '连上中继后，这条帖子就会被删除。',
   '{amount} {symbol} pending': '{amount} {symbol} 待确认',
   'Nothing was sent: this phone could not note the transfer. Try again.':
     '没有发出任何款项：这部手机无法记下这笔转账。请重试。',
@@ -2114,104 +2111,164 @@ export const TABLE: TranslationTable = {
   "You aren't in this group.": '你不在此群聊中。',
   'This transfer was changed on another phone of yours.': '这笔转账已在你的另一部手机上更改。',
   '{symbol} added to your wallets.': '{symbol} 已添加到你的钱包。',
-  'Its queued sends will not be sent.': '此钱包排队中的付款将不会发出。',
+  'Its queued sends will not be sent.': '此钱包的待发付款将不会发出。',
   'Waiting payments': '等待中的付款',
   'You were signed out, because {email} had signed in on one of the web pages.':
-    '您已被登出，因为 {email} 在其中一个网页上登录了。',
+    '你已退出登录，因为 {email} 在其中一个网页上登录了。',
   "Forgot it? Your recovery phrase restores the wallet once this app's data is removed (in a browser: the site's data). Nothing else brings it back.":
-    '忘记了？删除此应用的数据（在浏览器中为网站数据）后，可以用恢复短语恢复钱包。没有其他办法。',
+    '忘记了？如果你有助记词，可以删除此应用的数据（在浏览器中为网站数据），再用助记词恢复钱包。没有助记词，钱包就无法找回。',
   "It moves {count} more tokens than can be shown, so it can't be approved.":
-    '它转移的代币比可显示的多 {count} 种，因此无法批准。',
-  'can be taken by anybody': '任何人都可以取走',
+    '除了可显示的代币，它还会转移 {count} 种代币，因此无法批准。',
   'as a fee, which has no limit': '作为没有上限的费用',
-  'goes to {address} if it does not arrive': '若未到账，则转到 {address}',
   'Sign in to {host}': '登录 {host}',
   'Read on': '继续阅读',
   '{amount} shares of {symbol}': '{amount} 份 {symbol}',
   '{count} pieces of {name}': '{name} 中的 {count} 件',
   'All of {name}': '全部 {name}',
-  'Nothing of {name}': '不涉及 {name}',
   'only together with this transaction': '仅与此交易一起有效',
   "LI.FI says that it arrives at your address. The app can't check that.":
-    'LI.FI 称它会到达您的地址。应用无法核实这一点。',
+    'LI.FI 称它会到达你的地址。应用无法核实这一点。',
   'If it does not arrive, the money goes to another address than yours.':
-    '如果未到账，资金会转到不属于您的地址。',
+    '如果未到账，资金会转到别的地址，而不是你的地址。',
   'Another page asks for this. Whoever has the signature can use your account there.':
-    '这是另一个页面的请求。拿到签名的人可以在那里使用您的账户。',
+    '这是另一个页面的请求。拿到签名的人可以在那里使用你的账户。',
   'The merchant sees the payment once the network has confirmed it.':
     '网络确认后，商家即可看到付款。',
   'View the order': '查看订单',
   'Your contacts take too much room and no longer reach your other phones. Shorten names or remove some.':
-    '您的联系人占用空间过大，无法再同步到您的其他手机。请缩短名称或删除一些。',
+    '你的联系人占用空间过大，已无法同步到你的其他手机。请缩短名称或移除一些。',
   'LI.FI promises at least': 'LI.FI 承诺至少',
   'The relay of your Lightning wallet refused the request. Nothing was sent.':
-    '您的 Lightning 钱包的中继拒绝了请求。没有发出任何款项。',
+    '你的 Lightning 钱包的中继拒绝了请求。没有发出任何款项。',
   'Handed to another phone: {amount}': '已转交另一部手机：{amount}',
   'Your payments that are too long for the radio: {count}. Hand them over in mesh mode instead.':
-    '您的付款中对无线电来说过长的有 {count} 笔。请改用接力模式转交。',
+    '你有 {count} 笔付款太长，无法通过无线电发送。请改用接力模式转交。',
   'It may still go through: an earlier payment from the same wallet comes first, and waits for lower network fees. If you made that one in another app, raise its fee there.':
     '仍可能成功：同一钱包的一笔更早的付款排在前面，正在等待网络费回落。如果那笔付款是在其他应用中发起的，请在那里提高其手续费。',
   "Nobody could tell whether this address needs a memo, so this phone hasn't sent the payment. Try again later, or make the payment anew and decide yourself.":
-    '没有谁能确定此地址是否需要备注（memo），因此这部手机没有发出付款。请稍后重试，或重新付款并自行决定。',
+    '无法确定此地址是否需要备注（memo），因此这部手机没有发出这笔付款。请稍后重试，或重新创建付款并自行决定。',
   "Nobody could tell whether this address needs a destination tag, which can't be added here. If it belongs to an exchange, the money could be lost.":
-    '没有谁能确定此地址是否需要目标标签（destination tag），而这里无法添加。如果它属于交易所，资金可能会丢失。',
-  'Your payment of {payment} has to go first.': '必须先发出您的 {payment} 付款。',
+    '无法确定此地址是否需要目标标签（destination tag），而这里无法添加。如果它属于交易所，资金可能会丢失。',
+  'First, this earlier payment has to go through: {payment}.':
+    '正在等待你之前的交易先完成：{payment}',
   'This wallet has as many signed payments waiting as it can have: {payments}. The next one can be signed once one of them has gone out.':
-    '此钱包等待中的已签名付款已达上限：{payments}。其中一笔发出后，才能签署下一笔。',
+    '此钱包等待中的已签名付款已达上限：{payments}。其中一笔发出后，才能签名下一笔。',
   'The nearby connection dropped. It may have arrived.': '与附近手机的连接已中断。可能已经送达。',
   'Unsigned - only this phone can deliver it when back online.':
     '未签名——只有这部手机能在恢复连接后送出。',
-  'Not confirmed yet': '尚未确认',
-  'The sender has to open the app to complete this transfer.': '发送人需要打开应用才能完成此转账。',
-  'You discarded the payment of this transfer.': '您已丢弃此转账的付款。',
+  'Not confirmed yet': '等待网络确认',
+  'The sender has to open the app to complete this transfer.':
+    '付款人需要打开应用才能完成这笔转账。',
+  'You discarded the payment of this transfer.': '你已丢弃这笔转账的付款。',
   'Cancel transfer': '取消转账',
   'Another phone of yours may have paid this transfer. Cancel it only if none has.':
-    '您的另一部手机可能已支付此转账。仅在都没有支付时才取消。',
+    '你的另一部手机可能已支付这笔转账。只有在没有任何手机支付过时才取消。',
   'The payment that you discarded may have gone through after all. Look at your account on the explorer first.':
-    '您丢弃的付款可能最终还是成功了。请先在浏览器中查看您的账户。',
+    '你丢弃的付款可能最终还是成功了。请先在区块浏览器中查看你的账户。',
   'This browser window has no place for a wallet. Open the app in a normal window, not in a private one.':
     '此浏览器窗口无法保存钱包。请在普通窗口而非隐私窗口中打开应用。',
   'This phone is full. Until you free some space, nothing new can be saved.':
-    '此手机存储空间已满。在您腾出空间之前，无法保存任何新内容。',
+    '这部手机的存储空间已满。在你腾出空间之前，无法保存任何新内容。',
   'Once removed, it comes back when more arrives.': '移除后，再有资金到账时会重新出现。',
   'Unknown coin': '未知币种',
   'Show {count} more': '再显示 {count} 个',
   'The app does not know the token that you receive. It may be worth nothing.':
-    '应用不认识您将收到的代币。它可能一文不值。',
+    '应用不认识你将收到的代币。它可能一文不值。',
   "{asset} can't be bought here. You can choose another coin.":
     '这里无法购买 {asset}。可以选择其他币种。',
   "{asset} can't be sold here. You can choose another coin.":
     '这里无法出售 {asset}。可以选择其他币种。',
   'The wallet was locked meanwhile.': '钱包在此期间已锁定。',
-  'It may still go through: the network did not answer. It goes out by itself once the network is back and your wallet is unlocked.':
-    '仍可能成功：网络没有响应。网络恢复且钱包已解锁后，会自动发出。',
+  'It may still go through: the network did not answer. The app sends it again once the network is back and your wallet is unlocked.':
+    '仍可能成功：网络没有回应。网络恢复且钱包解锁后，会自动发出。',
   'This address belongs to a token, not to a person: coins sent there would be lost.':
     '此地址属于某个代币，而不是某个人：发到那里的币会丢失。',
   'If another phone holds this payment, make any other payment from this wallet now: then this one can no longer go through.':
-    '如果另一部手机持有这笔付款，请现在从此钱包再付任意一笔款：这样这笔付款就无法再成功。',
+    '如果另一部手机持有这笔付款，请现在从此钱包另发任意一笔付款：这样这笔付款就无法再成功。',
   'If another phone holds this payment, turn offline SOL off where you send SOL: then it can no longer go through.':
     '如果另一部手机持有这笔付款，请在发送 SOL 的页面关闭离线 SOL：这样它就无法再成功。',
-  'Cancel the earlier payment': '取消之前的付款',
+  'Cancel the earlier payment': '取消更早的付款',
   'You sent this yourself. If you claim it, nobody else can.':
     '这是你自己发出的。如果你领取，其他人就无法领取了。',
   'Enter a valid email address.': '请输入有效的电子邮箱地址。',
   '{symbol} needs no wallet of its own. Receive it at your {host} address.':
     '{symbol} 不需要单独的钱包。用你的 {host} 地址接收即可。',
   'EVM chains only. Other coins list their payments on their own page.':
-    '仅限 EVM 链。其他币种的付款在各自的页面上。',
+    '仅限 EVM 链。其他币种的交易在各自的页面上。',
   "You only watch this address. Money sent here can't be spent from this app.":
-    '你只是在观察此地址。发到这里的钱无法在本应用中花费。',
-  'The total includes the addresses that you only watch.': '总额包含你只是观察的地址。',
+    '这是仅供观察的地址。发到这里的钱无法在此应用中使用。',
+  'The total includes the addresses that you only watch.': '总额包含仅供观察的地址。',
   'Its queued sends will not be sent from here, but signed ones may still go through.':
-    '此钱包排队中的付款将不会从这里发出，但已签名的付款仍可能成功。',
+    '此钱包的待发付款将不会从这里发出，但已签名的付款仍可能成功。',
   'EVM chains only. Send other coins, such as BTC, from their own page.':
     '仅限 EVM 链。BTC 等其他币种请在各自的页面发送。',
   "If you can't do that, you can cancel that one here for a network fee: then this payment goes through.":
-    '如果做不到，可以付网络费在这里取消那笔付款：这样这笔付款就会成功。',
+    '如果做不到，可以付网络费在这里取消更早的那笔：这样这笔付款就会成功。',
   'This code asks for another coin or token than this page sends.':
     '此二维码或链接要求的币种或代币与本页发送的不同。',
   "This code asks for something that can't be added here, so the payment might not be credited. Ask the recipient for a plain address.":
     '此二维码或链接要求的内容无法在这里添加，付款可能不会入账。请向收款人索取普通地址。',
+  'This browser may delete the wallet after seven days without a visit. Add Dadu App to your home screen and recover the wallet there with your phrase.':
+    '如果七天没有访问，此浏览器可能会删除钱包。请将 Dadu App 添加到主屏幕，并在那里用助记词恢复钱包。',
+  'Anybody can take this': '任何人都可以取走',
+  'If it does not arrive, {address} gets it': '如果未到账，则由 {address} 收到',
+  '{address} can no longer take this': '{address} 将无法再取走',
+  '{address} can take this': '{address} 可以取走',
+  'It arrives on {chain} after a claim': '领取后到达 {chain}',
+  'It arrives on {chain}': '到达 {chain}',
+  '{name}: {count} pieces of {kinds} kinds': '{name}：{kinds} 种，共 {count} 件',
+  '{amount} more': '另外 {amount}',
+  coins: '币',
+  'This is about money of another address: {address}': '这涉及 {address} 的资金。',
+  'This signature counts on every network.': '此签名在所有网络上都有效。',
+  'No sound device was found.': '没有找到音频设备。',
+  'Another app is using the microphone.': '另一个应用正在使用麦克风。',
+  "This swap does more than swap, so it can't be approved.":
+    '此兑换还包含兑换以外的操作，因此无法批准。',
+  'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
+    '支付哈希相同的另一张账单已经付款或正在付款。请向对方索取新账单。',
+  'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
+    '仍可能成功：这笔付款在等待一笔你已停止的更早的付款。请从此钱包另发任意一笔付款：这样这笔也会成功。',
+  'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
+    '没有发出任何款项：这笔付款消耗的 Gas 远高于平常，因此需要你批准。',
+  'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':
+    '区块浏览器没有提供这笔资金入账时的交易。没有这些交易就无法核实手续费，因此没有签名任何内容。请稍后重试。',
+  'The explorer names a wrong value for this money, which would make the fee higher than shown. Nothing was signed. Try again later.':
+    '区块浏览器给出的这笔资金的金额有误，会使手续费高于显示的数额。没有签名任何内容。请稍后重试。',
+  'The fee comes out of your waiting payment: its amount becomes {amount}.':
+    '此费用从你等待中的付款里扣除：那笔付款的金额将变为 {amount}。',
+  'Nothing was cancelled: the network did not take the smaller payment.':
+    '没有取消任何付款：网络没有接受减额后的付款。',
+  'This wallet holds more, but in too many parts for one payment. Send the rest afterwards.':
+    '此钱包还有更多余额，但太零散，一笔付款装不下。请随后再发送其余部分。',
+  'Later payments from this wallet wait for this one: {payments}. If you stop it, make any other payment from this wallet: then they go through, too.':
+    '此钱包之后的付款在等待这一笔：{payments}。如果停止这一笔，请从此钱包另发任意一笔付款：这样等待中的付款也会成功。',
+  'Keep it': '保留',
+  "Pay still sends money to a wallet that isn't in this app: {address}":
+    'Pay 仍在把钱发送到不在此应用中的钱包：{address}',
+  'There is no {symbol} on {network} for the network fee. Add some, or the transfer has to wait.':
+    '{network} 上没有可用来付网络费的 {symbol}。请充入一些，否则这笔转账只能等待。',
+  'The recipient wants to claim your transfer of {amount}. Only the phone that made it can pay it: open the app there.':
+    '收款人已申请领取你的 {amount} 转账。只有发起它的手机才能付款：请在那部手机上打开应用。',
+  "The recipient wants to claim your transfer of {amount}, but it can't be paid yet.":
+    '收款人已申请领取你的 {amount} 转账，但目前还无法付款。',
+  'The last payment of this transfer was undone; only its fee was taken. That can happen again.':
+    '这笔转账的上一次付款已被撤销；只扣除了手续费。这种情况可能再次发生。',
+  'This payment takes much more gas than usual. Look at its network fee before you approve.':
+    '这笔付款消耗的 Gas 远高于平常。批准前请查看网络费。',
+  'You sent {amount}. Release this only if you know why the amount differs.':
+    '你转出的是 {amount}。只有在清楚为何不同时才放行。',
+  'Add {symbol} on {network} for the network fee.':
+    '请在 {network} 上充入 {symbol}，用来付网络费。',
+  'Add {symbol} on {network} for the amount and the fee.':
+    '请在 {network} 上充入 {symbol}，用来支付金额和手续费。',
+  'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':
+    '此应用对每个币种只显示一个地址。其他地址上的钱是安全的，但只有你以前用的钱包才会显示：请从那个钱包发送到这里。',
+  'wrote in {group}': '在 {group} 中发了消息',
+  'No camera was found.': '没有找到相机。',
+  'Another app is using the camera.': '另一个应用正在使用相机。',
+  'Paste the text of the code, or choose a picture of it.':
+    '请粘贴二维码的文本，或选择二维码图片。',
 };
 
 /** Texts that are the same in English and Chinese. */

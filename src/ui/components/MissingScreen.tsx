@@ -31,7 +31,7 @@ export function MissingScreen({ load, onLoaded }: Props) {
       ) : (
         <EmptyState
           icon={<Warning size={26} color={amber} />}
-          title={t('This screen needs the network once')}
+          title={t('This screen needs the internet once')}
           hint={t('It opens by itself when you are back online.')}
         />
       )}
