@@ -1,6 +1,6 @@
-import { getSharedSecret, schnorr, utils } from '@noble/secp256k1';
+import { utils } from '@noble/secp256k1';
 import { expect, test } from 'vitest';
-import { asciiBytes, b64url, hexToBytes } from './bytes.ts';
+import { asciiBytes, b64url, bytesToHex, hexToBytes } from './bytes.ts';
 import { conversationKeyFromEcdh, nip44Encrypt } from './nip44.ts';
 import { testPerson } from './nostr/test-wallet-core.ts';
 import {
@@ -80,16 +80,41 @@ test.each([
   expect(parsePairOffer(text)?.eph).toBe(eph);
 });
 
-test('the curve arithmetic agrees with an independent library', () => {
-  const order = 0xfffffffffffffffffffffffffffffffebaaedce6af48a03bbfd25e8cd0364141n;
-  const small = [1n, 2n, 3n, 4n, order - 2n, order - 1n].map((scalar) =>
-    hexToBytes(scalar.toString(16).padStart(64, '0')),
-  );
-  for (const priv of [...small, ...Array.from({ length: 20 }, () => utils.randomSecretKey())]) {
-    expect(pubXOf(priv)).toBe(Buffer.from(schnorr.getPublicKey(priv)).toString('hex'));
-    const shared = getSharedSecret(priv, hexToBytes(`03${oldPhone.key}`)).slice(1);
-    expect(ecdhX(priv, oldPhone.key)).toEqual(Uint8Array.from(shared));
-  }
+// From the test vectors of BIP-340.
+test.each([
+  ['3'.padStart(64, '0'), 'f9308a019258c31049344f85f89d5229b531c845836f99b08601f113bce036f9'],
+  [
+    'b7e151628aed2a6abf7158809cf4f3c762e7160f38b4da56a784d9045190cfef',
+    'dff1d77f2a671c5f36183726db2341be58feae1da2deced843240f7b502ba659',
+  ],
+])('the secret key %s has the published public key', (secret, pub) => {
+  expect(pubXOf(hexToBytes(secret))).toBe(pub);
+});
+
+// From the test vectors of NIP-44.
+test.each([
+  [
+    '315e59ff51cb9209768cf7da80791ddcaae56ac9775eb25b6dee1234bc5d2268',
+    'c2f9d9948dc8c7c38321e4b85c8558872eafa0641cd269db76848a6073e69133',
+    '3dfef0ce2a4d80a25e7a328accf73448ef67096f65f79588e358d9a0eb9013f1',
+  ],
+  [
+    'fffffffffffffffffffffffffffffffebaaedce6af48a03bbfd25e8cd0364139',
+    '2'.padStart(64, '0'),
+    '8b6392dbf2ec6a2b2d5b1477fc2be84d63ef254b667cadd31bd3f444c44ae6ba',
+  ],
+])('the secret key %s and a peer share the published key', (secret, peer, shared) => {
+  const sharedX = ecdhX(hexToBytes(secret), peer);
+  expect(sharedX && bytesToHex(conversationKeyFromEcdh(sharedX))).toBe(shared);
+});
+
+test('a response that an older release made still opens', () => {
+  const payload =
+    'dadu2:eyJ2IjoxLCJhIjoiNjJjMGEwNDZkYWNjZTg2ZGRkMDM0M2M2ZDNjN2M3OWMyMjA4YmEwZDljOWNmMjRhNmQwNDZkMjFkMjFmOTBmNyIsIngiOiJBZ2tKQ1FrSkNRa0pDUWtKQ1FrSkNRa0pDUWtKQ1FrSkNRa0pDUWtKQ1FrSlVFSDNVT1JGdXRkYTkyT3kxQVp6eEVwT1FaejYrbHpNZEtvTjlya2IySTkxdHhXVm1tNEZid2ZsU3RKdmtWQThpdzRoUG5vNGhWTFN0Q3F0S2R0NUZWZFNZSWlwYSsxbjlRZzFRcklDZW5CRHRCN0VTVjYwN2lsSkdWaEJIZEVQU0ZkaVI1a2J2eTFjTkMrUkdhenh2VjhLVnNVaUt6Q1hMWTBYamZrejdRd2pYanRXY1c5dVF2eDlySllCVGZkNDZ1NmNWMEZGdjRDNm1kUWZZYlpkRmFQdyJ9';
+  expect(openPairResponse(payload, new Uint8Array(32).fill(7))).toMatchObject({
+    mnemonic: PHRASE,
+    code: '353-019',
+  });
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { asciiBytes, b64url, bytesToHex, hexToBytes, unb64url } from './bytes.ts';
 import type { RandomSource } from './claims.ts';
 import { hmacSha256 } from './digest/hmac.ts';
@@ -102,83 +103,16 @@ function decryptPhrase(payload: string, sharedX: Uint8Array): string | null {
   }
 }
 
-// Arithmetic on the curve secp256k1 (SEC 2): the new phone has no wallet core with a key yet.
-
-type Point = { readonly x: bigint; readonly y: bigint };
-/** Jacobian coordinates: the point is (x / z², y / z³), so that only the final result needs a division. */
-type JacobianPoint = Point & { readonly z: bigint };
-
-const P = 2n ** 256n - 2n ** 32n - 977n;
-const GENERATOR: Point = {
-  x: 0x79be667ef9dcbbac55a06295ce870b07029bfcdb2dce28d959f2815b16f81798n,
-  y: 0x483ada7726a3c4655da4fbfc0e1108a8fd17b448a68554199c47d08ffb10d4b8n,
-};
-const INFINITY: JacobianPoint = { x: 0n, y: 1n, z: 0n };
+// The new phone has no wallet core with a key yet, so it computes the shared secret here.
 
 /** The public key of a secret key as Nostr writes it: only the x coordinate. */
-export const pubXOf = (priv: Uint8Array): string => bytesToHex(multiplyX(priv, GENERATOR));
+export const pubXOf = (priv: Uint8Array): string => bytesToHex(schnorr.getPublicKey(priv));
 
 /** The shared x coordinate of two keys (ECDH); null if the peer's key is not on the curve. */
 export function ecdhX(priv: Uint8Array, peerKey: string): Uint8Array | null {
-  const peer = PUBLIC_KEY.test(peerKey) ? liftX(BigInt(`0x${peerKey}`)) : null;
-  return peer && multiplyX(priv, peer);
-}
-
-/** One of the two points with this x coordinate. Either will do, because their products have the same x. */
-function liftX(x: bigint): Point | null {
-  if (x >= P) return null;
-  const square = mod(x ** 3n + 7n);
-  const y = power(square, (P + 1n) / 4n);
-  return mod(y * y) === square ? { x, y } : null;
-}
-
-function multiplyX(scalar: Uint8Array, point: Point): Uint8Array {
-  let product = INFINITY;
-  for (const byte of scalar) {
-    for (let bit = 7; bit >= 0; bit -= 1) {
-      product = double(product);
-      if ((byte >> bit) & 1) product = add(product, point);
-    }
-  }
-  const x = mod(product.x * power(product.z, P - 2n) ** 2n);
-  return hexToBytes(x.toString(16).padStart(64, '0'));
-}
-
-function double({ x, y, z }: JacobianPoint): JacobianPoint {
-  const ySquared = mod(y * y);
-  const s = mod(4n * x * ySquared);
-  const m = mod(3n * x * x);
-  const doubledX = mod(m * m - 2n * s);
-  return {
-    x: doubledX,
-    y: mod(m * (s - doubledX) - 8n * ySquared * ySquared),
-    z: mod(2n * y * z),
-  };
-}
-
-function add(a: JacobianPoint, b: Point): JacobianPoint {
-  if (a.z === 0n) return { ...b, z: 1n };
-  const zSquared = mod(a.z * a.z);
-  const h = mod(b.x * zSquared - a.x);
-  const r = mod(b.y * zSquared * a.z - a.y);
-  if (h === 0n) return r === 0n ? double(a) : INFINITY;
-  const hSquared = mod(h * h);
-  const hCubed = mod(hSquared * h);
-  const v = mod(a.x * hSquared);
-  const x = mod(r * r - hCubed - 2n * v);
-  return { x, y: mod(r * (v - x) - a.y * hCubed), z: mod(a.z * h) };
-}
-
-function power(base: bigint, exponent: bigint): bigint {
-  let result = 1n;
-  for (let square = base; exponent > 0n; exponent >>= 1n) {
-    if (exponent & 1n) result = mod(result * square);
-    square = mod(square * square);
-  }
-  return result;
-}
-
-function mod(value: bigint): bigint {
-  const rest = value % P;
-  return rest < 0n ? rest + P : rest;
+  if (!PUBLIC_KEY.test(peerKey)) return null;
+  // Of the two points with this x, either will do: their products have the same x, too.
+  const peer = hexToBytes(`02${peerKey}`);
+  if (!secp256k1.utils.isValidPublicKey(peer)) return null;
+  return secp256k1.getSharedSecret(priv, peer).slice(1);
 }
