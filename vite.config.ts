@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin } from 'vite';
@@ -20,8 +20,16 @@ const SHARED = {
   includeDependenciesRecursively: false,
 };
 
+const LICENCES = 'licences.txt';
+/** Folders of other people's work that the bundler doesn't see. The build adds the packages that it uses. */
+const foreignFolders = new Set(['node_modules/cryptocurrency-icons', 'src/assets/voice']);
+/** Packages that lack their licence text, and the package of the same authors that has it. */
+const LICENCE_ELSEWHERE: Readonly<Record<string, string>> = {
+  'node_modules/@react-native/normalize-colors': 'node_modules/react-native',
+};
+
 export default defineConfig({
-  plugins: [react(), installedFiles(), firstLoadSize()],
+  plugins: [react(), usedPackages(), licences(), installedFiles(), firstLoadSize()],
   resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
   cacheDir: `node_modules/.vite-${outDir}`,
   build: {
@@ -39,17 +47,70 @@ export default defineConfig({
       },
     },
   },
-  worker: { format: 'es' },
+  worker: { format: 'es', plugins: () => [usedPackages()] },
 });
 
-/** Writes the list of all built files into the service worker, which stores them on the device. */
+/**
+ * Notes the packages that have code or files in a bundle. Each worker has a bundle of its own, which is built
+ * before the page's.
+ */
+function usedPackages(): Plugin {
+  return {
+    name: 'used-packages',
+    apply: 'build',
+    generateBundle(_, bundle) {
+      for (const part of Object.values(bundle)) {
+        const files =
+          part.type === 'asset'
+            ? part.originalFileNames
+            : Object.keys(part.modules).filter((id) => part.modules[id]?.renderedLength);
+        for (const file of files) {
+          const [folder] = /^.*node_modules\/(@[^/]+\/)?[^/]+/.exec(file) ?? [];
+          if (folder) foreignFolders.add(relative('', folder));
+        }
+      }
+    },
+  };
+}
+
+/** Writes the licence texts of all foreign work in the build into one file, each text once. */
+function licences(): Plugin {
+  return {
+    name: 'licences',
+    apply: 'build',
+    writeBundle({ dir = outDir }) {
+      const owners = new Map<string, string[]>();
+      for (const folder of [...foreignFolders].sort()) {
+        const home = LICENCE_ELSEWHERE[folder] ?? folder;
+        const files = readdirSync(home).filter((file) =>
+          /^(licen[cs]e|notice|copying)/i.test(file),
+        );
+        if (files.length === 0) this.error(`${folder} has no licence text`);
+        for (const file of files) {
+          const text = readFileSync(join(home, file), 'utf8').trim();
+          owners.set(text, [...(owners.get(text) ?? []), `${folder}/${file}`]);
+        }
+      }
+      const line = '='.repeat(80);
+      const parts = [...owners].map(([text, names]) =>
+        [line, ...names, line, '', text, ''].join('\n'),
+      );
+      writeFileSync(join(dir, LICENCES), parts.join('\n'));
+    },
+  };
+}
+
+/**
+ * Writes the list of all built files into the service worker, which stores them on the device. The licence
+ * texts stay on the server, because the app never reads them.
+ */
 function installedFiles(): Plugin {
   return {
     name: 'installed-files',
     apply: 'build',
     writeBundle({ dir = outDir }) {
       const files = readdirSync(dir, { recursive: true, encoding: 'utf8' })
-        .filter((file) => statSync(join(dir, file)).isFile() && file !== 'sw.js')
+        .filter((file) => statSync(join(dir, file)).isFile() && !['sw.js', LICENCES].includes(file))
         .sort();
       const digests = files.map((file) => [`/${file}`, digestOf(readFileSync(join(dir, file)))]);
       const list = JSON.stringify(Object.fromEntries(digests));
