@@ -55,7 +55,7 @@ journey('one phone hands its wallet to another', async () => {
 
     await press('Add a device');
     await press('Add this device');
-    const question = old.page.getByRole('dialog', { name: 'Add a device' });
+    const question = old.page.getByRole('dialog', { name: 'Add a device' }).last();
     await question.getByRole('button', { name: 'Cancel' }).click();
     await old.page.getByText('Could not read your recovery phrase.').waitFor();
     await press('Add this device');

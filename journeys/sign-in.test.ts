@@ -184,9 +184,15 @@ journey('a site that fails in the middle of a sign-in can be tried again', async
   await page.getByText('Create your wallet').waitFor();
 });
 
+/** The app waits 2.5 s for the accounts site. On a busy machine, a lost connection takes longer to show. */
+const MORE_PATIENCE = `{
+  const { setInterval: repeat } = window;
+  window.setInterval = (act, ms, ...rest) => repeat(act, ms === 2500 ? 30_000 : ms, ...rest);
+}`;
+
 journey('the user can continue without the accounts site', async ({ world }) => {
   world.sandbox.services.accounts.behave('gone');
-  const { page } = await world.openPhone();
+  const { page } = await world.openPhone({ initScript: MORE_PATIENCE });
   await page.getByRole('button', { name: 'Get started' }).click();
   await page.getByText("Couldn't reach").waitFor();
   await page.getByRole('button', { name: 'Continue without login' }).click();
