@@ -87,9 +87,9 @@ export function weighFate(txid: string, fate: Fate): { fate: Fate; leftMs?: numb
     return { fate };
   }
   const now = Date.now();
-  // If the clock was set back, the payment would stay doubtful until the clock reaches the stored time.
   const isExpired = fate === 'expired';
   const known = deadSince.get(txid);
+  // If the clock was set back, the payment would stay doubtful until the clock reaches the stored time.
   const at = known?.isExpired === isExpired ? Math.min(known.at, now) : now;
   deadSince.set(txid, { at, isExpired });
   const leftMs = at + (fate === 'doubtful' ? DOUBT_MS : SECOND_LOOK_MS) - now;

@@ -64,16 +64,16 @@ test('the first payment to an account must cover its minimum balance', async () 
 
 test('a payment costs what busy nodes ask for, but never more than 0.01 ALGO', async () => {
   const { coin, received } = phone;
-  algorand.minFee = 2500n;
-  expect(await hurry(coin.quote(FRIEND))).toMatchObject({ feeBase: 2500n });
+  algorand.feePerByte = 10;
+  expect(await hurry(coin.quote(FRIEND))).toMatchObject({ feeBase: 2560n });
   const before = received();
   await hurry(coin.send(100_000n, FRIEND));
   await passTime(3000);
   expect(received() - before).toBe(100_000n);
-  algorand.minFee = 90_000_000n;
+  algorand.feePerByte = 90_000;
   expect(await hurry(coin.quote(FRIEND))).toMatchObject({ feeBase: 10_000n });
   await expect(hurry(coin.send(100_000n, FRIEND))).rejects.toThrow('below threshold');
-  algorand.minFee = 1000n;
+  algorand.feePerByte = 0;
 });
 
 test.each([

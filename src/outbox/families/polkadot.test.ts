@@ -48,6 +48,23 @@ test('a payment that landed an hour ago is found, although nodes keep only the l
   chain.statesKept = Number.POSITIVE_INFINITY;
 });
 
+test('a node that names a height far ahead while a payment is signed makes nobody pay twice', async () => {
+  const { ledger, app, draft } = phone;
+  const tellHeight = (answer: Refusal | null) => {
+    for (const at of [0, 1]) ledger.answerOwn(at, 'chain_getHeader', answer);
+  };
+  const number = `0x${(Number(ledger.height) + 30).toString(16)}`;
+  tellHeight(new Refusal(200, { jsonrpc: '2.0', id: 1, result: { number } }));
+  const onSigned = async () => tellHeight(null);
+  await hurry(app.payNow(draft, { purpose: 'fee', onSigned }));
+  ledger.behave('gone');
+  await passTime(20_000);
+  vi.setSystemTime(Date.now() + 600_000);
+  ledger.behave('normal');
+  await passTime(200_000);
+  expect(await app.findPayment('fee')).toMatchObject({ fate: 'landed' });
+});
+
 test('lost payments are sent again before an older payment that has no nonce yet', async () => {
   const { ledger, app, draft, received } = phone;
   ledger.behave('gone');
@@ -154,4 +171,17 @@ test('a waiting payment to the own address takes nothing from the next payment',
   const next = { ...draft, amountBase: '500000000000' };
   expect(await hurry(app.payNow(next))).toMatchObject({ kind: 'sent' });
   ledger.isMoving = true;
+});
+
+test('a landed payment that the app has not found yet is taken off the balance only once', async () => {
+  const { ledger, app, coin, draft } = phone;
+  ledger.setBalance(coin.address, 10n ** 12n);
+  const before = await hurry(coin.quote(FRIEND));
+  ledger.findLate(60);
+  await hurry(app.payNow(draft));
+  await passTime(5000);
+  expect(app.outboxToJson()).not.toContain('"end"');
+  const { maxBase } = await hurry(coin.quote(FRIEND));
+  expect(maxBase).toBeGreaterThan(before.maxBase - BigInt(draft.amountBase) - 2n * before.feeBase);
+  ledger.findLate(0);
 });

@@ -62,8 +62,12 @@ test('a node refuses with unknown words: the nonce is free again once no node ha
   expect(app.getOutbox()[0]?.lastError).toContain('Nothing was sent');
   chain().refuse('eth_sendRawTransaction', null);
   await hurry(app.payNow(draftTo(to, { amountBase: '5' })));
+  await waitUntil(() => app.outboxToJson().includes('"end":"landed"'));
+  // The phone knows which payment has used the nonce, so the retry needn't wait for that proof.
+  const startedAt = Date.now();
   app.retryAll();
   await waitUntil(() => app.getOutbox().length === 0);
+  expect(Date.now() - startedAt).toBeLessThan(30_000);
   await passTime(2000);
   const paid = paymentsTo(chain(), to);
   expect(paid).toMatchObject([{ nonce: next, value: 5n }, { nonce: next + 1 }]);

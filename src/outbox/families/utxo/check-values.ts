@@ -20,13 +20,12 @@ export async function checkValues(
   utxos: readonly Utxo[],
 ): Promise<void> {
   if (!findValue) return;
-  let values: readonly bigint[];
-  try {
-    values = await Promise.all(utxos.map((utxo) => whenFree(() => findValue(utxo))));
-  } catch (error) {
-    throw new PaymentRefusal('later', UNPROVEN, error);
-  }
-  if (utxos.some(({ value }, at) => BigInt(value) !== values[at])) {
-    throw new PaymentRefusal('later', WRONG_VALUE);
+  // One after the other: once the explorer's hourly limit is reached, further requests would prolong the wait.
+  for (const utxo of utxos) {
+    const value = await whenFree(() => findValue(utxo)).catch((error: unknown) => {
+      throw new PaymentRefusal('later', UNPROVEN, error);
+    });
+    if (value === 0n) throw new PaymentRefusal('later', UNPROVEN);
+    if (value !== BigInt(utxo.value)) throw new PaymentRefusal('later', WRONG_VALUE);
   }
 }

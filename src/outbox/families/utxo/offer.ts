@@ -34,7 +34,7 @@ async function broadcast(coin: UtxoCoin, { txid, raw }: Signed): Promise<Answer>
     return { kind: told.toLowerCase() === txid ? 'taken' : 'unanswered' };
   } catch (error) {
     if (!(error instanceof LedgerError)) return { kind: 'unanswered' };
-    if (/fee not met|mempool full/i.test(error.message)) tooCheap.add(txid);
+    if (/fee not met|fees lower than|mempool full/i.test(error.message)) tooCheap.add(txid);
     return readAnswer(error);
   }
 }

@@ -177,23 +177,31 @@ describe('faults of the network', () => {
     expect(received()).toBe(Number(tenths(1)));
   });
 
-  test('a lost payment that nodes refuse for its fee is signed again by the next retry', async () => {
-    coin.isMining = false;
-    coin.onNextSend('vanish');
-    app.enqueue(draft);
-    await waitUntil(() => first()?.status === 'parked');
-    const lost = coin.transactions.at(-1);
-    coin.drop(lost?.txid ?? '');
-    coin.feeRate = 7;
-    coin.leastFeeRate = 6;
-    coin.behave('normal');
-    app.retryAll();
-    await waitUntil(() => first()?.lastError?.includes('fee not met') === true);
-    app.retryAll();
-    await waitUntil(() => !first());
-    expect(coin.transactions.at(-1)?.inputs).toEqual(lost?.inputs);
-    expect(received()).toBe(Number(tenths(1)));
-  });
+  test.each([
+    { feeRate: 7, leastFeeRate: 6 },
+    // A node that has kept the payment replaces it only if the new fee is higher by the relay fee.
+    { feeRate: 4.6, leastFeeRate: 4.5 },
+  ])(
+    'a lost payment that nodes refuse for its fee is signed again by the next retry: %o',
+    async (rates) => {
+      coin.isMining = false;
+      coin.onNextSend('vanish');
+      app.enqueue(draft);
+      await waitUntil(() => first()?.status === 'parked');
+      const lost = coin.transactions.at(-1);
+      coin.drop(lost?.txid ?? '');
+      Object.assign(coin, rates);
+      coin.behave('normal');
+      app.retryAll();
+      await waitUntil(() => first()?.lastError?.includes('fee not met') === true);
+      app.retryAll();
+      await waitUntil(() => !first());
+      const { inputs, fee = 0, size = 0 } = coin.transactions.at(-1) ?? {};
+      expect(inputs).toEqual(lost?.inputs);
+      expect(fee).toBeGreaterThanOrEqual((lost?.fee ?? 0) + size);
+      expect(received()).toBe(Number(tenths(1)));
+    },
+  );
 
   test('the app dies at any step: the user retries, and one payment is made', {
     timeout: 120_000,

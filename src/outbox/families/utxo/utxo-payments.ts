@@ -239,7 +239,7 @@ function choose(
   if (isDouble || (selection && price && selection.feeBase > 2 * price.feeBase)) {
     throw new PaymentRefusal('changed', en('Network fee changed sharply. Review the send again.'));
   }
-  if (!selection) throw explainShortage(coin, amount, funds);
+  if (!selection) throw explainShortage(coin, amount, { ...funds, utxos: [...bound, ...utxos] });
   if (!price && BigInt(selection.feeBase) > amount) {
     const reason = en('Network fee exceeds the send amount - refusing to sign.');
     throw new PaymentRefusal('invalid', reason);
