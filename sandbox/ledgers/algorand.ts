@@ -6,6 +6,7 @@ import { Ledger, type Payment } from './ledger.ts';
 
 const ALGO = 1_000_000n;
 const MIN_BALANCE = 100_000n;
+const MIN_FEE = 1000;
 /** A payment can wait this long, and nodes remember a landed payment this long. */
 const MOST_ROUNDS = 1000;
 const GENESIS_ID = 'mainnet-v1.0';
@@ -15,8 +16,8 @@ const GENESIS_HASH = 'wGHE2Pwdvd7S12BL5FaOP20EGYesN73ktiC1qzkkit8=';
 class Algorand extends Ledger {
   /** How many rounds the indexer is behind. */
   indexerLag = 0;
-  /** Nodes take no transaction with a lower fee. It rises while the network is busy. */
-  minFee = 1000n;
+  /** What nodes ask for each byte of a transaction. It is 0 unless the network is busy. */
+  feePerByte = 0;
 
   get indexedRound(): number {
     return this.height - this.indexerLag;
@@ -66,12 +67,12 @@ function describeAccount(ledger: Ledger, address: string) {
   return { address, amount, 'min-balance': Number(MIN_BALANCE), round: ledger.height };
 }
 
-const describeNetwork = ({ height, minFee }: Algorand) => ({
+const describeNetwork = ({ height, feePerByte }: Algorand) => ({
   'last-round': height,
   'genesis-id': GENESIS_ID,
   'genesis-hash': GENESIS_HASH,
-  fee: 0,
-  'min-fee': Number(minFee),
+  fee: feePerByte,
+  'min-fee': MIN_FEE,
 });
 
 function findPending(ledger: Ledger, id: string, exchange: Exchange) {
@@ -115,8 +116,11 @@ async function submit(ledger: Algorand, exchange: Exchange) {
     return no('tx.GenesisHash does not match expected');
   }
   if (lastValid - firstValid > MOST_ROUNDS) return no('txn valid for too many rounds');
-  if (fee < ledger.minFee) {
-    const reason = `fee ${fee} below threshold ${ledger.minFee}`;
+  const { feePerByte } = ledger;
+  const leastFee = Math.max(MIN_FEE, feePerByte * bytes.length);
+  if (fee < leastFee) {
+    const sum = `${feePerByte} per byte * ${bytes.length} bytes`;
+    const reason = `fee ${fee} below threshold ${leastFee} (${sum})`;
     return refuse(400, `TransactionPool.checkSufficientFee: ${reason}`);
   }
   if (ledger.height < firstValid || ledger.height > lastValid) {

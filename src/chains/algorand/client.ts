@@ -1,3 +1,4 @@
+import { larger } from '../../core/bigint.ts';
 import { firstGood } from '../../core/first-good.ts';
 import { type FetchOptions, fetchJson, HttpError, inOrder } from '../../core/http.ts';
 import { fieldsOf, isRecord, parseJson } from '../../core/parse.ts';
@@ -24,9 +25,15 @@ type AlgoAccount = {
 type AlgoNetwork = {
   /** The number of the newest round. */
   readonly round: number;
-  /** The lowest fee of a transaction that nodes take now, in microAlgos. */
+  /** The lowest fee of a payment that nodes take now, in microAlgos. */
   readonly minFee: bigint;
 };
+
+/**
+ * The most bytes that a signed payment has. While the network is busy, nodes ask for a fee per byte, and "min-fee"
+ * stays as it is.
+ */
+const LONGEST_PAYMENT = 256n;
 
 /** The minimum balance of an account. */
 export const ALGO_MIN_BALANCE = 100_000n;
@@ -58,9 +65,10 @@ export async function getAlgoBalance(address: string): Promise<bigint> {
 
 export async function getAlgoNetwork(hosts = settings.algorandApi): Promise<AlgoNetwork> {
   const answer = fieldsOf(await read({ hosts, path: '/v2/transactions/params' }));
-  const { 'last-round': round, 'min-fee': minFee } = answer;
-  if (Number.isSafeInteger(round)) return { round: Number(round), minFee: readBase(minFee ?? 0) };
-  throw new Error('no round in the answer');
+  const { 'last-round': round, 'min-fee': least = 0, fee: perByte = 0 } = answer;
+  if (!Number.isSafeInteger(round)) throw new Error('no round in the answer');
+  const minFee = larger(readBase(least), readBase(perByte) * LONGEST_PAYMENT);
+  return { round: Number(round), minFee };
 }
 
 /** The state of a transaction; null if no host knows it. */
