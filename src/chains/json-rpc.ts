@@ -32,11 +32,14 @@ const describe = ({ hosts, method, params }: Call) => ({
 const isAnswer = (value: unknown): boolean =>
   isRecord(value) && (isRecord(value.error) ? !isRefusedByHost(value) : 'result' in value);
 
-/**
- * Errors of a node that lacks a block, or has pruned the account states after it. Another node may still
- * have them.
- */
 const LACKS_BLOCK = /UnknownBlock|already discarded/i;
+
+/**
+ * Whether this is the error of a node that lacks a block, or has pruned the account states after it. Another node
+ * may still have them.
+ */
+export const lacksBlock = (error: unknown): boolean =>
+  error instanceof LedgerError && LACKS_BLOCK.test(error.message);
 
 /**
  * Throws the node's error if it lacks a block, so that the next node is asked. Callers get the error if all

@@ -6,8 +6,7 @@ import { settings } from '../../settings.ts';
 import { notNegative, readBase, readList } from '../answers.ts';
 import { askForFee } from '../ask-for-fee.ts';
 import type { ChainHosts } from '../compare-hosts.ts';
-import { payRpc, readRpc } from '../json-rpc.ts';
-import { LedgerError } from '../ledger-error.ts';
+import { lacksBlock, payRpc, readRpc } from '../json-rpc.ts';
 import { dotAccountId } from './address.ts';
 import {
   DOT_EVENTS,
@@ -115,7 +114,10 @@ const searches = new Map<string, Search>();
 type Place = {
   readonly sender: string;
   readonly nonce: bigint;
-  /** The chain's height when the transfer was signed. Absent for transfers of older versions of the app. */
+  /**
+   * The chain's height when the transfer was signed. Absent for transfers of older versions of the app. A node may
+   * have named a wrong height, so it proves nothing about the blocks before it.
+   */
   readonly signedAt?: number | undefined;
 };
 
@@ -133,23 +135,20 @@ export async function findDotTransfer(
     const block = await findBlock(hash, place);
     return block && (await findInBlock(hash, block.hash));
   } catch (error) {
-    const found = error instanceof LedgerError && (await findAfterSigning(hash, place.signedAt));
+    const found = lacksBlock(error) && (await findAfterSigning(hash, place.signedAt));
     if (found) return found;
     throw error;
   }
 }
 
 /** The block in which the sender's nonce passed the transfer's; null if there is none. */
-async function findBlock(
-  hash: string,
-  { sender, nonce, signedAt = -1 }: Place,
-): Promise<Block | null> {
+async function findBlock(hash: string, { sender, nonce }: Place): Promise<Block | null> {
   const isPast = async (block: Block) => (await getDotAccount(sender, block.hash)).nonce > nonce;
   const [height, search] = await Promise.all([getDotHeight(), resumeSearch(hash)]);
   let { before, after } = search;
   const narrow = async (height: number): Promise<void> => {
     const block = await readBlock(height);
-    if (height > signedAt && (await isPast(block))) after = block;
+    if (await isPast(block)) after = block;
     else before = block;
     searches.set(hash, { before, after });
   };
@@ -157,7 +156,7 @@ async function findBlock(
   if (!after) return null;
   for (let back = 1; !before; back *= 2) {
     if (after.height === 0) return null;
-    await narrow(Math.max(0, signedAt, after.height - back));
+    await narrow(Math.max(0, after.height - back));
   }
   while (after.height - before.height > 1) {
     await narrow(Math.floor((before.height + after.height) / 2));
@@ -231,7 +230,7 @@ async function hasEvent(
     events = await read('state_getStorage', DOT_EVENTS, block);
   } catch (error) {
     // All nodes have deleted the block's events. A transfer that the app signed was covered by then.
-    if (error instanceof LedgerError) return true;
+    if (lacksBlock(error)) return true;
     throw error;
   }
   if (typeof events !== 'string') throw new Error('DOT: no events in the answer');
