@@ -52,3 +52,9 @@ test.each([
   expect(selection?.utxos).toHaveLength(most);
   expect(selectUtxos(utxos, largest + 1n, 1, estimate)).toBeNull();
 });
+
+test('a payment that has to spend more outputs than allowed is not signed again', () => {
+  const bound = listOf(...Array.from({ length: 31 }, () => 10_000));
+  const estimate = (inputs: number) => (inputs > 30 ? Number.POSITIVE_INFINITY : 1);
+  expect(selectUtxos([], 1n, 1, estimate, bound)).toBeNull();
+});

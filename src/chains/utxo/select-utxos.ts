@@ -39,6 +39,7 @@ export function selectUtxos(
   /** Outputs that must be spent in any case. */
   bound: readonly Utxo[] = [],
 ): UtxoSelection | null {
+  if (!fitsOnePayment(bound.length, estimate)) return null;
   const taken = [...bound];
   const left = inOrder(utxos);
   let total = sumOf(taken);

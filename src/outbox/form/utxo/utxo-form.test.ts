@@ -90,7 +90,7 @@ test.each<[UtxoFamily, string, string]>([
 
 test('an amount below the dust limit is refused before the approval', async () => {
   const refused = form().review(draftOf('329'));
-  await expect(refused).rejects.toThrow('no less than 0.0000033 BTC');
+  await expect(refused).rejects.toThrow('minimum for this address is 0.0000033 BTC');
 });
 
 test('without a fee rate the user can still pay', async () => {
