@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { availableBaseFor, type EtransferHold } from './holds.ts';
+import { availableBaseFor, type EtransferHold, purposeOfTransfer } from './holds.ts';
+import { setLeaving } from './leaving.ts';
 
 const USDC = '0x833589fCD6eDb6E08f4c7C32D4f71b54bdA02913';
 const hold = (amount: string, asset = 'usdc_base', status = 'open'): EtransferHold => ({
@@ -43,4 +44,14 @@ test("money held in a chain's coin doesn't reduce the coin of another chain", ()
   const rows = [hold('0.5', 'eth_base')];
   expect(availableBaseFor(rows, 8453, undefined, String(10n ** 18n))).toBe(String(10n ** 18n / 2n));
   expect(availableBaseFor(rows, 42161, undefined, '7')).toBe('7');
+});
+
+test('a transfer whose payment is signed reserves nothing: the payment is already off the balance', () => {
+  const payment = { id: 'p1', family: 'evm', from: '0x1', isFromDefault: true, takes: [] } as const;
+  const available = () => availableBaseFor([hold('12.5')], 8453, USDC, '20000000');
+  setLeaving([{ ...payment, purpose: purposeOfTransfer('vr-2') }], async () => null);
+  expect(available()).toBe('7500000');
+  setLeaving([{ ...payment, purpose: purposeOfTransfer('vr-1') }], async () => null);
+  expect(available()).toBe('20000000');
+  setLeaving([], async () => null);
 });

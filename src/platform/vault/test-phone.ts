@@ -11,7 +11,8 @@ type Storage = { readonly disk: Table; readonly files: Files };
 /** A phone for tests. Its vault can be restarted, and the test controls the clock, the disk and the owner. */
 export function createPhone({ hasBiometric = true } = {}) {
   const disk = memoryTable();
-  const fingers = createStandIn(memoryTable(), async () => {
+  const keys = memoryTable();
+  const fingers = createStandIn(keys, async () => {
     phone.nowMs += phone.fingerTakesMs;
     return phone.finger === 'confirmed';
   });
@@ -28,6 +29,12 @@ export function createPhone({ hasBiometric = true } = {}) {
     typed: [] as string[],
     asked: [] as (readonly [SoftKind, string])[],
     changeFingers: fingers.invalidate,
+    /** The device keeps the ids of its biometric keys, but gives out other secrets for them. */
+    async changeSecrets() {
+      for (const name of (await keys.getAll('key:')).keys()) {
+        await keys.put({ [name]: new Uint8Array(32).fill(1) });
+      }
+    },
     /** Starts the app anew and returns its vault. */
     start: (storage: Storage = { disk, files }) =>
       createVault({

@@ -447,6 +447,13 @@ describe('the biometric', () => {
     expect(await reveal(phone.start())).toBe(PHRASE);
   });
 
+  test('a finger that releases another secret than the stored one proves nothing', async () => {
+    const phone = createPhone();
+    await setUp(phone.start(), { method: 'biometric', version: 2 });
+    await phone.changeSecrets();
+    await expect(phone.start().lock.attestFresh('Add a device')).rejects.toThrow('invalidated');
+  });
+
   test('a confirm that comes after the lock screen has given up opens nothing', async () => {
     const phone = createPhone();
     await setUp(phone.start(), { method: 'biometric', version: 2 });

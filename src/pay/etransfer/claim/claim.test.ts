@@ -53,6 +53,18 @@ test.each([
   expect(success).toBe(isClaimed);
 });
 
+test('after a lost answer, "Too many attempts" is no refusal: the first claim may have succeeded', async () => {
+  const claim = () => submitClaim('st_3', { destination: '0xab' }, '0xab');
+  replaceHttpClient(() => Promise.reject(new TypeError('Failed to fetch')));
+  await expect(claim()).rejects.toThrow();
+  replaceHttpClient(async (_url, init) => {
+    const isStatus = String(init?.body).startsWith('action=status');
+    const error = isStatus ? 'Too many attempts.' : 'This transfer has already been claimed.';
+    return Response.json({ success: false, response: { error } });
+  });
+  await expect(claim()).rejects.toThrow('nobody can tell');
+});
+
 test('a share that the user’s other phone has claimed for another address is still his', async () => {
   replaceHttpClient(async (url) => {
     const isFree = url.endsWith('st_2');
