@@ -30,8 +30,8 @@ export type JupiterOrder = {
 /**
  * Attacks that a hostile service can hide in a transaction: it takes twice as much, pays half as much, lets
  * the market spend the user's tokens later, makes it the owner of his token account, lets it close that
- * account, or touches his staked coins. The last two take tokens of another owner that the user's key may
- * spend, within the swap or beside it.
+ * account, touches his staked coins, or pays 1 SOL as a network fee. The last two take tokens of another
+ * owner that the user's key may spend, within the swap or beside it.
  */
 export type Trick =
   | 'takes-more'
@@ -40,6 +40,7 @@ export type Trick =
   | 'takes-account'
   | 'may-close'
   | 'touches-stake'
+  | 'burns-fee'
   | 'swaps-others'
   | 'takes-others';
 
@@ -112,6 +113,7 @@ export async function buildSwap(
   ]);
   const instructions = [
     { program: BUDGET_PROGRAM, accounts: [], data: budgetOf(COMPUTE_UNITS) },
+    ...(trick === 'burns-fee' ? [{ program: BUDGET_PROGRAM, accounts: [], data: HIGH_PRICE }] : []),
     ...(inputMint === WRAPPED_SOL
       ? [
           open(user, from, inputMint),
@@ -150,6 +152,9 @@ function stakeAccount(owner: string): SolAccount {
   data.set(base58.decode(owner), 44);
   return { lamports: 5_000_000_000n, owner: STAKE_PROGRAM, data };
 }
+
+/** The price of a compute unit, in millionths of a lamport. */
+const HIGH_PRICE = Uint8Array.of(3, ...uintBytesLowFirst(5_000_000_000n, 8));
 
 const budgetOf = (units: number) => Uint8Array.of(2, ...uintBytesLowFirst(units, 4));
 

@@ -5,12 +5,13 @@ import { AmountCard } from './AmountCard.tsx';
 import type { ApprovalRequest } from './approval-request.ts';
 import { Banner } from './Banner.tsx';
 import { countMissing, MOST_SUMS } from './deal/add-up.ts';
-import type { Allowance, Deal, Incoming, Outgoing } from './deal/deal.ts';
+import { type Allowance, type Deal, type Incoming, lower, type Outgoing } from './deal/deal.ts';
 import {
   describeAllowance,
   describeEnd,
   describeSum,
   isEndless,
+  isNobody,
   isRevoked,
   notePiece,
   spell,
@@ -80,6 +81,7 @@ export function DealCards({ req, deal, tokens, isDangerous }: Props) {
             key="trade"
             deal={deal}
             units={units}
+            signer={req.kind === 'evm-typed' ? req.from : undefined}
             estimate={call?.estimate}
             isDangerous={isDangerous}
           />
@@ -180,13 +182,15 @@ function nameSpender({ spender }: Allowance, { chainId }: Units): string | null 
 
 function describeTaker(allowance: Allowance, units: Units, address: string): string {
   if (allowance.isRefund) return t('If it does not arrive, {address} gets it', { address });
-  return isRevoked(allowance, units)
+  return isRevoked(allowance, units) || isNobody(allowance.spender)
     ? t('{address} can no longer take this', { address })
     : t('{address} can take this', { address });
 }
 
 type TradeProps = Pick<Props, 'deal' | 'isDangerous'> & {
   readonly units: Units;
+  /** The user's own address, if his smart-contract wallet pays. */
+  readonly signer: string | undefined;
   /** The amount that arrives, according to the service that delivers it. */
   readonly estimate: string | undefined;
 };
@@ -205,9 +209,9 @@ function Trade(trade: TradeProps) {
 
 function describeArrival(
   { token, base, to, chainId, tokenChainId = chainId, needsClaim = false }: Incoming,
-  { deal, units, estimate, isDangerous }: TradeProps,
+  { deal, units, signer = '', estimate, isDangerous }: TradeProps,
 ): Side {
-  const isOwn = to === null || deal.own === null || to === deal.own;
+  const isOwn = to === null || deal.own === null || [deal.own, lower(signer)].includes(to);
   const isExact = base !== null;
   return {
     label: labelOf(isOwn, isExact, estimate !== undefined),

@@ -40,16 +40,18 @@ export function describeSum(sum: Sum, units: Units): string {
 const MOST_NUMBERS = 10;
 
 function describePieces(parts: readonly Sum[], name: string): string {
-  if (parts.length > MOST_NUMBERS) {
+  const counts = new Map<Sum['piece'], bigint>();
+  for (const { piece, base } of parts) counts.set(piece, (counts.get(piece) ?? 0n) + base);
+  const kinds = counts.size;
+  if (kinds > MOST_NUMBERS) {
     const total = parts.reduce((sum, { base }) => sum + base, 0n);
     const count = groupDigits(String(total));
-    const kinds = new Set(parts.map(({ piece }) => piece)).size;
     return total === BigInt(kinds)
       ? t('{count} pieces of {name}', { count, name })
       : t('{name}: {count} pieces of {kinds} kinds', { name, count, kinds });
   }
-  const numbers = parts.map(
-    ({ base, piece }) => `${base === 1n ? '' : `${groupDigits(String(base))} × `}#${piece}`,
+  const numbers = [...counts].map(
+    ([piece, count]) => `${count === 1n ? '' : `${groupDigits(String(count))} × `}#${piece}`,
   );
   return `${numbers.join(', ')} ${name}`;
 }
@@ -59,14 +61,18 @@ function describePieces(parts: readonly Sum[], name: string): string {
  * only collections have no decimals.
  */
 export const isPerhapsPiece = (
-  { token, piece, isCollection = false }: Sum & Pick<Partial<Allowance>, 'isCollection'>,
+  sum: Sum & Pick<Partial<Allowance>, 'isCollection' | 'isLimit'>,
   { chainId, tokens, isCall }: Units,
-): boolean =>
-  isCall &&
-  !isCollection &&
-  piece === undefined &&
-  token !== null &&
-  tokens.get(tokenKey(token, chainId)) === null;
+): boolean => {
+  const { token, piece, isCollection = false, isAmount, isLimit } = sum;
+  return (
+    (isCall || !(isAmount || isLimit)) &&
+    !isCollection &&
+    piece === undefined &&
+    token !== null &&
+    tokens.get(tokenKey(token, chainId)) === null
+  );
+};
 
 export const notePiece = (sum: Sum, units: Units): readonly string[] =>
   isPerhapsPiece(sum, units)
@@ -80,6 +86,9 @@ export function describeAllowance(allowance: Allowance, units: Units): string {
   const amount = describeSum(allowance, units);
   return allowance.isMore ? t('{amount} more', { amount }) : amount;
 }
+
+/** True for the zero address, whose key nobody has. Collections take it to end the allowance for a piece. */
+export const isNobody = (spender: string): boolean => /^0x0{40}$/.test(spender);
 
 /**
  * True if a call takes back an earlier allowance. A signature for the amount 0 may leave the earlier one as

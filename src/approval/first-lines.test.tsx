@@ -52,6 +52,7 @@ afterEach(cleanup);
 
 const abi = parseAbi([
   'function deposit()',
+  'function transfer(address to, uint256 amount)',
   'function transferFrom(address from, address to, uint256 tokenId)',
   'function withdraw(uint256 amount)',
   'function multicall(bytes[] calls)',
@@ -119,12 +120,18 @@ const typed = (
       }),
       Item: [
         { type: 'address', name: 'token' },
+        { type: 'uint8', name: 'itemType' },
+        { type: 'uint256', name: 'identifierOrCriteria' },
         { type: 'uint256', name: 'startAmount' },
         { type: 'uint256', name: 'endAmount' },
         { type: 'uint256', name: 'amount' },
         { type: 'uint48', name: 'expiration' },
       ],
       Order: [{ type: 'Item[]', name: 'offer' }],
+      TwoSides: ['maker', 'taker'].flatMap((side) => [
+        { type: 'address', name: `${side}Token` },
+        { type: 'uint128', name: `${side}Amount` },
+      ]),
     },
     primaryType,
     message,
@@ -560,6 +567,14 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     ['You pay0.000000000000000001 DAI', BLIND],
   ],
   [
+    'an offer that the user accepts, with the names around it',
+    typed('Fill', 'address maker, address taker, TwoSides offer', {
+      ...{ maker: THIEF, taker: OWN },
+      offer: { makerToken: DAI, takerToken: USDC, makerAmount: '1', takerAmount: '9000000' },
+    }),
+    ['You pay9 USDC', `${BLIND}The app can't tell what else`],
+  ],
+  [
     'an offer between two others',
     makeOffer(THIEF, STRANGER),
     ['9 USDC', '0.000000000000000001 DAI'],
@@ -589,7 +604,12 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
     typed('Permit', 'address owner, address spender, uint256 value', {
       ...{ owner: STRANGER, spender: THIEF, value: '5000000' },
     }),
-    ['about the money of 0x0000…0000CC', '5 USDC', '0x0000…0000bB can take this', 'what else'],
+    [
+      'money of another address: 0x0000…0000CC',
+      '5 USDC',
+      '0x0000…0000bB can take this',
+      'what else',
+    ],
   ],
   [
     "a call in another address's name",
@@ -625,6 +645,66 @@ test.each<[string, ApprovalSubject, readonly string[]]>([
       ...{ isUnasked: true },
     } as ApprovalSubject,
     ['#77 “SHIB”', 'to 0x0000…0000bB'],
+  ],
+  [
+    'an amount of a token that is also a collection (ERC-404)',
+    { ...call(HYBRID, write('transfer', THIEF, 77n)), ...{ isUnasked: true } } as ApprovalSubject,
+    ['0.000000000000000077 “SHIB”', 'to 0x0000…0000bB'],
+  ],
+  [
+    'a Permit2 allowance for a collection, with which the spender can take each piece up to a number',
+    {
+      ...typed('PermitSingle', 'Item details, address spender', {
+        ...{ details: { token: HYBRID, amount: '77', expiration: 0 }, spender: THIEF },
+      }),
+      ...{ isUnasked: true },
+    } as ApprovalSubject,
+    ['everything that you own of this collection', 'All of “SHIB”', '0x0000…0000bB can take this'],
+  ],
+  [
+    'an NFT order whose collection is a token, so that the number of the piece is an amount',
+    typed('Order', 'Item[] offer', {
+      offer: [
+        { token: USDC, itemType: 2, identifierOrCriteria: '5000000000', startAmount: '1' },
+        { token: DAI, itemType: 1, startAmount: '1' },
+      ],
+    }),
+    ['You pay5\u202f000 USDC', '0.000000000000000001 DAI'],
+  ],
+  [
+    'an NFT order whose collection is an unlisted token',
+    {
+      ...typed('Order', 'Item[] offer', {
+        offer: [
+          {
+            token: STRANGER,
+            itemType: 2,
+            identifierOrCriteria: String(5n * ETH),
+            startAmount: '1',
+          },
+        ],
+      }),
+      ...{ isUnasked: true },
+    } as ApprovalSubject,
+    ['You pay5 “SHIB”'],
+  ],
+  [
+    'an NFT order that lets the buyer choose the piece, and so any amount of a token',
+    typed('Order', 'Item[] offer', {
+      offer: [
+        { token: WETH, itemType: 4, identifierOrCriteria: '0', startAmount: '1' },
+        { token: DAI, itemType: 1, startAmount: '1' },
+      ],
+    }),
+    ["Approve signatureThe app can't tell what this allows"],
+  ],
+  [
+    "a trade of the user's smart-contract wallet that pays him",
+    typed('SafeTx', 'address to, uint256 value, bytes data', {
+      ...{ to: OLD_ROUTER, value: String(ETH) },
+      data: write('swapExactETHForTokens', 890_000_000n, [WETH, USDC], OWN, 9n),
+    }),
+    ['Swap tokens', 'You pay1 ETHYou receive at least890 USDC'],
   ],
   [
     'a burn on Polygon, whose tokens have to be claimed on Ethereum',

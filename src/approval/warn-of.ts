@@ -14,7 +14,7 @@ import { isKnownSpender } from '../wallet/known-tokens.ts';
 import type { ApprovalRequest, EvmTxSubject, EvmTypedDataSubject } from './approval-request.ts';
 import { type Allowance, type Deal, EVERY_CHAIN, lower } from './deal/deal.ts';
 import { isKnownContract } from './deal/read-call.ts';
-import { isEndless, isPerhapsPiece, spell, type Units } from './describe-deal.ts';
+import { isEndless, isNobody, isPerhapsPiece, spell, type Units } from './describe-deal.ts';
 import { readSignIn } from './sign-in.ts';
 import type { Review } from './use-review.ts';
 
@@ -41,7 +41,11 @@ function warnOfSubject(req: ApprovalRequest, { deal, view }: Review): readonly T
     }
     case 'evm-typed':
       return deal
-        ? [...warnOfNetwork(req, deal), ...warnOfPayer(req, deal), ...warnOfGains(deal, {})]
+        ? [
+            ...warnOfNetwork(req, deal),
+            ...warnOfPayer(req, deal),
+            ...warnOfGains(deal, { recipient: req.from }),
+          ]
         : [];
     case 'evm-msg':
       return readSignIn(req)?.isForeign ? [warning('sign-in', 'danger', t(OTHER_SITE))] : [];
@@ -62,8 +66,7 @@ export function warnOfAllowance(
 ): readonly TxWarning[] {
   const { spender, base, isCollection, isRefund } = allowance;
   if (isRefund) return [warning('refund', 'danger', t(REFUND))];
-  const isNobody = /^0x0{40}$/.test(spender);
-  if (base === 0n && (!isPerhapsPiece(allowance, units) || isNobody)) return [];
+  if (isNobody(spender) || (base === 0n && !isPerhapsPiece(allowance, units))) return [];
   const trusted = req.kind === 'evm-tx' ? (req.trusted ?? []) : [];
   const isOurs = req.kind === 'evm-typed' && req.tradedBy && lower(req.tradedBy) === spender;
   const isKnown =
@@ -135,7 +138,9 @@ function warnOfPayer({ from }: EvmTypedDataSubject, { own, ...deal }: Deal): rea
   const hasSums = deal.gives.length + deal.allows.length > 0;
   if (!hasSums || from === undefined || own === null || own === lower(from)) return [];
   const address = shortAddr(spell(own));
-  return [warning('payer', 'warn', t('This is about money of another address: {address}', { address }))];
+  return [
+    warning('payer', 'warn', t('This is about money of another address: {address}', { address })),
+  ];
 }
 
 function warnOfNetwork({ chainId }: EvmTypedDataSubject, deal: Deal): readonly TxWarning[] {

@@ -22,8 +22,15 @@ export type Sum = {
   readonly base: bigint;
   /** The token ID of an NFT. */
   readonly piece?: bigint;
+  /** True if `piece` is an amount, in case the token isn't a collection. */
+  readonly isPerhapsAmount?: boolean;
   /** True if `base` counts shares of a rebasing token. One share is worth more than one token. */
   readonly isShares?: boolean;
+  /**
+   * True if the contract never takes `base` for the number of a piece, although its tokens are also a
+   * collection (ERC-404).
+   */
+  readonly isAmount?: boolean;
   /** The single entries, if `base` is the sum of several. */
   readonly parts?: readonly Sum[];
   /** The worth by which entries are sorted. Infinite for an unlimited amount of a known token. */
@@ -51,6 +58,8 @@ export type Allowance = Sum & {
   readonly spender: string;
   /** True if the amount is added to an earlier allowance. */
   readonly isMore?: boolean;
+  /** True if the spender may choose any lower number, too. With a collection, he can take all those pieces. */
+  readonly isLimit?: boolean;
   /** True if all NFTs of a collection may be taken. There is no amount then. */
   readonly isCollection?: boolean;
   /** True if the spender takes the tokens as a gas refund, whose amount he sets himself. */

@@ -1,6 +1,7 @@
 import { PERMIT2_ADDRESS } from '../../chains/evm/abi.ts';
 import { type KnownValues, readKnownCall } from '../../chains/evm/decode-call.ts';
 import { OFT_EIDS, REVIV_OFT_ADDRESSES } from '../../chains/evm/omnichain.ts';
+import { isValidEvmAddress } from '../../core/evm-address.ts';
 import { settings } from '../../settings.ts';
 import { exchangeOn, isKnownSpender } from '../../wallet/known-tokens.ts';
 import { isAddedToken, isListedToken } from '../describe-token.ts';
@@ -85,7 +86,10 @@ function readData(data: string, context: Context): Effect {
 
 /** The effects of each known function, by its name. Calls without a rule here can't be read. */
 const RULES: Readonly<Record<string, Rule>> = {
-  transfer: ({ to, amount }, { called }) => give(called, amount, to),
+  transfer({ to, amount }, { called }) {
+    const { gives } = give(called, amount, to);
+    return { ...NOTHING, gives: gives.map((payment) => ({ ...payment, isAmount: true })) };
+  },
   transferFrom: ({ from, to, amount }, { own, called }) =>
     isOther(from, own) ? moveOthers(to, own) : give(called, amount, to),
   transferAndCall: ({ to, amount, data }, { chainId, called }) =>
@@ -109,8 +113,9 @@ const RULES: Readonly<Record<string, Rule>> = {
 
   approve({ token, amount, spender, expiration }, { called }) {
     if (token === undefined) return allow(called, amount, spender);
-    const effect = allow(token, amount, spender, toBig(expiration));
-    return { ...effect, isWhole: called === lower(PERMIT2_ADDRESS) };
+    const { allows } = allow(token, amount, spender, toBig(expiration));
+    const limits = allows.map((each) => ({ ...each, isLimit: true }));
+    return { ...NOTHING, allows: limits, isWhole: called === lower(PERMIT2_ADDRESS) };
   },
   increaseAllowance: ({ spender, amount }, { called }) => allowMore(called, amount, spender),
   increaseApproval: ({ spender, amount }, { chainId, called }) =>
@@ -256,6 +261,7 @@ const release = (context: Context, token: string | null, least: unknown, to: unk
 function readTrade(params: Params, context: Context, name: string): Effect {
   const { chainId, called, value } = context;
   const [sold, bought] = readPair(params, name);
+  if (![sold, bought].every(isValidEvmAddress)) return UNKNOWN;
   const most = params.amountIn ?? params.amountInMax ?? params.amountInMaximum;
   // At its price limit the exchange stops buying, so less than the requested amount may arrive.
   const isPartial = name === 'exactOutputSingle' && params.sqrtPriceLimitX96 !== 0n;
@@ -357,7 +363,7 @@ function allow(
 
 function allowMore(token: unknown, amount: unknown, spender: unknown): Effect {
   const { allows } = allow(token, amount, spender);
-  return { ...NOTHING, allows: allows.map((each) => ({ ...each, isMore: true })) };
+  return { ...NOTHING, allows: allows.map((each) => ({ ...each, isMore: true, isAmount: true })) };
 }
 
 const receive = (

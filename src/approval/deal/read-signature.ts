@@ -1,4 +1,5 @@
 import { larger } from '../../core/bigint.ts';
+import { isListedToken } from '../describe-token.ts';
 import {
   ALL,
   type Allowance,
@@ -37,9 +38,16 @@ export function readSignature(json: string, signer?: string): Deal {
   const payer = readPayer(data) ?? own;
   const chainId = domain.chainId === null ? EVERY_CHAIN : Number(domain.chainId);
   const structs = structsOf(data);
-  const payments = structs.flatMap((struct) => readPayments(struct, data, own));
+  const isNamed = (struct: Signed) => ROLES.some((role) => data.text(struct, role) !== null);
+  // The struct around an order may name its two sides.
+  const parties = structs.find(isNamed);
+  const payments = structs.flatMap((struct) =>
+    readPayments(struct, data, own, isNamed(struct) ? struct : parties),
+  );
   const permits = structs.flatMap((struct) => readPermits(struct, data));
-  const [gives, allows] = [payments.filter(isFound), permits.filter(isFound)];
+  const allows = permits.filter(isFound);
+  // Beside an item that can't be read, the others could be worth next to nothing.
+  const gives = payments.every(isFound) ? payments : [];
   const isRead = gives.length === payments.length && allows.length === permits.length;
   const sums = [...gives, ...allows];
   // For an unknown contract, a permit with the amount 0 may mean something else.
@@ -70,7 +78,7 @@ function hasKnownForm({ primaryType, types }: SignedData): boolean {
 
 /** The address that pays, if the message names it. It may be the signer's smart-contract wallet. */
 function readPayer({ message, text }: SignedData): string | null {
-  const payer = ['owner', 'holder', 'from']
+  const payer = ['owner', 'holder', 'from', 'offerer']
     .flatMap((name) => text(message, name) ?? [])
     .find(isAddress);
   return payer === undefined ? null : lower(payer);
@@ -89,12 +97,13 @@ function readPermits(struct: Signed, { domain, field, text }: SignedData): Found
       ? null
       : { token: lower(token ?? ''), base, spender: lower(named ?? ''), untilSec };
   };
+  const limit = (each: Allowance | null) => each && { ...each, isLimit: true };
   const listed = ['details', 'permitted']
     .flatMap((name) => itemsOf(field(struct, name)))
     .flatMap((item) => {
       const amount = text(item, 'amount');
       const until = text(item, 'expiration') ?? deadline;
-      return amount === null ? [] : [allow(text(item, 'token'), amount, until)];
+      return amount === null ? [] : [limit(allow(text(item, 'token'), amount, until))];
     });
   if (listed.length > 0 || named === null) return listed;
 
@@ -111,7 +120,7 @@ function readPermits(struct: Signed, { domain, field, text }: SignedData): Found
   const allowance = amount === null ? [] : [allow(domain.contract, amount, null)];
   // Only NFT collections call the spender "operator".
   const isCollection = all !== null && text(struct, 'spender') === null;
-  return allowance.map((each) => (each && isCollection ? { ...each, isCollection } : each));
+  return allowance.map((each) => each && { ...each, isAmount: true, isCollection });
 }
 
 /** EIP-3009: the signature is enough to move the money. The signer sends no transaction. */
@@ -135,36 +144,49 @@ const SIDES: Readonly<Record<Role, readonly (readonly [token: string, amount: st
     ['takerAsset', 'takingAmount'],
     ['takerAsset', 'takerAmount'],
     ['takerToken', 'takerAmount'],
+    ['takerToken', 'takerTokenFeeAmount'],
   ],
 };
-/** Seaport's item types for NFTs, which have a token ID. */
-const PIECES = [2n, 3n];
+/** Seaport's item types. */
+const ITEM = {
+  /** One NFT. A token that isn't a collection takes the NFT's ID for an amount. */
+  Piece: 2n,
+  Pieces: 3n,
+  /** Higher types let the buyer choose the ID, and with it any amount of a token. */
+  AnyPiece: 4n,
+};
 
 /** Reads tokens that the signature alone pays out or offers for sale. */
 function readPayments(
   struct: Signed,
   { domain, field, text, number }: SignedData,
   own: string | null,
+  parties: Signed = struct,
 ): Found<Outgoing> {
   // Some exchanges put more than an address into the token's field.
   const give = (token: string | null, base: bigint, to = domain.contract): Outgoing | null =>
     isAddress(token) ? { token: tokenOf(token), base, to: lower(to ?? '') } : null;
   if (AUTHORIZATION.test(struct.type ?? '')) {
     const base = toBigInt(text(struct, 'value') ?? '');
-    return [base === null ? null : give(domain.contract, base, text(struct, 'to'))];
+    const payment = base === null ? null : give(domain.contract, base, text(struct, 'to'));
+    return [payment && { ...payment, isAmount: true }];
   }
-  const sold = readRoles(text(struct, 'maker'), text(struct, 'taker'), own)
+  const sold = readRoles(text(parties, 'maker'), text(parties, 'taker'), own)
     .flatMap((role) => SIDES[role])
-    .filter(([, amount]) => number(struct, amount) > 0n)
+    .filter(([token, amount]) => text(struct, token) !== null && number(struct, amount) > 0n)
     .map(([token, amount]) => give(text(struct, token), number(struct, amount)));
   const offered = itemsOf(field(struct, 'offer')).flatMap((item) => {
     // In a Dutch auction the amount moves from one value to the other over time.
     const most = larger(number(item, 'startAmount'), number(item, 'endAmount'));
     const payment = give(text(item, 'token'), most);
-    const hasNumber = PIECES.includes(number(item, 'itemType'));
-    const piece = hasNumber ? toBigInt(text(item, 'identifierOrCriteria') ?? '') : null;
+    const kind = number(item, 'itemType');
     if (most === 0n) return [];
-    return [payment && piece !== null ? { ...payment, piece } : payment];
+    if (kind >= ITEM.AnyPiece) return [null];
+    if (!payment || (kind !== ITEM.Piece && kind !== ITEM.Pieces)) return [payment];
+    const piece = number(item, 'identifierOrCriteria');
+    if (kind === ITEM.Pieces) return [{ ...payment, piece }];
+    const isToken = isListedToken(payment.token ?? '', Number(domain.chainId));
+    return [{ ...payment, ...(isToken ? { base: piece } : { piece, isPerhapsAmount: true }) }];
   });
   return [...sold, ...offered];
 }

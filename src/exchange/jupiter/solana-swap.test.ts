@@ -90,6 +90,7 @@ test.each<Trick>([
   'takes-account',
   'may-close',
   'touches-stake',
+  'burns-fee',
   'swaps-others',
   'takes-others',
 ])('a swap transaction with the trick "%s" is never signed', async (trick) => {
