@@ -185,6 +185,11 @@ const claim = {
   ...{ ref: 'r1', asset: 'usdc_base', amount: '20', amount_base: '20000000', usd: 20 },
   ...{ destination: OWN, symbol: 'USDC', recipient_email: 'ann@example.org' },
 };
+/** What this phone has stored about the transfer. */
+const sentTransfer = {
+  ...{ token: 't', code: 'ABCD', ref: 'r1', recipient: 'ann@example.org', createdAt: 1 },
+  ...{ asset: 'usdc_base', amount: '20' },
+};
 const goods = { id: 'a', title: 'Tea', price: 5, currency: 'usdc_base', merchant: 'Shop' };
 const checkout = {
   ...{ transaction_id: 7, amount: '5.00', cryptocurrency: 'usdc_base', pay_to: OWN },
@@ -271,7 +276,7 @@ const PARTS: readonly Part[] = [
         <ApprovalCard
           // biome-ignore lint/suspicious/noArrayIndexKey: a reference may come twice
           key={at}
-          card={{ completion, action: 'tap', reason: 'over-cap', intent: {} as never }}
+          card={{ completion, action: 'tap', reason: 'over-cap', intent: sentTransfer }}
           onRelease={null}
         />
       ));
