@@ -76,7 +76,12 @@ export function noteHeldVersion(event: NostrEvent): void {
   const key = keyOf(event);
   const known = state.heldVersions.get(key);
   if (pubkey !== state.owner || !known || created_at < known.created_at) return;
-  const heldVersions = new Map(state.heldVersions).set(key, { created_at, tags, content });
+  const heldVersions = new Map(state.heldVersions).set(key, {
+    ...known,
+    created_at,
+    tags,
+    content,
+  });
   if (created_at >= shownVersion(state, event).created_at) heldVersions.delete(key);
   replaceSocial({ ...state, heldVersions });
 }

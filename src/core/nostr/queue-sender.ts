@@ -18,8 +18,8 @@ type QueueSenderOptions = {
    * True for events that are too old for the recipient to find. They are held back until they are renewed.
    */
   readonly isTooOld?: (entry: QueuedEvent) => boolean;
-  /** True for events that this relay must not get yet. Call `sendTo` when that has changed. */
-  readonly isHeldBack?: (entry: QueuedEvent, url: string) => boolean;
+  /** True for events that no relay must get yet. Call `sendTo` when that has changed. */
+  readonly isHeldBack?: (entry: QueuedEvent) => boolean;
   /**
    * Renews events that are too old, that were refused by all their relays, or that a relay refused because
    * of their date.
@@ -124,7 +124,7 @@ export class QueueSender {
         entry.relays.includes(url) &&
         !refused?.has(entry.event.id) &&
         !isTooOld(entry) &&
-        !isHeldBack(entry, url),
+        !isHeldBack(entry),
     );
   }
 

@@ -160,9 +160,9 @@ export class FeedReader {
     return getSocialState().isOwnKnown;
   }
 
-  /** True while this relay is asked for the user's own events. */
-  isAskingOwnPast(url: string): boolean {
-    return this.ownPast.isAsking(url);
+  /** True while a relay is asked for the user's own events. */
+  isAskingOwnPast(): boolean {
+    return this.ownPast.isAsking();
   }
 
   /** Calls back once no relay is asked for the user's own events any more. */

@@ -26,8 +26,8 @@ export class OwnPast {
     else if (hasTold) this.limit(OTHERS_LIMIT_MS);
   }
 
-  isAsking(url: string): boolean {
-    return this.asked.has(url);
+  isAsking(): boolean {
+    return this.timer !== undefined;
   }
 
   end(): void {
@@ -41,8 +41,8 @@ export class OwnPast {
 
   /** Calls back once no relay is being asked any more, perhaps at once. */
   whenOver(go: () => void): void {
-    if (this.timer === undefined) go();
-    else this.waiting.push(go);
+    if (this.isAsking()) this.waiting.push(go);
+    else go();
   }
 
   private limit(limitMs: number): void {

@@ -103,14 +103,15 @@ export class SocialEngine {
   private readonly overtaking = new Map<number, NostrEvent>();
   private readonly sender = new QueueSender({
     getRelays: () => this.reader.getRelays(),
-    isHeldBack: ({ event }, url) =>
-      isWhole(event) && (this.overtaking.has(event.kind) || this.reader.isAskingOwnPast(url)),
+    // One relay may have a version from another phone that the others lack. So all of them are asked first.
+    isHeldBack: ({ event }) =>
+      isWhole(event) && (this.overtaking.has(event.kind) || this.reader.isAskingOwnPast()),
   });
   private readonly reader = new FeedReader({
     check: createEventCheck(async (...signed) => (await this.crypto?.verify(...signed)) ?? false),
     onReady: (relay) => {
       void this.sender.takeReady(relay);
-      this.reader.whenOwnPastTold(() => this.sender.sendTo(relay));
+      this.sendHeldBack();
     },
     onOwnEvent: (event) => this.takeOwnEvent(event),
     onAnswer: (...answer) => this.takeAnswer(...answer),
@@ -335,6 +336,14 @@ export class SocialEngine {
       noteHeldVersion(published);
       if (event) this.send(event);
     }
+    this.sendHeldBack();
+  }
+
+  /** Sends the queue once no event is held back any more. */
+  private sendHeldBack(): void {
+    this.reader.whenOwnPastTold(() => {
+      for (const relay of this.reader.getRelays()) this.sender.sendTo(relay);
+    });
   }
 
   /** Signs a version that is newer than the published one and the queued ones. */
