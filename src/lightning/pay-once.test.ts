@@ -131,6 +131,9 @@ test('if an invoice is paid, another one with the same payment hash isn’t call
   const former = newInvoice();
   await payOnce(session, createPayer('own', lost, unknown), former);
   passMinutes(2);
+  // The second invoice is tried while the payer can't tell how the first one ended.
+  await payOnce(session, createPayer('own', lost, unknown), { ...former, bolt11: 'lnbc2' });
+  passMinutes(2);
   const paid = Promise.resolve<PaymentFate>({ kind: 'paid', preimage: 'ab' });
   const payer = createPayer('own', lost, paid);
   const ends = [{ ...former, bolt11: 'lnbc2' }, former].map((one) => payOnce(session, payer, one));

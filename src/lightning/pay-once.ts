@@ -62,25 +62,12 @@ export function payOnce(
   invoice: UnsentInvoice,
 ): Promise<PaymentEnd> {
   const { paymentHash, bolt11 } = invoice;
-  const other = running.get(paymentHash);
-  if (other) return other.end.then((end) => endOf(invoice, other, end));
+  const current = running.get(paymentHash);
+  if (current) return current.bolt11 === bolt11 ? current.end : Promise.resolve(OTHER_INVOICE);
   const end = run(session, payer, invoice).finally(() => running.delete(paymentHash));
   running.set(paymentHash, { bolt11, end });
   return end;
 }
-
-/**
- * A payee can make several invoices with one payment hash, and payers know payments by that hash only. So
- * the end of the payment of `asked` counts for an invoice only if they are the same.
- */
-const endOf = (
-  invoice: UnsentInvoice,
-  asked: Pick<UnsentInvoice, 'bolt11'> | undefined,
-  end: PaymentEnd,
-): PaymentEnd =>
-  asked && asked.bolt11 !== invoice.bolt11 && ['paid', 'open'].includes(end.kind)
-    ? { kind: 'refused', error: OTHER_INVOICE }
-    : end;
 
 async function run(
   session: PaymentSession,
@@ -89,8 +76,11 @@ async function run(
 ): Promise<PaymentEnd> {
   const former = findSentInvoice(invoice.paymentHash);
   const fate = former && (await lookUp(session, payer, former));
-  if (fate?.kind === 'paid') return endOf(invoice, former, { ...fate, feesPaidMsat: null });
-  if (fate?.kind === 'pending') return endOf(invoice, former, { kind: 'open' });
+  // A payee can make several invoices with one payment hash, and payers know payments by that hash only. So
+  // nobody could tell later which of the two was paid.
+  if (former?.bolt11 !== invoice.bolt11 && fate && fate.kind !== 'unpaid') return OTHER_INVOICE;
+  if (fate?.kind === 'paid') return { ...fate, feesPaidMsat: null };
+  if (fate?.kind === 'pending') return { kind: 'open' };
   if (isExpired(invoice)) return { kind: fate?.kind === 'unknown' ? 'open' : 'expired' };
   if (payer.isGone()) return { kind: 'refused', error: GONE };
 
@@ -108,19 +98,20 @@ async function run(
   try {
     const payment = await payer.pay(invoice.bolt11);
     dropSentInvoice(invoice);
-    const end = { kind: 'paid', ...payment } as const;
-    // Without a preimage, the payer may have said only that the hash was paid before.
-    return payment.preimage === null ? endOf(invoice, earlier, end) : end;
+    return { kind: 'paid', ...payment };
   } catch (error) {
     return takeFailure(session, payer, invoice, earlier, error);
   }
 }
 
 const GONE = new LnRailError('connection closed', 'INTERNAL');
-const OTHER_INVOICE = new LnRailError(
-  en('Another invoice with the same payment hash was paid or is being paid. Ask for a new one.'),
-  'OTHER_INVOICE',
-);
+const OTHER_INVOICE: PaymentEnd = {
+  kind: 'refused',
+  error: new LnRailError(
+    en('Another invoice with the same payment hash was paid or is being paid. Ask for a new one.'),
+    'OTHER_INVOICE',
+  ),
+};
 
 /**
  * Looks up an invoice for which a payment was requested. Pays nothing. If the result is final, the invoice
@@ -191,9 +182,9 @@ async function takeFailure(
       break;
     case 'unknown': {
       const fate = await payer.findPayment(invoice.paymentHash);
-      if (fate.kind === 'pending') return endOf(invoice, earlier, { kind: 'open' });
+      if (fate.kind === 'pending') return { kind: 'open' };
       if (fate.kind === 'paid' || (fate.kind === 'unpaid' && isLastWord)) dropSentInvoice(invoice);
-      if (fate.kind === 'paid') return endOf(invoice, earlier, { ...fate, feesPaidMsat: null });
+      if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
     }
   }
   if (saysExpired(failure)) {

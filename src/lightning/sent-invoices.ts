@@ -69,9 +69,8 @@ export function keepSentInvoice(invoice: UnsentInvoice, payer: string): void {
     .filter((other) => other !== former && other.expiresAtSec > now - LONGEST_WAY_SEC);
   const isOther = former && former.payer !== null && former.payer !== payer;
   const asked = { payer: isOther ? SEVERAL : payer, sentAtSec: now };
-  // The stored invoice may be a zap. Another invoice with the same hash replaces it.
-  const kept = former?.bolt11 === invoice.bolt11 ? former : invoice;
-  sentInvoices.set([...others, { ...kept, ...asked }]);
+  // The stored invoice may be a zap.
+  sentInvoices.set([...others, { ...(former ?? invoice), ...asked }]);
 }
 
 /** Restores the invoice from before the last request, because that request won't lead to a payment. */

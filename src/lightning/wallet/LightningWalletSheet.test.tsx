@@ -216,7 +216,7 @@ test('after a payment with an unknown result, the invoice stays and can be check
   await screen.findByText('Paid');
 });
 
-test('a new invoice with the hash of an open one is paid, not "checked again"', async () => {
+test('a new invoice with the hash of an open one is neither paid nor "checked again"', async () => {
   const shown = invoiceFor(50_000);
   const { paymentHash, timestampSec, expirySec } = decodeBolt11(shown);
   const smaller = { bolt11: invoiceFor(5), paymentHash, amountMsat: 5000 };
@@ -226,9 +226,7 @@ test('a new invoice with the hash of an open one is paid, not "checked again"', 
   open(shown);
   screen.getByText('50,000 sats');
   expect(screen.queryByText(/will not pay it twice/)).toBeNull();
-  answer = { payment_error: 'payment is in transition' };
-  await pay(1);
-  await screen.findByText(/will not pay it twice/);
-  await pay(2, 'Check again');
-  expect(orders).toMatchObject([{ payment_request: shown }, { payment_request: shown }]);
+  press('Pay invoice');
+  await screen.findByText(/Another invoice with the same payment hash/);
+  expect(orders).toEqual([]);
 });
