@@ -2450,6 +2450,8 @@ export const TABLE: TranslationTable = {
     'Sie haben {amount} gesendet. Geben Sie diesen Betrag nur frei, wenn Sie wissen, warum er abweicht.',
   'Add {symbol} on {network} for the network fee.':
     'Laden Sie {symbol} auf {network} für die Netzwerkgebühr auf.',
+  'Add {symbol} on {network} for the amount.':
+    'Laden Sie {symbol} auf {network} für den Betrag auf.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Laden Sie {symbol} auf {network} für den Betrag und die Gebühr auf.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

@@ -2422,6 +2422,7 @@ export const TABLE: TranslationTable = {
     'Enviaste {amount}. Libera este pago solo si sabes por qué la cantidad es distinta.',
   'Add {symbol} on {network} for the network fee.':
     'Añade {symbol} en {network} para la comisión de red.',
+  'Add {symbol} on {network} for the amount.': 'Añade {symbol} en {network} para la cantidad.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Añade {symbol} en {network} para la cantidad y la comisión.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

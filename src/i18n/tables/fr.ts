@@ -2439,6 +2439,8 @@ export const TABLE: TranslationTable = {
     'Vous avez envoyé {amount}. Ne débloquez ce montant que si vous savez pourquoi il est différent.',
   'Add {symbol} on {network} for the network fee.':
     'Ajoutez des {symbol} sur {network} pour les frais de réseau.',
+  'Add {symbol} on {network} for the amount.':
+    'Ajoutez des {symbol} sur {network} pour le montant.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Ajoutez des {symbol} sur {network} pour le montant et les frais.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

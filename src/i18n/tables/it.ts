@@ -2429,6 +2429,7 @@ export const TABLE: TranslationTable = {
     'Hai inviato {amount}. Sblocca questo importo solo se sai perché è diverso.',
   'Add {symbol} on {network} for the network fee.':
     'Aggiungi {symbol} su {network} per la commissione di rete.',
+  'Add {symbol} on {network} for the amount.': 'Aggiungi {symbol} su {network} per l’importo.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Aggiungi {symbol} su {network} per l’importo e la commissione.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

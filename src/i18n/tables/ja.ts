@@ -2398,6 +2398,8 @@ export const TABLE: TranslationTable = {
     'あなたが送ったのは{amount}です。違っている理由が分かる場合にのみ、送金を実行してください。',
   'Add {symbol} on {network} for the network fee.':
     'ネットワーク手数料として、{network}の{symbol}を入金してください。',
+  'Add {symbol} on {network} for the amount.':
+    '金額の分の{symbol}を、{network}で入金してください。',
   'Add {symbol} on {network} for the amount and the fee.':
     '金額と手数料の分の{symbol}を、{network}で入金してください。',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

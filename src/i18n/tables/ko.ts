@@ -2369,6 +2369,8 @@ export const TABLE: TranslationTable = {
     '내가 보낸 것은 {amount}입니다. 왜 다른지 아는 경우에만 지급하세요.',
   'Add {symbol} on {network} for the network fee.':
     '네트워크 수수료로 쓸 {symbol} 잔액을 {network} 네트워크에 채워 넣으세요.',
+  'Add {symbol} on {network} for the amount.':
+    '보낼 금액으로 쓸 {symbol} 잔액을 {network} 네트워크에 채워 넣으세요.',
   'Add {symbol} on {network} for the amount and the fee.':
     '금액과 수수료로 쓸 {symbol} 잔액을 {network} 네트워크에 채워 넣으세요.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

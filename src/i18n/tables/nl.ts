@@ -2420,6 +2420,7 @@ export const TABLE: TranslationTable = {
     'Je hebt {amount} verstuurd. Geef dit bedrag alleen vrij als je weet waarom het anders is.',
   'Add {symbol} on {network} for the network fee.':
     'Vul {symbol} op {network} aan voor de netwerkkosten.',
+  'Add {symbol} on {network} for the amount.': 'Vul {symbol} op {network} aan voor het bedrag.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Vul {symbol} op {network} aan voor het bedrag en de kosten.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

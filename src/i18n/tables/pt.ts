@@ -2416,6 +2416,7 @@ export const TABLE: TranslationTable = {
     'Você enviou {amount}. Libere este pagamento só se souber por que o valor é diferente.',
   'Add {symbol} on {network} for the network fee.':
     'Adicione {symbol} em {network} para a taxa de rede.',
+  'Add {symbol} on {network} for the amount.': 'Adicione {symbol} em {network} para o valor.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Adicione {symbol} em {network} para o valor e a taxa.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

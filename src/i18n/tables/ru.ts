@@ -2406,6 +2406,8 @@ export const TABLE: TranslationTable = {
     'Вы отправляли {amount}. Выплачивайте, только если знаете, почему сумма отличается.',
   'Add {symbol} on {network} for the network fee.':
     'Пополните {symbol} в сети {network}: нужно на комиссию сети.',
+  'Add {symbol} on {network} for the amount.':
+    'Пополните {symbol} в сети {network}: нужно на сумму.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Пополните {symbol} в сети {network}: нужно на сумму и комиссию.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

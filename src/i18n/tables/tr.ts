@@ -2390,6 +2390,7 @@ export const TABLE: TranslationTable = {
     '{amount} göndermiştiniz. Yalnızca tutarın neden farklı olduğunu biliyorsanız serbest bırakın.',
   'Add {symbol} on {network} for the network fee.':
     'Ağ ücreti için {network} ağında {symbol} ekleyin.',
+  'Add {symbol} on {network} for the amount.': 'Tutar için {network} ağında {symbol} ekleyin.',
   'Add {symbol} on {network} for the amount and the fee.':
     'Tutar ve ücret için {network} ağında {symbol} ekleyin.',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

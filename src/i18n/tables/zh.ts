@@ -2260,6 +2260,7 @@ export const TABLE: TranslationTable = {
     '你转出的是 {amount}。只有在清楚为何不同时才放行。',
   'Add {symbol} on {network} for the network fee.':
     '请在 {network} 上充入 {symbol}，用来付网络费。',
+  'Add {symbol} on {network} for the amount.': '请在 {network} 上充入 {symbol}，用来支付金额。',
   'Add {symbol} on {network} for the amount and the fee.':
     '请在 {network} 上充入 {symbol}，用来支付金额和手续费。',
   'This app shows one address of each coin. Money on others is safe, but only the wallet that you used before shows it: send it here from there.':

@@ -49,5 +49,5 @@ function TopUpNotice({ asset, hold }: TopUpProps) {
       amount: describeAmount(hold.amount, hold.asset),
     },
   );
-  return <Notice text={`${waiting} ${useTopUp(asset, hold.amount)}`} />;
+  return <Notice text={`${waiting} ${useTopUp(asset, hold.amount)}`.trim()} />;
 }

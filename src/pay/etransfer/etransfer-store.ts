@@ -7,7 +7,16 @@ import { withLimit } from '../../core/with-limit.ts';
 import { setEtrHolds } from '../../wallet/holds.ts';
 import { accountOfUser } from '../account/pay-user.ts';
 
-/** The sender's record of a transfer that is claimed with a code. Only this phone knows the code. */
+/**
+ * The sender's record of a transfer that is claimed with a code. Only this phone knows the code.
+ *
+ * The way of a transfer by e-mail: `makeCodedTransfer` stores the code and has the pay service create the
+ * transfer and send its link. No money moves yet. The recipient opens the link, enters the code that the
+ * sender has told him, and claims the transfer for his address (`submitClaim`). While the sender's app is
+ * open, it hears of the claim (`runEtransferWake`), checks it against the code and the user's limits
+ * (`planReleases`), and pays it through the outbox (`release`). If the recipient has saved a wallet at the
+ * pay service, the sender can also pay him at once (`createDirect`).
+ */
 export type EtransferIntent = {
   readonly token: string;
   /** Without the dash. */

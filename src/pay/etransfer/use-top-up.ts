@@ -8,17 +8,28 @@ import { nativeSymbol } from '../../wallet/evm-chains.ts';
 import { wholeToBase } from '../../wallet/holds.ts';
 import { toSendAsset } from './to-send-asset.ts';
 
-/** What the user must add so that a claimed transfer can be paid. `amount` is in whole units. */
+/**
+ * What the user must add so that a claimed transfer can be paid; empty until his balance is known. `amount`
+ * is in whole units.
+ */
 export function useTopUp(asset: EtransferAsset, amount: string): string {
   const sendAsset = useMemo(() => toSendAsset(asset), [asset]);
   const { balance } = useSenderBalance(sendAsset, evmAddress(getBalanceAccounts()), undefined);
+  return balance === null ? '' : describeTopUp(asset, amount, balance);
+}
+
+/**
+ * The service says only that something is missing. If the balance is enough for the amount, it is the coin
+ * for the fee.
+ */
+export function describeTopUp(asset: EtransferAsset, amount: string, balance: string): string {
   const { symbol, decimals, chainId, chainLabel: network, native } = asset;
-  const isEnough = balance !== null && BigInt(balance) >= wholeToBase(amount, decimals);
-  // The service says only that something is missing. If it isn't the asset, it is the coin for the fee.
-  return isEnough && !native
-    ? t('Add {symbol} on {network} for the network fee.', {
+  if (native)
+    return t('Add {symbol} on {network} for the amount and the fee.', { symbol, network });
+  return BigInt(balance) < wholeToBase(amount, decimals)
+    ? t('Add {symbol} on {network} for the amount.', { symbol, network })
+    : t('Add {symbol} on {network} for the network fee.', {
         symbol: nativeSymbol(chainId),
         network,
-      })
-    : t('Add {symbol} on {network} for the amount and the fee.', { symbol, network });
+      });
 }

@@ -137,7 +137,8 @@ type TopUpProps = { readonly asset: EtransferAsset; readonly amount: string };
 
 function TopUpReason({ asset, amount }: TopUpProps) {
   const styles = useStyles(makeStyles);
-  return <Text style={styles.fact}>{useTopUp(asset, amount)}</Text>;
+  const reason = useTopUp(asset, amount);
+  return reason !== '' && <Text style={styles.fact}>{reason}</Text>;
 }
 
 /** Whether another phone may have paid a claimed transfer, and the pay service doesn't know it yet. */
