@@ -1,11 +1,11 @@
 import { useRef, useState, useSyncExternalStore } from 'react';
-import { amountIsValid, parseAmountInput } from '../../core/amount-input.ts';
 import { formatAmount } from '../../core/format/amount.ts';
 import { t } from '../../i18n/translate.ts';
-import { availableBaseFor, heldBaseFor, useEtrHolds } from '../../wallet/holds.ts';
+import { useEtrHolds } from '../../wallet/holds.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { errorText } from '../engine/exec-result.ts';
 import { getPayments, subscribePayments } from '../engine/payment-list.ts';
+import { compareWithBalance } from './compare-with-balance.ts';
 import { draftPayment } from './draft-payment.ts';
 import type { FamilyForm } from './family-form.ts';
 import { listQueued, mostBeside } from './queued-payments.ts';
@@ -68,22 +68,11 @@ export function usePaymentForm(options: Options) {
   // user saw at the approval.
   if (flow.step.kind !== 'sending') reviewed.current = balanceNow;
   const sender = reviewed.current;
-  const { decimals, isLastKnown } = sender;
-  const allHolds = useEtrHolds();
-  // E-transfers are always paid from the default wallet, so they hold nothing back in other wallets.
-  const holds = pathOverride === undefined ? allHolds : [];
-  const { chainId, contract } = asset;
-  const balance = availableBaseFor(holds, chainId, contract, sender.balance);
-  const cap = isLastKnown ? null : balance;
+  const { decimals } = sender;
+  const holds = useEtrHolds();
   const payments = useSyncExternalStore(subscribePayments, getPayments);
-  const queuedBase = listQueued(payments, address, asset.key).reduce(
-    (sum, { amountBase }) => sum + BigInt(amountBase),
-    0n,
-  );
-  const left = balance === null ? null : String(BigInt(balance) - queuedBase);
-  const amountBase = parseAmountInput(amount, decimals ?? asset.decimals);
-  const isAmount = amountIsValid(amountBase, null);
-  const isWithin = (limit: string | null) => !isAmount || amountIsValid(amountBase, limit);
+  const funds = { asset, address, pathOverride, sender, holds, payments };
+  const { available, cap, ...compared } = compareWithBalance(amount, funds);
 
   const payment = {
     asset,
@@ -97,13 +86,13 @@ export function usePaymentForm(options: Options) {
   }
 
   async function fillMax(): Promise<void> {
-    if (balance === null || decimals === null) return;
+    if (available === null || decimals === null) return;
     setMaxFor(fields);
     const isWanted = () => latestFields.current === fields;
     try {
       const to = recipientAddress ?? address;
-      const most = await family.most({ ...payment, to, amountBase: balance });
-      const left = mostBeside(listQueued(getPayments(), address), payment, balance, most);
+      const most = await family.most({ ...payment, to, amountBase: available });
+      const left = mostBeside(listQueued(getPayments(), address), payment, available, most);
       if (isWanted()) change({ amount: formatAmount(left, decimals) });
     } catch (error) {
       if (isWanted()) flow.refuse(errorText(error));
@@ -118,7 +107,7 @@ export function usePaymentForm(options: Options) {
       const draft = await draftPayment(order);
       const { cautions = [], ...review } = await family.review(draft, cap);
       const all = [...describeDoubt(recipient), ...cautions];
-      return { draft, ...review, cautions: all, lastKnown: balance };
+      return { draft, ...review, cautions: all, lastKnown: available };
     });
   }
 
@@ -127,14 +116,7 @@ export function usePaymentForm(options: Options) {
     step: flow.step,
     recipient,
     sender,
-    /** The amount that is reserved for e-transfers, in base units. */
-    heldBase: heldBaseFor(holds, chainId, contract),
-    /** The amount in payments that wait for the network, in base units. The balance still includes it. */
-    queuedBase,
-    isAmount,
-    /** False only if the confirmed balance is too low. A last known balance may be out of date. */
-    isCovered: isWithin(cap),
-    isAboveLastKnown: isLastKnown && !isWithin(left),
+    ...compared,
     canReview:
       flow.step.kind !== 'building' &&
       flow.step.kind !== 'sending' &&
@@ -142,9 +124,9 @@ export function usePaymentForm(options: Options) {
       address !== '' &&
       recipientAddress !== null &&
       decimals !== null &&
-      isAmount &&
-      isWithin(cap),
-    canFillMax: balance !== null && decimals !== null && !isFillingMax,
+      compared.isAmount &&
+      compared.isCovered,
+    canFillMax: available !== null && decimals !== null && !isFillingMax,
     change,
     fillMax,
     review,
