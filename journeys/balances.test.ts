@@ -1,5 +1,8 @@
+import type { Locator } from 'playwright-core';
 import { parseEther } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
+import { openWallet } from '../sandbox/evm/test-wallet.ts';
+import { FAST_CLOCK, runFaster } from './fast-clock.ts';
 import { journey, type Phone } from './kit.ts';
 import { importWallet, PLAY_MONEY } from './steps.ts';
 
@@ -49,5 +52,37 @@ journey(
     await seeEther(phone, '2.5');
     await phone.page.getByText('$38,756.75').waitFor();
     await etherRow(phone).getByText('last known').waitFor({ state: 'detached' });
+  },
+);
+
+/** Opens a screen that asks for new money five times as often. Timers keep the speed at which they began. */
+async function openEager(phone: Phone, press: Locator, shown: Locator): Promise<void> {
+  await runFaster(phone, 5);
+  await press.click();
+  await shown.waitFor();
+  await runFaster(phone, 1);
+}
+
+journey(
+  'money that arrives shows by itself on the open home tab, and on the page of its coin',
+  async ({ world }) => {
+    const phone = await world.openPhone({ initScript: FAST_CLOCK });
+    const { page } = phone;
+    await importWallet(phone, OWNER_PHRASE);
+    await seeEther(phone, '2');
+    const { wallet } = openWallet(world.sandbox);
+    const pay = () => wallet.sendTransaction({ to: OWNER, value: parseEther('0.25') });
+
+    await page.getByRole('tab', { name: 'People' }).click();
+    await openEager(phone, page.getByRole('tab', { name: 'Wallet' }), etherRow(phone));
+    await pay();
+    await seeEther(phone, '2.25');
+
+    const entries = page.getByText('0.25 ETH', { exact: true });
+    await openEager(phone, etherRow(phone), page.getByRole('tab', { name: 'Receive' }));
+    await entries.waitFor();
+    await pay();
+    await page.getByText('2.5', { exact: true }).waitFor();
+    await entries.nth(1).waitFor();
   },
 );

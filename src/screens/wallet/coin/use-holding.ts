@@ -51,14 +51,20 @@ export function useHolding(
     isInStore
       ? lastGoodAssets.get(asset.key)?.balance
       : page.get().holdings[address]?.reading?.balance;
-  const noteChange = (before: string | undefined) => {
+  /** The balance when the history was last read. Other screens may have read a newer balance since. */
+  const balanceBefore = useRef<string>(undefined);
+  const noteChange = () => {
+    const before = balanceBefore.current;
+    balanceBefore.current = getRead();
     if (before !== undefined && getRead() !== before) historyReadsLeft.current = MOST_HISTORY_READS;
   };
 
   async function read(): Promise<void> {
     const thisRead = {};
     latestRead.current = thisRead;
-    const before = getRead();
+    balanceBefore.current = getRead();
+    // The user may have opened the page because of a payment that isn't listed yet.
+    historyReadsLeft.current = 1;
     const show = (part: Partial<Holding>) => {
       if (latestRead.current === thisRead) keep(page, address, part);
     };
@@ -70,13 +76,12 @@ export function useHolding(
           ),
       readEntries(asset, address).then(show),
     ]);
-    noteChange(before);
+    noteChange();
   }
 
   /** Looks for new money while the page is open, and for its entry in the history. */
   async function watch(): Promise<void> {
     const thisRead = latestRead.current;
-    const before = getRead();
     const refresh = startQuietRefresh();
     if (isInStore) await readOwnAgain(new Set([asset.key]), refresh);
     else {
@@ -84,7 +89,7 @@ export function useHolding(
       if (reading && latestRead.current === thisRead)
         keep(page, address, { reading, isStale: false });
     }
-    noteChange(before);
+    noteChange();
     if (historyReadsLeft.current === 0) return;
     historyReadsLeft.current -= 1;
     const { entries } = await readEntries(asset, address);
