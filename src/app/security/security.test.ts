@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { LockConfig } from '../../platform/vault-lock.ts';
 import { createRoot } from '../root.ts';
+import { getSaving, whileSaving } from './lock-saving.ts';
 import { openTestVault } from './test-vault.ts';
 import { createSecurity } from './use-security.ts';
 
@@ -94,6 +95,15 @@ test.each(['pin', 'pattern'] as const)(
     await vi.waitFor(() => expect(core.nostrDerivePubkey(sessionToken)).rejects.toThrow());
   },
 );
+
+test('a phone that never stores the new PIN holds up only one lock screen, for ten seconds', async () => {
+  vi.useFakeTimers();
+  void whileSaving(() => new Promise(() => {}));
+  expect(getSaving()).not.toBeNull();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(getSaving()).toBeNull();
+  vi.useRealTimers();
+});
 
 test.each([
   ['setPin', '', 'Could not save the PIN. Try again.', 'first'],
