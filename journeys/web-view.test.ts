@@ -233,12 +233,13 @@ test('going back from a slow or unreachable page leads to the page before it', a
   for (const behaviour of [{ delayMs: 20_000 }, 'gone'] as const) {
     const { length } = await hear('end');
     sandbox.services.pay.behave(behaviour);
-    const asked = (await hear('asked')).length;
+    const started = (await hear('start')).length;
     await pageOf(sites.accountsOrigin).evaluate((url) => {
       location.href = url;
     }, `${sites.payOrigin}/relay/`);
+    // Until the load has started, the page before it is still open.
     if (behaviour === 'gone') await hear('failure');
-    else await hear('asked', asked + 1);
+    else await hear('start', started + 1);
     await page.evaluate(() => window.views.handles[0]?.goBack());
     await hear('end', length + 1);
     expect((await hear('navigation')).at(-1)).toBe(`${sites.accountsOrigin}/`);
