@@ -128,3 +128,18 @@ test('the newest thirty thousand ids of handled wraps are kept', () => {
   hydrateChat(asTexts());
   expect(ids.slice(5000).every(isWrapHandled)).toBe(true);
 });
+
+test('a message that was sent before the stored chats were read stays, and is stored', async () => {
+  const texts = asTexts();
+  setChatOwner(null);
+  appendOutgoing(ann, 'early', 'hi', 500);
+  hydrateChat(texts);
+  const stored = chatToParts();
+  await null;
+  expect(
+    getChatState()
+      .convs[ann]?.map(({ text }) => text)
+      .slice(-2),
+  ).toEqual(['number 229', 'hi']);
+  expect(chatToParts().get(`list ${ann}`)).not.toBe(stored.get(`list ${ann}`));
+});

@@ -10,7 +10,7 @@ import {
   type Untold,
 } from './chat-state.ts';
 import { getChatState, replaceChat, subscribeChat } from './chat-store.ts';
-import { MAX_FILED } from './filing.ts';
+import { fileMessage, MAX_FILED } from './filing.ts';
 import { normalizeMembers } from './groups.ts';
 import { getInbox, loadInbox, subscribeInbox } from './inbox.ts';
 
@@ -72,6 +72,7 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
     (name) => [name, listOf(read(`known ${name}`)).filter(isFiniteNumber)] as const,
   );
 
+  const early = getChatState();
   const owner = read('owner');
   replaceChat({
     owner: typeof owner === 'string' ? owner : null,
@@ -88,6 +89,15 @@ export function hydrateChat(parts: ReadonlyMap<string, string>): void {
     pages: new Map(pages.toSorted(([a], [b]) => a - b)),
     seconds: new Map(seconds),
   });
+  // The storage regards the state right after this call as stored. Messages that the user has sent before it
+  // are added later, so that they are written, too.
+  if (early.owner === null) queueMicrotask(() => addEarly(early.convs));
+}
+
+function addEarly(convs: ChatState['convs']): void {
+  for (const [key, list] of Object.entries(convs)) {
+    for (const message of list) replaceChat(fileMessage(getChatState(), key, message));
+  }
 }
 
 /** The groups in their stored form. A change of the owner replaces all groups. */
