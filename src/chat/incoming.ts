@@ -1,9 +1,8 @@
 import type { UnwrappedDm } from '../core/nostr/gift-wrap.ts';
 import { nowSec } from '../core/now-sec.ts';
-import { isBlankText } from './blank-text.ts';
+import { classifyArrival, listNewcomers, readArrival } from './arrival.ts';
 import { buildJoinedNote } from './build-envelope.ts';
 import {
-  type ChatGroup,
   type ChatMessage,
   type ChatState,
   type ConversationKey,
@@ -23,13 +22,11 @@ import {
   fileMessage,
   findDelivery,
   isAcquainted,
-  isKnown,
 } from './filing.ts';
 import { withGroup } from './groups.ts';
 import { getReadUntil, isWrapHandled, noteHandled } from './inbox.ts';
-import { isRefused, learnGroup, readTold } from './learn-group.ts';
+import { learnGroup, readTold } from './learn-group.ts';
 import { parseEnvelope } from './parse-envelope.ts';
-import { type Content, claimedTokenOf, contentOf } from './read-envelope.ts';
 import { noteUntold } from './untold.ts';
 
 /** A gift wrap that was opened, or that holds no message for us. It is never opened again. */
@@ -48,8 +45,6 @@ type RtcHandler = (senderPub: string, envelope: RtcEnvelope, sentAt: number) => 
 
 /** Relays don't accept longer messages. */
 const MAX_TEXT = 65_536;
-/** The longest group id that is accepted. Ids that the app creates are shorter. */
-const MAX_GROUP_ID = 64;
 /** Older WebRTC signals are ignored: the sender no longer waits for an answer. */
 const MAX_SIGNAL_AGE_SEC = 600;
 
@@ -108,20 +103,16 @@ type Text = Pick<ChatMessage, 'wrapId' | 'text'>;
  */
 function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | null): ChatState {
   const { dm, hadWaited } = wrap;
-  const owner = before.owner ?? '';
-  const { rumor, senderPub, wrapId } = dm;
-  const content = contentOf({ text: rumor.content });
-  if (isBlank(content) && !isAcquainted(before, senderPub)) return before;
-  const key = conversationOf(dm, envelope);
+  const arrival = readArrival(dm, envelope);
+  const { key } = arrival;
   const isToGroup = envelope?.t === 'grp' && isGroupKey(key);
   const state = isToGroup ? hearOfGroup(before, envelope, wrap) : before;
-  const message = { wrapId, text: rumor.content };
-  // The user's other phones only send changes of a group, and which share of a red packet he claimed.
-  if (senderPub === owner) {
-    if (!isNewClaim(state, key, message)) return state;
-    return fileMessage(state, key, { ...describe(key, dm, message), mine: true });
+  const kind = classifyArrival(arrival, before, state);
+  if (kind === 'ignored') return before;
+  if (kind === 'hidden') return state;
+  if (kind === 'claim') {
+    return fileMessage(state, key, { ...describe(key, dm, arrival), mine: true });
   }
-  if (content.envelope?.t === 'react' && !hasSay(state, key, senderPub)) return state;
 
   // If the relay got the message only now, none of the user's phones can have shown it.
   const readAt = (hadWaited ? state.readHereAt : state.readAt)[key] ?? 0;
@@ -129,30 +120,10 @@ function takeMessage(before: ChatState, wrap: Opened, envelope: ChatEnvelope | n
   const deliveryBeganAt = isLate ? goOnDelivering(before) : null;
   const file = (to: ChatState, text: Text) =>
     fileMessage(to, key, describe(key, dm, text, readAt, deliveryBeganAt), deliveryBeganAt);
-  const [group, now] = [before.groups[key], state.groups[key]];
-  const joined = envelope && joinedIn(envelope, senderPub);
-  const noted = listNewcomers(group, now)
-    .filter((one) => one !== joined && one !== owner && !hasNoteOf(state, key, one))
-    .filter((one) => canIntroduce(state, senderPub, one))
+  const noted = listNewcomers(arrival, before, state)
     .map((one) => ({ wrapId: `joined-${one}`, text: buildJoinedNote(one) }))
     .reduce(file, state);
-
-  // The newcomer isn't a member: the group is full, or a stranger announced him.
-  const isUntrue = joined && group && !now?.members.includes(joined);
-  // Each of the creator's phones answers each of the user's messages with "This group is full."
-  const isRefusal = isToGroup && senderPub === group?.creator && !envelope.ms.includes(owner);
-  const isRepeated = isRefusal && isRefused(group, owner);
-  const isHeld = state.convs[key]?.some(
-    (held) =>
-      held.wrapId === wrapId ||
-      // The sender may have sent a second copy.
-      (content.sharedId &&
-        held.sender === senderPub &&
-        contentOf(held).sharedId === content.sharedId),
-  );
-  const isTold = isHeld || (joined && hasNoteOf(state, key, joined));
-  const isInvented = joined && !canIntroduce(state, senderPub, joined);
-  return isUntrue || isInvented || isRepeated || isTold ? noted : file(noted, message);
+  return kind === 'message' ? file(noted, arrival) : noted;
 }
 
 function hearOfGroup(state: ChatState, message: GroupMessage, { dm, ...wrap }: Opened): ChatState {
@@ -167,61 +138,6 @@ function hearOfGroup(state: ChatState, message: GroupMessage, { dm, ...wrap }: O
   const noted = old && group ? noteUntold(old, group, told, owner) : group;
   return noted && noted !== old ? withGroup(state, noted) : state;
 }
-
-/**
- * The conversation to which a message belongs: the group's for group messages and notes about a group,
- * otherwise the sender's.
- */
-function conversationOf(
-  { senderPub }: UnwrappedDm,
-  envelope: ChatEnvelope | null,
-): ConversationKey {
-  const groupId = envelope && 'gid' in envelope && envelope.gid;
-  return groupId && groupId.length <= MAX_GROUP_ID ? groupKey(groupId) : senderPub;
-}
-
-/**
- * Whether a reaction from this sender is accepted. Reactions aren't shown as messages, so a stranger's
- * would count as unread without being visible, or add an unwanted vote.
- */
-const hasSay = (state: ChatState, key: ConversationKey, sender: string): boolean =>
-  isGroupKey(key)
-    ? (state.groups[key]?.members.includes(sender) ?? false)
-    : isAcquainted(state, sender);
-
-/** Members who are new in a known group. The first members of a new group aren't announced. */
-const listNewcomers = (before?: ChatGroup, now = before): readonly string[] =>
-  (before && now?.members.filter((member) => !before.members.includes(member))) ?? [];
-
-/** The new member whom a message announces. Several messages can announce the same one. */
-function joinedIn(envelope: ChatEnvelope, sender: string | undefined): string | undefined {
-  const inner = envelope.t === 'grp' ? parseEnvelope(envelope.x) : envelope;
-  return inner?.t === 'joined' ? (inner.pk ?? sender) : undefined;
-}
-
-/**
- * Whether "Joined the group" may name this person. A stranger could otherwise make it look as if a friend of
- * the user were in his group.
- */
-const canIntroduce = (state: ChatState, sender: string, person: string): boolean =>
-  person === sender || person === state.owner || isKnown(state, sender);
-
-const hasNoteOf = ({ convs }: ChatState, key: ConversationKey, person: string): boolean =>
-  convs[key]?.some((message) => {
-    const { envelope } = contentOf(message);
-    return envelope !== null && joinedIn(envelope, message.sender) === person;
-  }) ?? false;
-
-/** Whether the user claimed a share of a red packet on another phone, and this phone doesn't know it yet. */
-function isNewClaim({ convs }: ChatState, key: ConversationKey, message: Text): boolean {
-  const token = claimedTokenOf(message);
-  const isHeld = convs[key]?.some((held) => held.mine && claimedTokenOf(held) === token);
-  return isGroupKey(key) && token !== null && !isHeld;
-}
-
-/** True if the message has no visible characters. */
-const isBlank = ({ text, envelope }: Content): boolean =>
-  isBlankText(envelope?.t === 'msg' ? envelope.x : text);
 
 function describe(
   key: ConversationKey,
