@@ -310,3 +310,17 @@ test('a relay that accepts few requests per minute is read completely after some
   await pass(300);
   expect(opened).toContain('new');
 });
+
+test('while a relay sends many wraps, the others wait, but not once it falls silent', async () => {
+  const events = fill(500, (at) => wrap(NOW_SEC - at, `${at}`));
+  let isSilent = false;
+  const first = createWorld(events, () => !isSilent || null);
+  const second = createWorld(events);
+  for (const { inbox } of [first, second]) inbox.listen(OWNER);
+  await pass(0.05);
+  expect(first.requests.length).toBeGreaterThan(3);
+  expect(second.requests).toHaveLength(1);
+  isSilent = true;
+  await pass(2);
+  expect(new Set([...first.opened, ...second.opened]).size).toBe(500);
+});

@@ -29,6 +29,18 @@ const LONGEST_PAUSE_MS = 300_000;
 /** The pause between requests: hundreds of events at once would block the page. */
 const REQUEST_GAP_MS = 5;
 
+/**
+ * Relays mostly hold the same wraps, and a copy of a handled wrap costs little. So while one relay sends many
+ * wraps, the others are asked for no more until this long after its last full answer.
+ */
+const LEAD_MS = 300;
+/** A relay may hold thousands of strangers' wraps. Another relay's requests wait for it no longer than this. */
+const LONGEST_WAIT_MS = 3000;
+const LEAD_CHECK_MS = 50;
+
+/** The relay that sends many wraps now, and the time of its last full answer in ms. */
+let lead: { readonly by: RelayReading; readonly at: number } | null = null;
+
 const paceOfRequests = createPace();
 /** Makes every request's name unique, so that a late answer isn't taken for the answer to a later request. */
 let requestCount = 0;
@@ -51,6 +63,8 @@ export class RelayReading {
   private readonly live = new Set<number>();
   /** True once the relay has sent wraps, but never said that these were all. */
   private isUnsure = false;
+  /** When this reading first waited for another relay, in ms. */
+  private firstWaitAt: number | null = null;
 
   constructor(options: ReadingOptions) {
     this.options = options;
@@ -63,12 +77,14 @@ export class RelayReading {
     let size = 0;
     let mostTaken = 0;
     while (left.length > 0) {
+      await this.waitForLead();
       await paceOfRequests(REQUEST_GAP_MS);
       // While the wallet is locked, no waiting wrap is opened, so there may be no room for a long time.
       await this.options.given.whenRoom();
       if (this.isStopped) return false;
       const asked = left.slice(0, FILTERS_AT_ONCE[size]);
       const dates = await this.ask(asked);
+      this.noteLead(dates?.length ?? 0);
       if (dates) {
         const answers = asked.map((span) => readAnswer(span, dates.filter(isIn(span))));
         this.note(answers.flatMap(({ whole }) => whole));
@@ -84,6 +100,7 @@ export class RelayReading {
         size = isTooLarge ? size + 1 : 0;
       }
     }
+    this.noteLead(0);
     this.isComplete = true;
     this.note(this.live);
     return !this.isStopped && !this.isUnsure;
@@ -117,6 +134,21 @@ export class RelayReading {
   /** Some relays refuse with a NOTICE, which doesn't name the request. */
   takeNotice(): void {
     this.request?.end(false);
+  }
+
+  /** Waits while another relay sends many wraps. */
+  private async waitForLead(): Promise<void> {
+    while (lead && lead.by !== this && msSince(lead.at) < LEAD_MS && !this.isStopped) {
+      this.firstWaitAt ??= Date.now();
+      if (msSince(this.firstWaitAt) >= LONGEST_WAIT_MS) return;
+      await pause(LEAD_CHECK_MS);
+    }
+  }
+
+  /** A relay leads from its first full answer until it refuses or an answer isn't full. */
+  private noteLead(count: number): void {
+    const isFree = !lead || lead.by === this || msSince(lead.at) >= LEAD_MS;
+    if (isFree) lead = count >= SPAN_LIMIT ? { by: this, at: Date.now() } : null;
   }
 
   /** Requests some spans. Returns the dates of the wraps, or null if the relay refuses. */
