@@ -1,7 +1,15 @@
 /** The peer's public key, or "g:" followed by the group's id. */
 export type ConversationKey = string;
 
-/** A message as it is stored. Times are in seconds. */
+/**
+ * A message as it is stored. Times are in seconds.
+ *
+ * The way of a message: `sendContent` encrypts it in a gift wrap for each recipient, queues the wraps and
+ * files the message (`sendDm`, `sendGroupMessage`). `chatEngine` sends the wraps until relays have accepted
+ * them; nearby phones may carry them meanwhile (`meshOutbox`). On the recipient's phone, `RelayInbox` gets
+ * the wrap from a relay, `WrapOpener` decrypts it once the wallet is open, and `appendIncoming` files the
+ * message.
+ */
 export type ChatMessage = {
   /** The id of the gift wrap that brought the message, or of the first wrap in which the user sent it. */
   readonly wrapId: string;

@@ -9,7 +9,7 @@ import { PaymentEnd } from '../outbox/form/PaymentEnd.tsx';
 import { ResultView } from '../ui/components/ResultView.tsx';
 import type { Submitted } from './calls/sign-and-broadcast.ts';
 
-export type End =
+export type TradeEnd =
   /** `purpose` is the purpose of the trade's payment, whose state may still change. */
   | (Submitted & { readonly purpose: string })
   /** Nothing was sent. The reason is in English or already translated. */
@@ -18,7 +18,7 @@ export type End =
 type Props = {
   /** The kind of trade, translated, such as "Swap". */
   readonly title: string;
-  readonly end: End;
+  readonly end: TradeEnd;
   /** True if the payment was sent but the trade failed. */
   readonly isLost?: boolean;
   /** Shown after a payment was sent: what happens next. */

@@ -14,7 +14,10 @@ export async function askService(options: FetchOptions): Promise<unknown> {
 }
 
 /** Returns the answer's fields. Throws the service's error message, or `otherwise` if it gives none. */
-export function readAnswer(answer: unknown, otherwise: string): Readonly<Record<string, unknown>> {
+export function readServiceAnswer(
+  answer: unknown,
+  otherwise: string,
+): Readonly<Record<string, unknown>> {
   if (isRecord(answer) && !isRefusal(answer)) return answer;
   const { error, message } = fieldsOf(answer);
   const words = [error, message].find((text) => isFilled(text));

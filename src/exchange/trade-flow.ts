@@ -5,7 +5,7 @@ import { t } from '../i18n/translate.ts';
 import { toast } from '../ui/toast.tsx';
 import type { Ask } from './calls/approvals.ts';
 import type { Submitted } from './calls/sign-and-broadcast.ts';
-import type { End } from './ExchangeEnd.tsx';
+import type { TradeEnd } from './ExchangeEnd.tsx';
 import { ExchangeError, exchangeErrorText } from './exchange-error.ts';
 
 /** How a trade communicates with the user. */
@@ -41,7 +41,7 @@ export type TradeStep<Order, Quote> =
     }
   | {
       readonly kind: 'ended';
-      readonly end: End;
+      readonly end: TradeEnd;
       /** The review that was sent; undefined if nothing was. */
       readonly review?: TradeReview<Order, Quote>;
     };

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LnRailError, PAYMENT_FAILED } from './ln-rail-error.ts';
-import { type Payer, type PaymentFate, payOnce, settle } from './pay-once.ts';
+import { type Payer, type PaymentFate, payOnce, settleInvoice } from './pay-once.ts';
 import type { PaymentSession } from './payment-session.ts';
 import {
   findSentInvoice,
@@ -52,7 +52,7 @@ test('if two wallets were asked to pay, a single one can’t prove that the invo
   await payOnce(session, createPayer('second', lost, unknown), invoice);
   passMinutes(2);
   for (const id of ['first', 'second']) {
-    expect(await settle(session, createPayer(id, lost, unpaid), sent())).toEqual({
+    expect(await settleInvoice(session, createPayer(id, lost, unpaid), sent())).toEqual({
       kind: 'unknown',
     });
   }
@@ -83,7 +83,7 @@ test('the payer is stored, also for an invoice from an older version without one
   sentInvoices.set([{ ...newInvoice(), payer: null, sentAtSec: 0 }]);
   await payOnce(session, createPayer('first', lost, unpaid), sent());
   passMinutes(2);
-  const fate = await settle(session, createPayer('second', lost, unpaid), sent());
+  const fate = await settleInvoice(session, createPayer('second', lost, unpaid), sent());
   expect(fate).toEqual({ kind: 'unknown' });
 });
 
@@ -91,13 +91,13 @@ test('“unpaid” doesn’t count while the request to pay may still be on its 
   const payer = createPayer('own', lost, unpaid);
   await payOnce(session, payer, newInvoice());
   passMinutes(1);
-  expect(await settle(session, payer, sent())).toEqual({ kind: 'unknown' });
+  expect(await settleInvoice(session, payer, sent())).toEqual({ kind: 'unknown' });
   // The second request is refused, but the wallet may still receive the first one.
   const noWay = new LnRailError('no route', PAYMENT_FAILED);
   await payOnce(session, createPayer('own', noWay, unpaid), sent());
   expect(sent()).toBeDefined();
   passMinutes(1);
-  expect(await settle(session, payer, sent())).toEqual({ kind: 'unpaid' });
+  expect(await settleInvoice(session, payer, sent())).toEqual({ kind: 'unpaid' });
   expect(sent()).toBeUndefined();
 });
 
@@ -109,7 +109,7 @@ test('a late "unpaid" doesn’t count if the payment was requested again meanwhi
   const late = new Promise<PaymentFate>((resolve) => {
     answer = resolve;
   });
-  const look = settle(session, createPayer('own', lost, late), sent());
+  const look = settleInvoice(session, createPayer('own', lost, late), sent());
   await payOnce(session, createPayer('own', lost, unknown), invoice);
   passMinutes(2);
   answer({ kind: 'unpaid' });

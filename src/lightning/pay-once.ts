@@ -34,7 +34,7 @@ export type Payer = {
   findPayment(paymentHash: string): Promise<PaymentFate>;
 };
 
-export type PaymentEnd =
+export type InvoiceEnd =
   | ({ readonly kind: 'paid' } & LnPayment)
   /**
    * "open": the result is unknown, and the invoice stays in the store. "expired": not paid, and it can't be
@@ -46,7 +46,7 @@ export type PaymentEnd =
 /** A request to pay may take this long to arrive. Until then, the payer doesn't know of it. */
 const ON_ITS_WAY_SEC = 90;
 
-type Running = { readonly bolt11: string; readonly end: Promise<PaymentEnd> };
+type Running = { readonly bolt11: string; readonly end: Promise<InvoiceEnd> };
 
 /** By payment hash. */
 const running = new Map<string, Running>();
@@ -60,7 +60,7 @@ export function payOnce(
   session: PaymentSession,
   payer: Payer,
   invoice: UnsentInvoice,
-): Promise<PaymentEnd> {
+): Promise<InvoiceEnd> {
   const { paymentHash, bolt11 } = invoice;
   const current = running.get(paymentHash);
   if (current) return current.bolt11 === bolt11 ? current.end : Promise.resolve(OTHER_INVOICE);
@@ -73,7 +73,7 @@ async function run(
   session: PaymentSession,
   payer: Payer,
   invoice: UnsentInvoice,
-): Promise<PaymentEnd> {
+): Promise<InvoiceEnd> {
   const former = findSentInvoice(invoice.paymentHash);
   const fate = former && (await lookUp(session, payer, former));
   // A payee can make several invoices with one payment hash, and payers know payments by that hash only. So
@@ -105,7 +105,7 @@ async function run(
 }
 
 const GONE = new LnRailError('connection closed', 'INTERNAL');
-const OTHER_INVOICE: PaymentEnd = {
+const OTHER_INVOICE: InvoiceEnd = {
   kind: 'refused',
   error: new LnRailError(
     en('Another invoice with the same payment hash was paid or is being paid. Ask for a new one.'),
@@ -117,7 +117,7 @@ const OTHER_INVOICE: PaymentEnd = {
  * Looks up an invoice for which a payment was requested. Pays nothing. If the result is final, the invoice
  * is dropped.
  */
-export const settle = (
+export const settleInvoice = (
   session: PaymentSession,
   payer: Payer,
   invoice: SentInvoice,
@@ -163,7 +163,7 @@ async function takeFailure(
   invoice: UnsentInvoice,
   earlier: SentInvoice | undefined,
   error: unknown,
-): Promise<PaymentEnd> {
+): Promise<InvoiceEnd> {
   // The error came from the phone's own keys, so nothing was sent.
   const failure =
     error instanceof LnRailError ? error : new LnRailError(String(error), 'NOT_CONNECTED');
@@ -200,7 +200,7 @@ async function takeFailure(
 async function takeSilence(
   { crypto }: PaymentSession,
   invoice: UnsentInvoice,
-): Promise<PaymentEnd> {
+): Promise<InvoiceEnd> {
   const sent = findSentInvoice(invoice.paymentHash);
   const isPaid = sent !== undefined && (await hasZapReceipt(sent, crypto.verify));
   if (!isPaid) return { kind: 'open' };

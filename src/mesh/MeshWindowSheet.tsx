@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { en } from '../core/text.ts';
 import { t } from '../i18n/translate.ts';
 import { getOutbox, subscribeOutbox } from '../outbox/engine/outbox.ts';
-import { NearbySheet, Question } from '../outbox/nearby/NearbySheet.tsx';
+import { NearbyQuestion, NearbySheet } from '../outbox/nearby/NearbySheet.tsx';
 import { getRelayQueue, subscribeRelay } from '../outbox/relay/relay-queue.ts';
 import { BorderedButton } from '../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../ui/components/GoldButton.tsx';
@@ -37,7 +37,7 @@ export function MeshWindowSheet({ onClose }: Props) {
   if (step.kind === 'consent') {
     return (
       <NearbySheet title={t('Open mesh mode')} onClose={onClose}>
-        <Question
+        <NearbyQuestion
           note={NOTES.map((note) => t(note)).join('\n\n')}
           answer={t('Open for 10 minutes')}
           onAnswer={open}

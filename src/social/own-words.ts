@@ -90,7 +90,7 @@ export function noteHeldVersion(event: NostrEvent): void {
  * Undoes one of the user's events that every relay has refused. A note stays visible and is marked as
  * refused. Returns true if the relays must be asked for the user's earlier events.
  */
-export function takeBack(event: NostrEvent, reason: string): boolean {
+export function withdraw(event: NostrEvent, reason: string): boolean {
   const state = getSocialState();
   if (event.pubkey !== state.owner) return false;
   switch (event.kind) {

@@ -1,6 +1,6 @@
 import { HDKey } from '@scure/bip32';
 import { parseJson } from '../../../src/core/parse.ts';
-import { COINS } from '../../../src/platform/vault/coins/coins.ts';
+import { VAULT_COINS } from '../../../src/platform/vault/coins/coins.ts';
 import { refuse } from './refuse.ts';
 
 const POOL_SIZE = 5;
@@ -63,7 +63,7 @@ export function createKeyring() {
 
 function addressAt(coin: keyof typeof COIN_TYPES, key: HDKey, index: number): string {
   const { publicKey } = key.deriveChild(0).deriveChild(index);
-  return publicKey ? COINS[COIN_TYPES[coin]].address(publicKey) : refuse('no key');
+  return publicKey ? VAULT_COINS[COIN_TYPES[coin]].address(publicKey) : refuse('no key');
 }
 
 const readCoin = (coin: string): keyof typeof COIN_TYPES =>

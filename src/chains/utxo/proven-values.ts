@@ -1,6 +1,6 @@
 import type { Outpoint } from './answers.ts';
 import { unlessUnknown } from './find.ts';
-import { readTransaction } from './read-transaction.ts';
+import { readUtxoTransaction } from './read-transaction.ts';
 
 /**
  * Reads the value of an output from the bytes of its transaction, which hash to the transaction id. So an
@@ -11,7 +11,7 @@ export function createValueFinder(readBytes: (txid: string) => Promise<unknown>)
   const known = new Map<string, Promise<readonly bigint[]>>();
 
   async function request(txid: string): Promise<readonly bigint[]> {
-    const transaction = readTransaction(String(await readBytes(txid)));
+    const transaction = readUtxoTransaction(String(await readBytes(txid)));
     if (transaction.txid !== txid)
       throw new Error('explorer answer with the bytes of something else');
     return transaction.values;

@@ -12,7 +12,7 @@ type ReadTransaction = {
 };
 
 /** Throws if the bytes aren't a transaction of the Bitcoin family. */
-export function readTransaction(raw: string): ReadTransaction {
+export function readUtxoTransaction(raw: string): ReadTransaction {
   const bytes = hexToBytes(raw);
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.length);
   // A zero after the version, in place of the number of inputs, means that the transaction has witnesses.

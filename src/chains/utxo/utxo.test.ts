@@ -25,7 +25,7 @@ import {
   getDogeUtxos,
 } from './dogecoin.ts';
 import { getLtcBalance } from './litecoin.ts';
-import { readTransaction } from './read-transaction.ts';
+import { readUtxoTransaction } from './read-transaction.ts';
 
 const ID = 'ab'.repeat(32);
 const OTHER_ID = 'cd'.repeat(32);
@@ -262,7 +262,7 @@ test('a Bitcoin Cash payment is sent to one provider after the other', async () 
 test('the value of a Dogecoin output comes from bytes that hash to the transaction id, which are read once', async () => {
   const output = `${'40420f00000000'.padEnd(16, '0')}00`;
   const raw = `0100000001${'cc'.repeat(32)}0000000000ffffffff02${output}${output}00000000`;
-  const { txid } = readTransaction(raw);
+  const { txid } = readUtxoTransaction(raw);
   const path = (id: string) => `dogecoin/v1/doge/main/txs/${id}?includeHex=true`;
   const findValue = (id: string, vout = 1) => dogeExplorer.findValue?.({ txid: id, vout });
   answers[path(ID)] = { hash: ID, hex: raw };

@@ -8,7 +8,7 @@ import { useStyles } from '../../ui/theme.tsx';
 import type { ThemeTokens } from '../../ui/tokens.ts';
 import { TYPE } from '../../ui/typography.ts';
 import { chainLabel } from '../../wallet/evm-chains.ts';
-import { type End, ExchangeEnd } from '../ExchangeEnd.tsx';
+import { ExchangeEnd, type TradeEnd } from '../ExchangeEnd.tsx';
 import { type BridgeOrder, type LifiOrder, type LifiQuote, ONE_TO_ONE } from './bridge-order.ts';
 import type { BridgeStep } from './bridge-way.ts';
 import type { Rail } from './canonical.ts';
@@ -69,7 +69,7 @@ const describeArrival = (order: BridgeOrder): string =>
     : t('REVIV arrives on {chain} in about 1-2 min.', { chain: chainLabel(order.toChain) });
 
 type LifiProps = {
-  readonly end: Extract<End, { readonly hash: string }>;
+  readonly end: Extract<TradeEnd, { readonly hash: string }>;
   readonly order: LifiOrder;
   readonly quote: LifiQuote;
   readonly onDone: () => void;

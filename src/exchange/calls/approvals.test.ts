@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { createApprovals } from './approvals.ts';
+import { createAllowances } from './approvals.ts';
 
 const subject = { kind: 'evm-msg', message: 'hello' } as const;
 
 test('a request is rejected if its screen is closed or closes', async () => {
-  const approvals = createApprovals();
+  const approvals = createAllowances();
   expect(await approvals.ask(subject)).toBe(false);
   const leave = approvals.show();
   const answer = approvals.ask(subject);

@@ -9,7 +9,7 @@ export type Ask = (subject: ApprovalSubject & Pick<ApprovalRequest, 'origin'>) =
 const DOUBLE_TAP_MS = 400;
 
 /** Shows one approval sheet after the other. The component that renders them subscribes to this store. */
-export function createApprovals() {
+export function createAllowances() {
   const request = createStore<ApprovalRequest | null>(null);
   let isShown = false;
   let lastDecision = Promise.resolve();

@@ -3,7 +3,7 @@ import { msSince } from '../../core/ms-since.ts';
 import { fieldsOf, isFilled, isRecord, parseJson } from '../../core/parse.ts';
 import { schemeOf } from '../../platform/web-view/hosts.ts';
 import { settings } from '../../settings.ts';
-import { readAnswer } from '../ask-service.ts';
+import { readServiceAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { PROXY } from '../proxy/ask-proxy.ts';
 import { providerTicker } from './coins.ts';
@@ -125,7 +125,7 @@ export async function registerForwarderWatch(
     if (text.trimStart().startsWith('<')) return false;
     const answer = parseJson(text);
     // The proxy sends some refusals with status 200.
-    if (isRecord(answer)) readAnswer(answer, 'not taken');
+    if (isRecord(answer)) readServiceAnswer(answer, 'not taken');
     return true;
   } catch {
     return false;

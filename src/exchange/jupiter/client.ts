@@ -2,7 +2,7 @@ import { isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { createTurns } from '../../core/turns.ts';
 import { settings } from '../../settings.ts';
-import { askService, readAnswer } from '../ask-service.ts';
+import { askService, readServiceAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { isBase } from '../proxy/quoted.ts';
 
@@ -75,7 +75,7 @@ export async function buildJupiterSwap(
 
 /** Returns the answer if it has this field. The service's gateway sends refusals in a format of its own. */
 function readFull(answer: unknown, field: string, otherwise: string) {
-  const fields = readAnswer(answer, otherwise);
+  const fields = readServiceAnswer(answer, otherwise);
   if (isFilled(fields[field])) return fields;
   throw new ExchangeError(isFilled(fields.message) ? fields.message : otherwise);
 }

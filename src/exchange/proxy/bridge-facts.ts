@@ -2,7 +2,7 @@ import { msSince } from '../../core/ms-since.ts';
 import { fieldsOf, isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import { isDecimals } from '../../wallet/custom-tokens.ts';
-import { readAnswer } from '../ask-service.ts';
+import { readServiceAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
 import { isBase } from './quoted.ts';
@@ -87,7 +87,7 @@ export async function fetchConnections(
 async function askForConnections(fromChain: number, toChain: number): Promise<boolean | null> {
   const limits = { timeoutMs: 10_000, retries: 1 };
   const answer = await askProxy('lifi-connections', { fromChain, toChain }, limits);
-  const { connections: list } = readAnswer(answer, 'no connections');
+  const { connections: list } = readServiceAnswer(answer, 'no connections');
   return Array.isArray(list) ? list.length > 0 : null;
 }
 
@@ -112,7 +112,7 @@ export async function fetchGasSuggestion(
   try {
     const limits = { timeoutMs: 10_000, retries: 0 };
     const answer = await askProxy('lifi-gas-suggestion', query, limits);
-    const value = readSuggestion(readAnswer(answer, 'no suggestion').recommended);
+    const value = readSuggestion(readServiceAnswer(answer, 'no suggestion').recommended);
     suggestion = { key, readAt: Date.now(), value };
     return value;
   } catch {

@@ -1,5 +1,5 @@
 import { msSince } from '../../core/ms-since.ts';
-import { readAnswer } from '../ask-service.ts';
+import { readServiceAnswer } from '../ask-service.ts';
 import { askProxy } from './ask-proxy.ts';
 
 /** The swap proxy's fee and features. */
@@ -22,7 +22,7 @@ let last: { readonly config: DexConfig; readonly readAt: number } | null = null;
 export async function fetchDexConfig(): Promise<DexConfig> {
   if (last && msSince(last.readAt) < LIFETIME_MS) return last.config;
   const answer = await askProxy('config', {}, { timeoutMs: 12_000, retries: 1 });
-  const config = readConfig(readAnswer(answer, 'no configuration'));
+  const config = readConfig(readServiceAnswer(answer, 'no configuration'));
   last = { config, readAt: Date.now() };
   return config;
 }

@@ -1,10 +1,10 @@
 import { fieldsOf, isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { readAnswer } from '../ask-service.ts';
+import { readServiceAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
-import { describeRoute, isBase, type QuotedCall, readCall, ZERO_ADDRESS } from './quoted.ts';
+import { describeRoute, isBase, type QuotedCall, readQuotedCall, ZERO_ADDRESS } from './quoted.ts';
 
 /** A quote of LI.FI, with the transaction that starts the trade. */
 export type LifiStep = {
@@ -97,7 +97,7 @@ type Query = Parameters<typeof askProxy>[1] &
   Pick<Route, 'toChain' | 'toToken'> & { readonly fromChain: number };
 
 async function getStep(action: string, query: Query): Promise<LifiStep> {
-  const answer = readAnswer(await askProxy(action, query, LIMITS), NO_ROUTE);
+  const answer = readServiceAnswer(await askProxy(action, query, LIMITS), NO_ROUTE);
   const step = isAnswerTo(query, answer) ? readStep(answer) : null;
   if (step) return step;
   throw new ExchangeError(isFilled(answer.message) ? answer.message : NO_ROUTE);
@@ -122,7 +122,7 @@ function isAnswerTo(
 
 function readStep(answer: Answer): LifiStep | null {
   const { transactionRequest, estimate, action, tool, toolDetails } = answer;
-  const call = readCall(transactionRequest);
+  const call = readQuotedCall(transactionRequest);
   if (!call || !isRecord(estimate)) return null;
   const { toAmount, toAmountMin, fromAmount, approvalAddress, executionDuration } = estimate;
   if (!isBase(toAmount) || !isBase(toAmountMin)) return null;

@@ -15,7 +15,7 @@ export type QuotedCall = {
 export const ZERO_ADDRESS = '0x0000000000000000000000000000000000000000';
 
 /** Null unless the transaction is complete and valid. */
-export function readCall(input: unknown): QuotedCall | null {
+export function readQuotedCall(input: unknown): QuotedCall | null {
   if (!isRecord(input)) return null;
   const { to, data } = input;
   const value = readQuantity(input.value ?? '0');

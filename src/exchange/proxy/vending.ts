@@ -1,5 +1,5 @@
 import { en } from '../../core/text.ts';
-import { readAnswer } from '../ask-service.ts';
+import { readServiceAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
 import { isBase } from './quoted.ts';
@@ -23,7 +23,7 @@ export async function fetchVendingQuote(
 ): Promise<VendingQuote> {
   const limits = { timeoutMs: 12_000, retries: 0 };
   const answer = await askProxy('vending-quote', { payToken, amount, payer }, limits);
-  const { revivOut, feeBps, payAmount } = readAnswer(answer, UNAVAILABLE);
+  const { revivOut, feeBps, payAmount } = readServiceAnswer(answer, UNAVAILABLE);
   const out = String(revivOut);
   if (!isBase(out)) throw new ExchangeError(UNAVAILABLE);
   return { revivOut: out, feeBps: Number(feeBps) || 0, payAmount: String(payAmount ?? '') };

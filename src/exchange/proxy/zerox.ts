@@ -1,10 +1,10 @@
 import { isFilled, isRecord } from '../../core/parse.ts';
 import { en } from '../../core/text.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
-import { readAnswer } from '../ask-service.ts';
+import { readServiceAnswer } from '../ask-service.ts';
 import { ExchangeError } from '../exchange-error.ts';
 import { askProxy } from './ask-proxy.ts';
-import { describeRoute, isBase, type QuotedCall, readCall } from './quoted.ts';
+import { describeRoute, isBase, type QuotedCall, readQuotedCall } from './quoted.ts';
 
 /** The terms of a swap on one chain. The amount is in base units of the sold asset. */
 export type ZeroxOrder = {
@@ -39,7 +39,10 @@ export const NO_QUOTE = en('No quote (no liquidity or unsupported pair)');
 
 /** The amount that the swap would give now. */
 export async function fetchIndicativeQuote(order: ZeroxOrder): Promise<string> {
-  const { buyAmount } = readAnswer(await askProxy('zerox-quote', queryOf(order), LIMITS), NO_QUOTE);
+  const { buyAmount } = readServiceAnswer(
+    await askProxy('zerox-quote', queryOf(order), LIMITS),
+    NO_QUOTE,
+  );
   if (!isBase(buyAmount)) throw new ExchangeError(NO_QUOTE);
   return buyAmount;
 }
@@ -55,7 +58,7 @@ export async function fetchFirmQuote(order: FirmOrder): Promise<FirmQuote> {
   const { taker, slippageBps = 50, permit2 } = order;
   const allowance = permit2 ? 'permit2' : undefined;
   const query = { ...queryOf(order), taker, slippageBps, allowance };
-  const quote = readQuote(readAnswer(await askProxy('zerox-swap', query, LIMITS), NO_QUOTE));
+  const quote = readQuote(readServiceAnswer(await askProxy('zerox-swap', query, LIMITS), NO_QUOTE));
   if (!quote) throw new ExchangeError(NO_QUOTE);
   return quote;
 }
@@ -72,7 +75,7 @@ const tokenParam = ({ native, contract = '' }: SendAsset): string => (native ? '
 
 function readQuote(answer: Readonly<Record<string, unknown>>): FirmQuote | null {
   const { buyAmount, minBuyAmount, sources, allowanceTarget, buyTokenAddress, permit2 } = answer;
-  const call = readCall(answer);
+  const call = readQuotedCall(answer);
   if (!call || !isBase(buyAmount) || !isBase(minBuyAmount)) return null;
   const names: readonly unknown[] = Array.isArray(sources) ? sources : [sources];
   const eip712 = isRecord(permit2) ? readTypedData(permit2.eip712) : null;

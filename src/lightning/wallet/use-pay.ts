@@ -7,7 +7,7 @@ import { t } from '../../i18n/translate.ts';
 import { tellOffline } from '../../ui/need-network.ts';
 import { readScannedInvoice, takeLightningPart } from '../../ui/qr/parse-scanned.ts';
 import { toast } from '../../ui/toast.tsx';
-import { type PaymentEnd, payOnce } from '../pay-once.ts';
+import { type InvoiceEnd, payOnce } from '../pay-once.ts';
 import { getPaymentSession } from '../payment-session.ts';
 import { lnFindAheadSec, lnPayer, lnRefreshInfo } from '../rail.ts';
 import { findSentInvoice, type UnsentInvoice, useSentInvoices } from '../sent-invoices.ts';
@@ -53,7 +53,7 @@ export function usePay(firstText: string) {
     takeEnd(await payOnce(session, payer, isKnown ? former : await toSend(invoice)));
   }
 
-  function takeEnd(end: PaymentEnd): void {
+  function takeEnd(end: InvoiceEnd): void {
     if (end.kind === 'paid') {
       setText('');
       setStep({ kind: 'paid', proof: end.preimage?.slice(0, PROOF_LENGTH) ?? null });

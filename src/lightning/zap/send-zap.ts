@@ -5,7 +5,7 @@ import { nowSec } from '../../core/now-sec.ts';
 import { fieldsOf } from '../../core/parse.ts';
 import { settings } from '../../settings.ts';
 import type { NwcClient } from '../nwc/nwc-client.ts';
-import { type Payer, type PaymentEnd, payOnce, settle } from '../pay-once.ts';
+import { type InvoiceEnd, type Payer, payOnce, settleInvoice } from '../pay-once.ts';
 import type { PaymentSession } from '../payment-session.ts';
 import {
   dropSentInvoice,
@@ -67,7 +67,7 @@ export function sendZap(input: ZapInput): Promise<ZapResult> {
 export async function settleZaps(means: ZapMeans, to: ZapTo): Promise<readonly SentInvoice[]> {
   const payer = walletOf(means.nwc);
   const ends = findSentZaps(to).map(async (zap) => {
-    const { kind } = await settle(means, payer, zap);
+    const { kind } = await settleInvoice(means, payer, zap);
     return kind === 'paid' ? [zap] : [];
   });
   return (await Promise.all(ends)).flat();
@@ -97,8 +97,8 @@ async function run(input: ZapInput): Promise<ZapResult> {
 }
 
 /** The recipient has a new address, so the invoice from the old one is only looked up, not paid again. */
-async function endUnpaid(input: ZapInput, payer: Payer, zap: SentInvoice): Promise<PaymentEnd> {
-  const fate = await settle(input, payer, zap);
+async function endUnpaid(input: ZapInput, payer: Payer, zap: SentInvoice): Promise<InvoiceEnd> {
+  const fate = await settleInvoice(input, payer, zap);
   if (fate.kind === 'paid') return { ...fate, feesPaidMsat: null };
   return { kind: fate.kind === 'unpaid' ? 'expired' : 'open' };
 }
@@ -110,7 +110,7 @@ const walletOf = (nwc: NwcClient): Payer => ({
   findPayment: (hash) => nwc.findPayment(hash),
 });
 
-function readEnd(end: PaymentEnd): ZapResult {
+function readEnd(end: InvoiceEnd): ZapResult {
   switch (end.kind) {
     case 'paid':
       return { ok: true, preimage: end.preimage, feesPaidMsat: end.feesPaidMsat };

@@ -1,6 +1,6 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
-import { NearbySheet, Question } from '../../outbox/nearby/NearbySheet.tsx';
+import { NearbyQuestion, NearbySheet } from '../../outbox/nearby/NearbySheet.tsx';
 import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import { Spinner } from '../../ui/components/Spinner.tsx';
@@ -48,7 +48,7 @@ export function LoraSheet({ onClose }: Props) {
       return (
         <NearbySheet title={t('LoRa via a Meshtastic node')} onClose={onClose}>
           <TooLong />
-          <Question
+          <NearbyQuestion
             note={NOTES.map((note) => t(note)).join('\n\n')}
             answer={t('Find a node')}
             onAnswer={search}
@@ -67,7 +67,7 @@ export function LoraSheet({ onClose }: Props) {
       return (
         <NearbySheet title={t('Find a node')} onClose={onClose}>
           {step.nodes.length === 0 ? (
-            <Question
+            <NearbyQuestion
               note={t(NONE_FOUND)}
               answer={t('Scan again')}
               onAnswer={search}
@@ -82,13 +82,17 @@ export function LoraSheet({ onClose }: Props) {
       return (
         <NearbySheet title={t('Add the {name} channel', { name })} onClose={onClose}>
           <ChannelToAdd />
-          <Question answer={t('I added it - check again')} onAnswer={search} onRefuse={onClose} />
+          <NearbyQuestion
+            answer={t('I added it - check again')}
+            onAnswer={search}
+            onRefuse={onClose}
+          />
         </NearbySheet>
       );
     case 'mismatch':
       return (
         <NearbySheet title={t('Foreign {name} channel', { name })} onClose={onClose}>
-          <Question
+          <NearbyQuestion
             note={t(FOREIGN, { name })}
             answer={t('Scan again')}
             onAnswer={search}

@@ -3,7 +3,7 @@ import type { SendAsset } from '../../wallet/send-asset.ts';
 import { payNow } from '../engine/pay-now.ts';
 import { UNANSWERED_TEXT, UNDONE_TEXT, UNREACHED } from '../engine/trouble-texts.ts';
 import type { AccountPayments, CoinFacts, CoinQuote } from './account-payments.ts';
-import { FAMILIES } from './families.ts';
+import { PAYMENT_FAMILIES } from './families.ts';
 
 /** One account of one coin on an account-based chain. The type is the same for all these chains. */
 export type AccountCoin = Pick<CoinFacts, 'placeholder' | 'mostFee' | 'warnOfUnknown'> & {
@@ -34,7 +34,7 @@ export function accountCoinFor(
   address: string,
   path?: string | undefined,
 ): AccountCoin | null {
-  const family = FAMILIES[asset.family];
+  const family = PAYMENT_FAMILIES[asset.family];
   if (!('placeholder' in family) || address === '') return null;
   const { symbol, name, decimals } = asset;
   const { placeholder, isAddress: validateAddress } = family;

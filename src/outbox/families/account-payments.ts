@@ -101,7 +101,9 @@ type AccountRules<State extends CoinQuote> = Shared & {
   readonly isOneByOne?: boolean;
   /** Whether a signed transaction that may still land can be sent again unchanged. Default: always. */
   readonly isFresh?: (signed: Signed, state: State) => boolean;
-  readonly sign: (payment: Payment<State>) => Promise<Omit<Signed, 'slots'> & Partial<Signed>>;
+  readonly sign: (
+    payment: PaymentToSign<State>,
+  ) => Promise<Omit<Signed, 'slots'> & Partial<Signed>>;
   /**
    * Sends the bytes to the first of these hosts. A `LedgerError` is a refusal by the node; any other error
    * means that there was no answer.
@@ -129,7 +131,7 @@ type AccountRules<State extends CoinQuote> = Shared & {
 export type Found = Exclude<Fate, 'missing' | 'doubtful' | 'dead' | 'expired'>;
 
 /** Everything that is needed to sign a transaction. */
-export type Payment<State> = Signer & {
+export type PaymentToSign<State> = Signer & {
   readonly draft: OutboxDraft;
   readonly amount: bigint;
   readonly state: State;

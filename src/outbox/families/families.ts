@@ -21,7 +21,9 @@ import { xrpFamily } from './xrp.ts';
  * How each family pays. EVM chains and the Bitcoin family have send forms of their own; all others share the
  * form of `accountCoinFor`.
  */
-export const FAMILIES: Readonly<Record<Family, PaymentFamily | AccountPayments | ReceiveOnly>> = {
+export const PAYMENT_FAMILIES: Readonly<
+  Record<Family, PaymentFamily | AccountPayments | ReceiveOnly>
+> = {
   evm: evmPayments,
   solana: solanaFamily,
   bitcoin: utxoPayments('bitcoin'),
@@ -41,7 +43,7 @@ export const FAMILIES: Readonly<Record<Family, PaymentFamily | AccountPayments |
 
 /** Null if this version of the app can't send the family's coins, or doesn't know the family. */
 export function paymentsOf(family: Family): PaymentFamily | null {
-  const row: (typeof FAMILIES)[Family] | undefined = FAMILIES[family];
+  const row: (typeof PAYMENT_FAMILIES)[Family] | undefined = PAYMENT_FAMILIES[family];
   return !row || 'notOffered' in row ? null : row;
 }
 

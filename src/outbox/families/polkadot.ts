@@ -29,7 +29,11 @@ import { leavingOf } from '../engine/leaving-of.ts';
 import type { Signed } from '../engine/payment.ts';
 import { getPayments } from '../engine/payment-list.ts';
 import { openSignatures } from '../engine/signatures.ts';
-import { checkFirstPayment, createAccountPayments, type Payment } from './account-payments.ts';
+import {
+  checkFirstPayment,
+  createAccountPayments,
+  type PaymentToSign,
+} from './account-payments.ts';
 import { hasSigned } from './has-signed.ts';
 
 /** Fees are quoted for the longest amount, so that a payment of any size leaves enough for its fee. */
@@ -109,7 +113,7 @@ export const polkadotFamily = createAccountPayments({
 const REFUSED = ['1010', '1012', '1016'];
 
 /** Signs without the network. It needs only the chain's constants and the account's next nonce. */
-export async function signDotTransfer(payment: Payment<DotConstants>) {
+export async function signDotTransfer(payment: PaymentToSign<DotConstants>) {
   const { draft, amount, state, nonce, publicKey, path, walletCore, sessionToken } = payment;
   const transfer = {
     signer: hexToBytes(publicKey),

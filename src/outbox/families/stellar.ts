@@ -17,7 +17,7 @@ import { asciiBytes, b64encode, bytesToHex, hexToBytes } from '../../core/bytes.
 import { en } from '../../core/text.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import { createAccountPayments, type Payment } from './account-payments.ts';
+import { createAccountPayments, type PaymentToSign } from './account-payments.ts';
 import { cautionMemo, NEEDS_MEMO, warnOfMemo } from './cautions.ts';
 import { hasSigned } from './has-signed.ts';
 
@@ -61,7 +61,7 @@ export const stellarFamily = createAccountPayments({
 });
 
 /** Signs without the network. It needs only the account's next nonce. */
-export async function signXlmPayment(order: Payment<unknown>, fee = XLM_BASE_FEE) {
+export async function signXlmPayment(order: PaymentToSign<unknown>, fee = XLM_BASE_FEE) {
   const { draft, amount, nonce, publicKey, path, walletCore, sessionToken } = order;
   const payment = {
     sourceKey: strkeyToKey(draft.fromAddress),

@@ -24,7 +24,7 @@ import { b64encode, bytesToHex, concatBytes, hexToBytes, normHex } from '../../c
 import { blake2b } from '../../core/digest/blake2b.ts';
 import { en } from '../../core/text.ts';
 import type { Signed } from '../engine/payment.ts';
-import { createAccountPayments, type Payment } from './account-payments.ts';
+import { createAccountPayments, type PaymentToSign } from './account-payments.ts';
 
 /** The fee for each step of an operation, in mutez. */
 export const STEP_FEE = 600;
@@ -95,7 +95,7 @@ type XtzPlace = {
   readonly revealed: boolean;
 };
 
-export async function signXtzPayment(payment: Payment<XtzPlace>) {
+export async function signXtzPayment(payment: PaymentToSign<XtzPlace>) {
   const { draft, amount, state, nonce, publicKey, path, walletCore, sessionToken } = payment;
   const { branch, revealed } = state;
   const step = { source: draft.fromAddress, fee: STEP_FEE };

@@ -23,7 +23,11 @@ import { t } from '../../i18n/translate.ts';
 import type { OutboxDraft } from '../engine/entry.ts';
 import type { Signed } from '../engine/payment.ts';
 import { PaymentRefusal } from '../engine/refusal.ts';
-import { checkFirstPayment, createAccountPayments, type Payment } from './account-payments.ts';
+import {
+  checkFirstPayment,
+  createAccountPayments,
+  type PaymentToSign,
+} from './account-payments.ts';
 import { NEEDS_TAG } from './cautions.ts';
 import { loadCode } from './load-code.ts';
 
@@ -107,7 +111,7 @@ export async function signXrpPayment(
     publicKey,
     path,
     ...wallet
-  }: Payment<{ readonly feeBase: bigint }>,
+  }: PaymentToSign<{ readonly feeBase: bigint }>,
   lastLedgerSequence?: number,
 ) {
   const payment = {

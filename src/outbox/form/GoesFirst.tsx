@@ -16,7 +16,9 @@ type Props = {
 /** Names the earlier payment that must be mined before this one. */
 export function GoesFirst({ payment, onShow }: Props) {
   const styles = useStyles(sendScreenStyles);
-  const text = t('First, this earlier payment has to go through: {payment}.', { payment: namePayment(payment) });
+  const text = t('First, this earlier payment has to go through: {payment}.', {
+    payment: namePayment(payment),
+  });
   if (!onShow) return <Text style={styles.linkText}>{text}</Text>;
   return (
     <PressableScale accessibilityRole="button" onPress={() => onShow(payment)} style={styles.link}>

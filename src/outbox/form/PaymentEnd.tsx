@@ -18,7 +18,7 @@ import type { OutboxDraft } from '../engine/entry.ts';
 import { findByHash, findHoldUp } from '../engine/find-hold-up.ts';
 import { Details } from './Details.tsx';
 import { GoesFirst } from './GoesFirst.tsx';
-import { describeEnd, type PaymentEnd as End, reasonOf } from './send-flow.ts';
+import { describeEnd, type SendEnd as End, reasonOf } from './send-flow.ts';
 import { sendScreenStyles } from './send-screen-styles.ts';
 
 type Props = {

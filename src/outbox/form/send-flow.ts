@@ -42,7 +42,7 @@ export type ReadyPayment = Review & {
 };
 
 /** The outcome of an approved payment. */
-export type PaymentEnd =
+export type SendEnd =
   | Extract<SendOutcome, { hash: string }>
   /** Nothing was sent. */
   | { readonly kind: 'not-sent'; readonly reason: string };
@@ -54,7 +54,7 @@ export type SendStep =
   | { readonly kind: 'approval'; readonly request: ApprovalRequest }
   /** The payment is signed and handed off: any phone can deliver it. */
   | { readonly kind: 'signed'; readonly handOff: HandOff }
-  | { readonly kind: 'ended'; readonly end: PaymentEnd; readonly draft: OutboxDraft };
+  | { readonly kind: 'ended'; readonly end: SendEnd; readonly draft: OutboxDraft };
 
 const EDIT: SendStep = { kind: 'edit' };
 
@@ -125,7 +125,7 @@ export function createSendFlow(close: () => void, pay: PayNow = payNow) {
     }
   }
 
-  function finish(end: PaymentEnd, draft: OutboxDraft): void {
+  function finish(end: SendEnd, draft: OutboxDraft): void {
     step.set({ kind: 'ended', end, draft });
     if (!isOpen || end.kind === 'not-sent') announce(end);
   }
@@ -180,13 +180,13 @@ const canQueue = ({ options: { sign, purpose, raisesFeeOf } = {} }: ReadyPayment
  * Describes a payment that failed, is delayed, or whose state is unknown. `reason` replaces the payment's
  * own reason.
  */
-export function describeEnd(end: PaymentEnd, reason = reasonOf(end)): Trouble {
+export function describeEnd(end: SendEnd, reason = reasonOf(end)): Trouble {
   if (end.kind === 'not-sent') return describeTrouble('unsent', reason);
   return describeTrouble(end.kind === 'failed' ? 'undone' : 'open', reason);
 }
 
 /** The untranslated reason for the outcome; empty if there is none. */
-export function reasonOf(end: PaymentEnd): string {
+export function reasonOf(end: SendEnd): string {
   if (end.kind === 'not-sent') return end.reason;
   if (end.delay) return DELAY_TEXTS[end.delay];
   return end.kind === 'unanswered' ? (end.reason ?? UNANSWERED_TEXT) : '';
@@ -194,7 +194,7 @@ export function reasonOf(end: PaymentEnd): string {
 
 const say = ({ texts }: Trouble): string => texts.map((text) => t(text)).join(' ');
 
-function announce(end: PaymentEnd): void {
+function announce(end: SendEnd): void {
   if (end.kind === 'sent' && !end.delay) toast(t('Transaction broadcast'), 'ok');
   else toast(say(describeEnd(end)), end.kind === 'sent' ? undefined : 'error');
 }

@@ -1,7 +1,7 @@
 import { en } from '../../core/text.ts';
 import { t } from '../../i18n/translate.ts';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
-import { NearbySheet, Question, Waiting } from './NearbySheet.tsx';
+import { NearbyQuestion, NearbySheet, Waiting } from './NearbySheet.tsx';
 import { useNearbyHandoff } from './use-nearby-handoff.ts';
 
 type Props = {
@@ -24,7 +24,7 @@ export function NearbyHandoffSheet({ envelope, onClose }: Props) {
   return (
     <NearbySheet title={t(title)} onClose={onClose}>
       {step.kind === 'consent' && (
-        <Question
+        <NearbyQuestion
           note={t(
             'The other phone sees only the payment bytes, never anything about you. Both phones stay in this screen for up to 60 seconds.',
           )}

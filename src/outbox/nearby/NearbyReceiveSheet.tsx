@@ -3,7 +3,7 @@ import { t } from '../../i18n/translate.ts';
 import { BorderedButton } from '../../ui/components/BorderedButton.tsx';
 import { GoldButton } from '../../ui/components/GoldButton.tsx';
 import type { SignedPacket } from '../hand-off/packet.ts';
-import { NearbySheet, Question, Waiting } from './NearbySheet.tsx';
+import { NearbyQuestion, NearbySheet, Waiting } from './NearbySheet.tsx';
 import { openBluetoothSettings } from './nearby-state.ts';
 import { useNearbyReceive } from './use-nearby-receive.ts';
 
@@ -31,7 +31,7 @@ export function NearbyReceiveSheet({ onClose, onReceived }: Props) {
   return (
     <NearbySheet title={t(title, { count })} onClose={onClose}>
       {step.kind === 'consent' && (
-        <Question
+        <NearbyQuestion
           note={t(
             'Look for a nearby phone handing off a payment? You confirm what to relay before anything is sent.',
           )}
@@ -41,7 +41,7 @@ export function NearbyReceiveSheet({ onClose, onReceived }: Props) {
         />
       )}
       {step.kind === 'offered' && (
-        <Question
+        <NearbyQuestion
           answer={t('Accept and receive')}
           onAnswer={() => receive(step.offer)}
           onRefuse={onClose}

@@ -49,7 +49,7 @@ type QuestionProps = {
   readonly onRefuse: () => void;
 };
 
-export function Question({ note, answer, onAnswer, onRefuse }: QuestionProps) {
+export function NearbyQuestion({ note, answer, onAnswer, onRefuse }: QuestionProps) {
   const styles = useStyles(makeStyles);
   // The system's permission dialog may still be open. A second press would ask again.
   const [isAnswered, setIsAnswered] = useState(false);

@@ -127,7 +127,7 @@ export function parseEtransferList(answer: unknown): readonly EtransferRow[] {
 }
 
 /** The error text of a refused request: the field `error`, or the response itself if it is a text. */
-export function readRefusal(response: unknown): string {
+export function readServiceRefusal(response: unknown): string {
   return toText(isRecord(response) ? response.error : response);
 }
 
@@ -139,7 +139,7 @@ function parseAnswer<Value>(
   const { success, response } = fieldsOf(answer);
   const value = success && isRecord(response) ? read(response) : null;
   if (value !== null) return { ok: true, value };
-  return { ok: false, error: readRefusal(response) || otherwise };
+  return { ok: false, error: readServiceRefusal(response) || otherwise };
 }
 
 /** Claims without a reference are dropped, because they can't be matched to a transfer. */

@@ -6,7 +6,7 @@ import { en, fillText } from '../../core/text.ts';
 import { phraseWords } from '../phrase-words.ts';
 import type { DaduWalletCore, SessionToken } from '../wallet-core.ts';
 import { signTron, signXrp } from './coins/account-signatures.ts';
-import { COINS, deriveAddress, extendedPublicKey } from './coins/coins.ts';
+import { deriveAddress, extendedPublicKey, VAULT_COINS } from './coins/coins.ts';
 import { signEvmTransaction, signPersonalMessage, signTypedData } from './coins/evm.ts';
 import { readBase64 } from './coins/input.ts';
 import { createKeyring } from './coins/keyring.ts';
@@ -72,7 +72,7 @@ type UtxoArguments = Parameters<SeedOperations['buildAndSignBchTx']>;
 export function createSeedOperations(phrase: string): SeedOperations {
   if (validatePhrase(phrase) !== phrase) throw new Error(en('Invalid recovery phrase'));
   const keys = createKeyring(mnemonicToSeedSync(phrase));
-  const evmPath = COINS.ETHEREUM.path;
+  const evmPath = VAULT_COINS.ETHEREUM.path;
 
   function signUtxo(coin: UtxoCoin, ...[utxosJson, outputsJson, fee, from, path]: UtxoArguments) {
     const request = { utxosJson, outputsJson, fee, from };
@@ -103,13 +103,18 @@ export function createSeedOperations(phrase: string): SeedOperations {
     buildAndSignP2pkhTx: (coin, ...request) => signUtxo(UTXO_COINS[coin], ...request),
     buildAndSignBchTx: (...request) => signUtxo(UTXO_COINS['bitcoin-cash'], ...request),
     signXrp: (txHex, path) =>
-      keys.withSecp256k1(path || COINS.RIPPLE.path, (pair) => signXrp(txHex, pair.privateKey)),
+      keys.withSecp256k1(path || VAULT_COINS.RIPPLE.path, (pair) =>
+        signXrp(txHex, pair.privateKey),
+      ),
     signTron: (rawDataHex, path) =>
-      keys.withSecp256k1(path || COINS.TRON.path, (pair) => signTron(rawDataHex, pair.privateKey)),
-    signSolana: (messageBase64, path) => signEd25519(path || COINS.SOLANA.path, messageBase64),
+      keys.withSecp256k1(path || VAULT_COINS.TRON.path, (pair) =>
+        signTron(rawDataHex, pair.privateKey),
+      ),
+    signSolana: (messageBase64, path) =>
+      signEd25519(path || VAULT_COINS.SOLANA.path, messageBase64),
     signEd25519AtPath: signEd25519,
     signEd25519CoinAt: (coinType, path, bytesBase64) =>
-      signEd25519(path || COINS[coinType].path, bytesBase64),
+      signEd25519(path || VAULT_COINS[coinType].path, bytesBase64),
 
     nostrDerivePubkey: () =>
       keys.withSecp256k1(NOSTR_PATH, ({ privateKey }) => nostrPublicKey(privateKey)),

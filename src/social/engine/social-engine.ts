@@ -34,8 +34,8 @@ import {
   listReplaced,
   noteHeldVersion,
   noteOwnVersion,
-  takeBack,
   unmarkNote,
+  withdraw,
 } from '../own-words.ts';
 import {
   DELETE_KIND,
@@ -441,7 +441,7 @@ export class SocialEngine {
     if (event.kind === DELETE_KIND) return void this.takeKeptNote(event, reason);
     // "replaced" means that the relay has a newer version, from another phone. The app requests that one.
     const isReplaced = reason.startsWith('replaced');
-    if (isReplaced || takeBack(event, reason)) this.reader.askOwnPast(firstETag(event));
+    if (isReplaced || withdraw(event, reason)) this.reader.askOwnPast(firstETag(event));
     if (!isReplaced) this.hooks.onRefused?.(event, reason);
     // A refused note stays queued until the refusal is stored. If the app is killed before, it sends the
     // note again.

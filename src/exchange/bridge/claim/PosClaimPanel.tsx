@@ -15,7 +15,7 @@ import { toast } from '../../../ui/toast.tsx';
 import type { ThemeTokens } from '../../../ui/tokens.ts';
 import { TYPE } from '../../../ui/typography.ts';
 import { useApprovals } from '../../calls/use-approvals.tsx';
-import { type End, ExchangeEnd } from '../../ExchangeEnd.tsx';
+import { ExchangeEnd, type TradeEnd } from '../../ExchangeEnd.tsx';
 import { ExchangePage } from '../../ExchangePage.tsx';
 import { exchangeErrorText } from '../../exchange-error.ts';
 import { useBack } from '../../use-back.ts';
@@ -54,7 +54,7 @@ export function PosClaimPanel({ burn, onBack, onDone }: Props) {
   const probe = useExitProof(burn.hashes);
   const [isBusy, setIsBusy] = useState(false);
   const [reason, setReason] = useState<string | null>(null);
-  const [end, setEnd] = useState<End | null>(null);
+  const [end, setEnd] = useState<TradeEnd | null>(null);
   const payload = probe?.status === 'ready' ? probe.payload : null;
   useBack(() => {
     if (end) onDone();

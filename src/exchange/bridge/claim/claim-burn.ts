@@ -5,7 +5,7 @@ import { isDead } from '../../../outbox/engine/payment.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import type { Ask } from '../../calls/approvals.ts';
 import { askAndSend } from '../../calls/ask-and-send.ts';
-import type { End } from '../../ExchangeEnd.tsx';
+import type { TradeEnd } from '../../ExchangeEnd.tsx';
 import { ExchangeError } from '../../exchange-error.ts';
 import { swapHost } from '../../services.ts';
 import { buildPosExit, CANONICAL_CHAIN_IDS } from '../canonical.ts';
@@ -24,7 +24,7 @@ const purposeOf = ({ purpose }: Burn): string => `exit:${purpose}`;
  * Claims burnt tokens on Ethereum. Null if the user rejects the transaction. Errors have a text for the
  * user.
  */
-export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<End | null> {
+export async function claimBurn(burn: Burn, payload: string, ask: Ask): Promise<TradeEnd | null> {
   const asset = makerTokenOn(CANONICAL_CHAIN_IDS.ethereum);
   if (!asset) throw new ExchangeError(NO_TOKEN);
   const purpose = purposeOf(burn);

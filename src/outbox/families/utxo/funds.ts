@@ -1,5 +1,5 @@
 import type { Utxo } from '../../../chains/utxo/answers.ts';
-import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
+import { readUtxoTransaction } from '../../../chains/utxo/read-transaction.ts';
 import { fitsOnePayment } from '../../../chains/utxo/select-utxos.ts';
 import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
 import { whenFree } from '../../../chains/utxo/when-free.ts';
@@ -88,4 +88,5 @@ export const sentFrom = (address: string): readonly Signed[] =>
     .flatMap(signaturesOf);
 
 /** A landed transaction is stored without its bytes, and explorers list its change. */
-const hasChange = (raw: string): boolean => raw !== '' && readTransaction(raw).values.length > 1;
+const hasChange = (raw: string): boolean =>
+  raw !== '' && readUtxoTransaction(raw).values.length > 1;

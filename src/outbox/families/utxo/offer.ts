@@ -1,6 +1,6 @@
 import { LedgerError } from '../../../chains/ledger-error.ts';
 import { HALF_REFUSED } from '../../../chains/utxo/broadcast.ts';
-import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
+import { readUtxoTransaction } from '../../../chains/utxo/read-transaction.ts';
 import type { UtxoCoin } from '../../../chains/utxo/utxo-coin-for.ts';
 import { whenFree } from '../../../chains/utxo/when-free.ts';
 import { en } from '../../../core/text.ts';
@@ -24,7 +24,7 @@ const tooCheap = new Set<string>();
 export const isTooCheap = (txid: string): boolean => tooCheap.has(txid);
 
 /** Sends a transaction to the nodes. A transaction that was signed offline has no `own`. */
-export const offer = (coin: UtxoCoin, signed: Signed): Promise<Answer> =>
+export const offerUtxo = (coin: UtxoCoin, signed: Signed): Promise<Answer> =>
   signed.own === undefined ? offerTyped(coin, signed) : broadcast(coin, signed);
 
 async function broadcast(coin: UtxoCoin, { txid, raw }: Signed): Promise<Answer> {
@@ -56,7 +56,7 @@ async function offerTyped(coin: UtxoCoin, signed: Signed): Promise<Answer> {
 
 async function isPaidFairly({ findValue }: UtxoCoin, { raw }: Signed): Promise<boolean> {
   if (!findValue) return true;
-  const { inputs, values: paid } = readTransaction(raw);
+  const { inputs, values: paid } = readUtxoTransaction(raw);
   const spent = await Promise.all(inputs.map((input) => whenFree(() => findValue(input))));
   const fee = sumOf(spent) - sumOf(paid);
   return fee <= HIGHEST_FEE_RATE * BigInt(raw.length / 2);

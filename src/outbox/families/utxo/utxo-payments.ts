@@ -1,6 +1,6 @@
 import { txPage } from '../../../chains/explorer.ts';
 import type { Utxo } from '../../../chains/utxo/answers.ts';
-import { readTransaction } from '../../../chains/utxo/read-transaction.ts';
+import { readUtxoTransaction } from '../../../chains/utxo/read-transaction.ts';
 import { selectUtxos, type UtxoSelection } from '../../../chains/utxo/select-utxos.ts';
 import {
   BITCOIN_COINS,
@@ -21,7 +21,7 @@ import { OTHER_WAITS, UNANSWERED_TEXT } from '../../engine/trouble-texts.ts';
 import { findSigner } from '../find-signer.ts';
 import { checkValues } from './check-values.ts';
 import { explainShortage, type Funds, readFunds, sentFrom } from './funds.ts';
-import { isTooCheap, offer } from './offer.ts';
+import { isTooCheap, offerUtxo } from './offer.ts';
 
 /** The fee that the user has approved, for `payNow`. */
 export type UtxoPrice = { readonly feeBase: number; readonly feeRate: number };
@@ -53,7 +53,7 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
     },
 
     async broadcast(signed) {
-      const answer = await offer(coin, signed);
+      const answer = await offerUtxo(coin, signed);
       const isOrphan = answer.kind === 'used' && (await findLost(coin, signed)).length > 0;
       return isOrphan ? { kind: 'unanswered', reason: OTHER_WAITS } : answer;
     },
@@ -69,7 +69,7 @@ export function utxoPayments(family: UtxoFamily): PaymentFamily {
     },
 
     async readBytes(raw) {
-      const { txid, inputs } = readTransaction(raw);
+      const { txid, inputs } = readUtxoTransaction(raw);
       return { raw, txid, slots: inputs.map(outpointKey) };
     },
 
@@ -264,7 +264,7 @@ async function lookAlone(
 ): Promise<Fate> {
   const seen = await find(coin, txid);
   if (seen) return seen;
-  const inputs = slots.length > 0 ? slots.map(readOutpoint) : readTransaction(raw).inputs;
+  const inputs = slots.length > 0 ? slots.map(readOutpoint) : readUtxoTransaction(raw).inputs;
   const spenders = await findSpenders(coin, inputs, from);
   if (spenders.size === 0) return 'missing';
   const fates = await Promise.all([...spenders].map((spender) => find(coin, spender)));

@@ -4,7 +4,7 @@ import { en } from '../../../core/text.ts';
 import type { Family } from '../../../wallet/send-asset.ts';
 import { type HardSendFields, type OutboxDraft, signerKey } from '../../engine/entry.ts';
 import { firstFree, usedUpBy } from '../../engine/signatures.ts';
-import type { Payment } from '../../families/account-payments.ts';
+import type { PaymentToSign } from '../../families/account-payments.ts';
 import { findSigner } from '../../families/find-signer.ts';
 import type { HandOffFamily } from '../hand-off-family.ts';
 
@@ -24,7 +24,7 @@ type Rules<Facts> = Pick<HandOffFamily, 'expiresNote'> & {
   /** Why nothing can be signed from the last known state, in English; null if signing is possible. */
   readonly blockedReason?: (state: AccountState<Facts>) => string | null;
   readonly sign: (
-    payment: Payment<AccountState<Facts> & { readonly feeBase: bigint }>,
+    payment: PaymentToSign<AccountState<Facts> & { readonly feeBase: bigint }>,
   ) => Promise<Omit<HardSendFields, 'frozenFee'>>;
 };
 

@@ -4,7 +4,7 @@ import { askPay } from '../../../core/web-views/ask-pay.tsx';
 import { t } from '../../../i18n/translate.ts';
 import { errorText } from '../../../outbox/engine/exec-result.ts';
 import { toast } from '../../../ui/toast.tsx';
-import { type EtransferRow, readRefusal } from '../answers.ts';
+import { type EtransferRow, readServiceRefusal } from '../answers.ts';
 import { forgetIntent } from '../etransfer-store.ts';
 import { readRows } from '../read-rows.ts';
 import { takeBack } from '../release/transfer-payment.ts';
@@ -56,5 +56,5 @@ export const keepSame =
 /** The error text in an answer, or the reason why there is no answer. */
 function refusalOf(text: string): string {
   const answer = parseJson(text);
-  return (isRecord(answer) && readRefusal(answer.response)) || text;
+  return (isRecord(answer) && readServiceRefusal(answer.response)) || text;
 }

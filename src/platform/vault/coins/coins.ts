@@ -36,7 +36,7 @@ const ed25519Coin = (path: string, address: Coin['address']): Coin => ({
 });
 const utxoCoin = (coin: UtxoCoin) => secp256k1Coin(coin.path, (key) => utxoAddress(coin, key));
 
-export const COINS: Readonly<Record<Exclude<CoinType, 'MONERO'>, Coin>> = {
+export const VAULT_COINS: Readonly<Record<Exclude<CoinType, 'MONERO'>, Coin>> = {
   ETHEREUM: secp256k1Coin(DEFAULT_PATHS.ETHEREUM, evmAddress),
   SOLANA: ed25519Coin(DEFAULT_PATHS.SOLANA, solanaAddress),
   BITCOIN: utxoCoin(UTXO_COINS.bitcoin),
@@ -59,7 +59,7 @@ export function deriveAddress(keys: Keyring, coinType: CoinType, path: string): 
     const address = keys.withSecp256k1(MONERO_PATH, ({ privateKey }) => moneroAddress(privateKey));
     return { address, derivationPath: '' };
   }
-  const coin = COINS[coinType] ?? refuse('unknown coin');
+  const coin = VAULT_COINS[coinType] ?? refuse('unknown coin');
   const derivationPath = path || coin.path;
   const withKey = coin.curve === 'ed25519' ? keys.withEd25519 : keys.withSecp256k1;
   return withKey(derivationPath, ({ publicKey }) => ({
@@ -79,7 +79,7 @@ export function extendedPublicKey(
   version: keyof typeof EXTENDED_KEY_VERSIONS,
   account: number,
 ): string {
-  const coin = coinType === 'MONERO' ? undefined : COINS[coinType];
+  const coin = coinType === 'MONERO' ? undefined : VAULT_COINS[coinType];
   if (coin?.curve !== 'secp256k1') return refuse('this coin has no extended public key');
   const coinLevel = coin.path.split('/')[2];
   const path = `m/${purpose === 'BIP84' ? 84 : 44}'/${coinLevel}/${account}'`;
