@@ -2,6 +2,7 @@ import { generateKeyPairSync, sign } from 'node:crypto';
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { Transaction } from 'bitcoinjs-lib';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect } from 'vitest';
 import { findChromium } from '../scripts/chromium.mjs';
@@ -81,21 +82,16 @@ const withSession: readonly (readonly [string, ...unknown[]])[] = [
   ['personalSign', 0, 'Hello'],
   ['signTypedDataV4', 0, JSON.stringify(typedData)],
   ['signSolana', 'AQID', ''],
-  [
-    'buildAndSignUtxoTx',
-    'bitcoin',
-    JSON.stringify(utxos),
-    JSON.stringify(outputs),
-    500,
-    BITCOIN_ADDRESS,
-    '',
-  ],
   ['signXrp', '1200', ''],
   ['signTron', '0a02db7f2208', ''],
   ['signEd25519AtPath', "m/44'/148'/0'", 'AQID'],
   ['signEd25519CoinAt', 'POLKADOT', '', 'AQID'],
   ['nostrDerivePubkey'],
   ['nostrEcdh', '79be667ef9dcbbac55a06295ce870b07029bfcdb2dce28d959f2815b16f81798'],
+];
+
+const utxoPayment = [
+  ...['bitcoin', JSON.stringify(utxos), JSON.stringify(outputs), 500, BITCOIN_ADDRESS, ''],
 ];
 
 journey('the vault gives the same answers in the browser as in Node', async ({ browser }) => {
@@ -122,6 +118,16 @@ journey('the vault gives the same answers in the browser as in Node', async ({ b
     const expected = await operation(tokenHere, ...args);
     expect([name, await call(page, 'core', name, token, ...args)]).toEqual([name, expected]);
   }
+  // Each transaction has a random lock time, and so other signatures.
+  const readPayment = async (answer: unknown) => {
+    const { rawHex } = (await answer) as { readonly rawHex: string };
+    const { ins, outs } = Transaction.fromHex(rawHex);
+    return { ins: ins.map(({ hash, index }) => [hash, index]), outs };
+  };
+  const buildHere = here.core.buildAndSignUtxoTx as Operation;
+  expect(
+    await readPayment(call(page, 'core', 'buildAndSignUtxoTx', token, ...utxoPayment)),
+  ).toEqual(await readPayment(buildHere(tokenHere, ...utxoPayment)));
 
   const pub = await call(page, 'core', 'nostrDerivePubkey', '');
   const signature = await call(page, 'core', 'nostrSign', token, HASH);

@@ -188,7 +188,7 @@ test('a valid payment stays in the queue when the app’s code for its chain doe
   await waitUntil(() => first()?.attempts === 1);
   expect(first()).toMatchObject({
     status: 'queued',
-    lastError: expect.stringMatching(/network once/),
+    lastError: expect.stringMatching(/internet once/),
   });
   vi.doUnmock('../families/evm/evm-bytes.ts');
   await untilEmpty();

@@ -19,7 +19,7 @@ afterEach(cleanup);
 test('finds the recipient of a payment', async () => {
   const onScan = vi.fn();
   render(<ScanQR onScan={onScan} onClose={() => {}} />);
-  expect(await screen.findByText('Camera permission needed')).toBeTruthy();
+  expect(await screen.findByText('No camera was found.')).toBeTruthy();
   await enter('something else');
   expect(screen.getByRole('alert').textContent).toContain("isn't the code");
   await enter(EXPIRED);

@@ -21,7 +21,7 @@ const filled = () => [field('Recipient address').value, field('Amount to send').
 test('a scanned or pasted payment link fills in the form, unless it needs a tag', async () => {
   render(<AccountSendScreen asset={xrp} address={OWN} onBack={() => {}} />);
   press('Scan recipient QR code');
-  await screen.findByText('Camera permission needed');
+  await screen.findByText('No camera was found.');
   enter("The code's text", `bitcoin:${FRIEND}`);
   press('Continue');
   screen.getByText("This text isn't the code that is needed here.");
