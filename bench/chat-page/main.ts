@@ -1,4 +1,5 @@
 import type { NostrEvent } from 'nostr-tools/pure';
+import { noteFirstScreen } from '../../src/app/first-screen.ts';
 import { getPersistence } from '../../src/app/stores.ts';
 import { getChatState } from '../../src/chat/chat-store.ts';
 import { openChat, runChat } from '../../src/chat/engine/run-chat.ts';
@@ -16,6 +17,7 @@ const countMessages = () =>
 async function receive(phrase: string, count: number) {
   await core.importMnemonic(phrase);
   getPersistence();
+  noteFirstScreen();
   runChat();
   const token = await core.unlock('Dadu App');
   let longestPauseMs = 0;

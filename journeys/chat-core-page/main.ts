@@ -1,3 +1,4 @@
+import { noteFirstScreen } from '../../src/app/first-screen.ts';
 import { runAlways, runWhileOpen } from '../../src/app/run-engines.ts';
 import { getPersistence } from '../../src/app/stores.ts';
 import { buildGroupMessage } from '../../src/chat/build-envelope.ts';
@@ -30,6 +31,7 @@ export const phone = {
   start(days = 0): void {
     aheadMs = days * 86_400_000;
     getPersistence();
+    noteFirstScreen();
     runAlways();
   },
   async unlock(phrase: string): Promise<string> {
