@@ -18,7 +18,7 @@ journey(
     const recipient = page.getByRole('textbox', { name: 'Recipient address' });
     await recipient.fill(HANDLE);
     await page.getByRole('textbox', { name: 'Amount to send' }).fill('0.5');
-    await page.getByText('The servers that know names disagree').waitFor();
+    await page.getByText('The name servers disagree').waitFor();
     expect(await page.getByRole('button', { name: 'Review send' }).isDisabled()).toBe(true);
 
     // Without the lying server only one is left, and the user is told so before he decides.

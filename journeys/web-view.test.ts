@@ -328,18 +328,25 @@ test('pulling down reloads a page, and swiping goes back and forward', async () 
   const isPainted = () =>
     pageOf(startUrl).waitForFunction(() => performance.getEntriesByType('paint').length > 0);
 
+  /** The page has a process of its own, and the browser drops touches until it knows where the page is. */
+  async function drawUntil(isDone: () => unknown, ...line: Parameters<typeof draw>) {
+    while (!(await isDone())) {
+      await draw(...line);
+      for (let waits = 0; waits < 50 && !(await isDone()); waits += 1)
+        await page.waitForTimeout(100);
+    }
+  }
+
   await isPainted();
-  await draw([200, 100], [200, 400]);
-  await hear('end', 2);
+  await drawUntil(async () => (await hear('end')).length >= 2, [200, 100], [200, 400]);
   const frame = pageOf(startUrl);
   await isPainted();
   await frame.evaluate(() => history.pushState(null, '', '/?step=2'));
-  await draw([5, 400], [200, 400]);
-  await expect.poll(() => frame.url()).toBe(startUrl);
-  await draw([385, 400], [200, 400]);
-  await expect.poll(() => frame.url()).toBe(`${startUrl}?step=2`);
+  await drawUntil(() => frame.url() === startUrl, [5, 400], [200, 400]);
+  await drawUntil(() => frame.url() === `${startUrl}?step=2`, [385, 400], [200, 400]);
 
   // A pull must not reload a page that is scrolled down, or one that handles touches itself.
+  const { length } = await hear('end');
   await frame.evaluate(() => {
     document.body.style.height = '5000px';
     scrollTo(0, 2000);
@@ -351,7 +358,7 @@ test('pulling down reloads a page, and swiping goes back and forward', async () 
   });
   await draw([200, 100], [200, 400]);
   await page.waitForTimeout(300);
-  expect(await hear('end')).toHaveLength(2);
+  expect(await hear('end')).toHaveLength(length);
 });
 
 test("an unreachable host is a load failure, but a slow answer and an HTTP error aren't", async () => {
