@@ -142,3 +142,13 @@ test('if an invoice is paid, another one with the same payment hash isn’t call
     { kind: 'refused' },
   ]);
 });
+
+test('“already paid” doesn’t count if the payer has paid another invoice with this hash', async () => {
+  const [invoice, bolt11] = [newInvoice(), 'lnbc2'];
+  const payer: Payer = {
+    ...createPayer('own', lost, Promise.resolve({ kind: 'paid', preimage: 'ab', bolt11 })),
+    pay: async () => ({ preimage: null, feesPaidMsat: null }),
+  };
+  expect(await payOnce(session, payer, invoice)).toMatchObject({ kind: 'refused' });
+  expect(await payOnce(session, payer, { ...invoice, bolt11 })).toMatchObject({ kind: 'paid' });
+});

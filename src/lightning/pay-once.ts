@@ -20,7 +20,12 @@ export type LnPayment = {
 
 /** The state of an invoice, according to the payer. */
 export type PaymentFate =
-  | { readonly kind: 'paid'; readonly preimage: string | null }
+  | {
+      readonly kind: 'paid';
+      readonly preimage: string | null;
+      /** The invoice that was paid, if the payer names it. */
+      readonly bolt11?: string | undefined;
+    }
   /** "unpaid": not paid, and no payment is on its way. "unknown": the payer can't tell or doesn't answer. */
   | { readonly kind: 'pending' | 'unpaid' | 'unknown' };
 
@@ -98,10 +103,23 @@ async function run(
   try {
     const payment = await payer.pay(invoice.bolt11);
     dropSentInvoice(invoice);
-    return { kind: 'paid', ...payment };
+    // Without a preimage, the payer may have said that an invoice with this payment hash was paid before.
+    const isOther = payment.preimage === null && (await wasOtherPaid(payer, invoice));
+    return isOther ? OTHER_INVOICE : { kind: 'paid', ...payment };
   } catch (error) {
     return takeFailure(session, payer, invoice, earlier, error);
   }
+}
+
+/** Whether the payer has paid another invoice with the same payment hash. */
+async function wasOtherPaid(
+  payer: Payer,
+  { paymentHash, bolt11 }: Pick<UnsentInvoice, 'paymentHash' | 'bolt11'>,
+): Promise<boolean> {
+  const fate = await payer.findPayment(paymentHash).catch(() => null);
+  return (
+    fate?.kind === 'paid' && !!fate.bolt11 && fate.bolt11.toLowerCase() !== bolt11.toLowerCase()
+  );
 }
 
 const GONE = new LnRailError('connection closed', 'INTERNAL');

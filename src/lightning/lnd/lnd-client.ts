@@ -135,8 +135,11 @@ export async function lndFindPayment(node: LndNode, hashHex: string): Promise<Pa
   const hash = b64encode(hexToBytes(hashHex)).replaceAll('+', '-').replaceAll('/', '_');
   try {
     const { result } = await callNode(node, `/v2/router/track/${hash}`);
-    const { status, payment_preimage } = fieldsOf(result);
-    if (status === 'SUCCEEDED') return { kind: 'paid', preimage: readHash(payment_preimage) };
+    const { status, payment_preimage, payment_request } = fieldsOf(result);
+    if (status === 'SUCCEEDED') {
+      const bolt11 = readText(payment_request) ?? undefined;
+      return { kind: 'paid', preimage: readHash(payment_preimage), bolt11 };
+    }
     if (status === 'FAILED') return { kind: 'unpaid' };
     if (status === 'IN_FLIGHT' || status === 'INITIATED') return { kind: 'pending' };
   } catch (error) {

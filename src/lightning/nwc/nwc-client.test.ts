@@ -61,7 +61,7 @@ test.each<[string, Habits]>([
   await ledger.pay('friend', invoice);
   const { preimage } = ledger.findInvoice(paymentHash) ?? {};
   expect(await hurry(client.lookupInvoice(paymentHash))).toEqual({
-    ...{ settled: true, state: 'settled', isOwn: true, preimage },
+    ...{ settled: true, state: 'settled', isOwn: true, preimage, bolt11: invoice },
   });
 
   const bill = invoiceFor(21_000);

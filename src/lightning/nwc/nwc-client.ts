@@ -68,14 +68,15 @@ export class NwcClient {
       /** True if the wallet created the invoice, also if it pays it itself. */
       isOwn: found.type === 'incoming',
       preimage: typeof found.preimage === 'string' ? found.preimage : null,
+      bolt11: typeof found.invoice === 'string' ? found.invoice : undefined,
     };
   }
 
   /** "unknown" is common: many wallets only look up incoming invoices, and some look up none. */
   async findPayment(paymentHash: string): Promise<PaymentFate> {
     try {
-      const { settled, state, isOwn, preimage } = await this.lookupInvoice(paymentHash);
-      if (settled) return { kind: 'paid', preimage };
+      const { settled, state, isOwn, preimage, bolt11 } = await this.lookupInvoice(paymentHash);
+      if (settled) return { kind: 'paid', preimage, bolt11 };
       if (state === 'failed') return { kind: 'unpaid' };
       if (state === 'pending' && !isOwn) return { kind: 'pending' };
     } catch {
