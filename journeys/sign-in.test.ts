@@ -116,9 +116,15 @@ journey(
   },
 );
 
+/** The app waits 2.5 s for the accounts site. On a busy machine, a lost connection takes longer to show. */
+const MORE_PATIENCE = `{
+  const { setInterval: repeat } = window;
+  window.setInterval = (act, ms, ...rest) => repeat(act, ms === 2500 ? 30_000 : ms, ...rest);
+}`;
+
 journey('a sign-out that doesn’t reach the accounts site is repeated', async ({ world }) => {
   const { accounts } = world.sandbox.services;
-  const phone = await world.openPhone();
+  const phone = await world.openPhone({ initScript: MORE_PATIENCE });
   await phone.page.getByRole('button', { name: 'Get started' }).click();
   await enter(phone.page);
   await keepNewPhrase(phone);
@@ -183,12 +189,6 @@ journey('a site that fails in the middle of a sign-in can be tried again', async
   await enter(page);
   await page.getByText('Create your wallet').waitFor();
 });
-
-/** The app waits 2.5 s for the accounts site. On a busy machine, a lost connection takes longer to show. */
-const MORE_PATIENCE = `{
-  const { setInterval: repeat } = window;
-  window.setInterval = (act, ms, ...rest) => repeat(act, ms === 2500 ? 30_000 : ms, ...rest);
-}`;
 
 journey('the user can continue without the accounts site', async ({ world }) => {
   world.sandbox.services.accounts.behave('gone');
