@@ -1,7 +1,9 @@
+// @vitest-environment happy-dom
+import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BRIDGE_TRICKS, BRIDGE_WAYS } from '../../../sandbox/exchange/hostile.ts';
-import { owner } from '../../outbox/engine/test-app.ts';
-import { app, chain, disk, world } from '../../outbox/engine/test-phone.ts';
+import { owner, waitUntil } from '../../outbox/engine/test-app.ts';
+import { app, chain, disk, restart, world } from '../../outbox/engine/test-phone.ts';
 import { settings } from '../../settings.ts';
 import type { SendAsset } from '../../wallet/send-asset.ts';
 import { hurry, passTime } from '../../wallet/test-time.ts';
@@ -43,14 +45,16 @@ async function confirm(order: BridgeOrder) {
   return flow.get();
 }
 
-async function burn() {
+async function burnOrder(): Promise<BridgeOrder> {
   const { canonicalRouteFor } = await import('./canonical.ts');
   const route = canonicalRouteFor(137, 1);
   if (!route) throw new Error('no way from Polygon');
   const amountBase = String(100n * REVIV);
   const sent = { asset: assetOf('REVIV', 137), address, toChain: 1, amountBase };
-  return confirm({ ...sent, engine: 'canonical', route });
+  return { ...sent, engine: 'canonical', route };
 }
+
+const burn = async () => confirm(await burnOrder());
 
 test('a burn is stored before its broadcast, removed if the broadcast fails, and claimed only once', async () => {
   chain(137).refuse('eth_sendRawTransaction', 'transaction type not supported');
@@ -88,6 +92,49 @@ test('a burn is not broadcast if the phone cannot store its hash', async () => {
   expect(await burn()).toMatchObject({ reason: expect.stringContaining('could not note') });
   expect(chain(137).transactions).toHaveLength(before);
   expect(burns.savedBurns.get()).toEqual([]);
+});
+
+test('the app is closed right after it has stored a signed burn: it is sent after the restart, and can be claimed', async () => {
+  let noted: string | null = null;
+  let isClosed = false;
+  let { outbox } = disk;
+  Object.defineProperties(disk, {
+    isStuck: { get: () => isClosed },
+    outbox: {
+      get: () => outbox,
+      set(text: string) {
+        outbox = text;
+        noted = burns.savedBurns.toText();
+        isClosed = true;
+      },
+    },
+  });
+  void flow.review(burnOrder).then(flow.confirm);
+  await waitUntil(() => isClosed);
+  await restart();
+  isClosed = false;
+  const { savedBurns } = await import('./claim/burns.ts');
+  savedBurns.load(noted);
+  const before = chain(137).transactions.length;
+  await app.unlock();
+  await waitUntil(() => chain(137).transactions.length > before);
+  expect(savedBurns.get()).toMatchObject([{ hashes: [chain(137).transactions.at(-1)?.hash] }]);
+});
+
+test('nodes have forgotten a burn: it can still be claimed after the user has discarded its payment', async () => {
+  await burn();
+  app.end();
+  await passTime(2000);
+  const { hash = '' } = chain(137).transactions.at(-1) ?? {};
+  chain(137).forgotten.add(hash);
+  vi.setSystemTime(Date.now() + 5 * 60 * 60_000);
+  await app.unlock();
+  await waitUntil(() => app.getOutbox()[0]?.status === 'parked');
+  app.discardIntent(app.getOutbox()[0]?.id ?? '');
+  await waitUntil(() => app.outboxToJson().includes('"end":"dead"'));
+  const { result, unmount } = renderHook(() => claims.useOpenBurns(address));
+  expect(result.current).toMatchObject([{ hashes: [hash] }]);
+  unmount();
 });
 
 type Step = { readonly action: object; readonly transactionRequest: object };

@@ -20,8 +20,14 @@ export async function sendBurn<Result>(
     const { saved } = await whenPaySession();
     if (!(await saved())) throw new ExchangeError(NOT_SAVED);
   };
+  // The payment is stored before `onSigned` is called. If the app is closed between the two, the payment is
+  // sent after the restart, and the burn gets its hash from the payment.
+  noteBurn(burn);
   try {
-    return await send(note);
+    const result = await send(note);
+    // The user has rejected the transaction.
+    if (result === null) forgetBurn(burn.purpose);
+    return result;
   } catch (error) {
     // Nothing was sent.
     forgetBurn(burn.purpose);

@@ -271,6 +271,7 @@ function record(payment: Payment, { fate, txid }: Sight): void {
     case 'forgotten':
       // A discarded payment counts as lost. Only the user decides whether to pay again.
       if (status === 'dropped') {
+        changePayment(id, (forgotten) => ({ ...forgotten, lastError: FORGOTTEN }));
         endPayment(id, 'dead', txid);
         settleQuietly(id);
       } else park(FORGOTTEN);

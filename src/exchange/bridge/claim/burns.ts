@@ -1,15 +1,19 @@
 import { isRecord } from '../../../core/parse.ts';
 import { createSavedStore, listOf } from '../../../core/saved-store.ts';
 import type { Intent } from '../../../outbox/engine/entry.ts';
-import { isDead } from '../../../outbox/engine/payment.ts';
+import { isDead, type Payment } from '../../../outbox/engine/payment.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import { signaturesOf } from '../../../outbox/engine/signatures.ts';
+import { FORGOTTEN } from '../../../outbox/engine/trouble-texts.ts';
 
 /** Tokens that have left another chain and still have to be claimed on Ethereum. */
 export type Burn = {
   /** The purpose of the payment that burnt the tokens. It identifies the burn. */
   readonly purpose: string;
-  /** The transaction hash of each signature, with "0x". Only one of these transactions can have landed. */
+  /**
+   * The transaction hash of each signature, with "0x". Only one of these transactions can have landed. Empty
+   * until the payment is signed.
+   */
   readonly hashes: readonly string[];
   /** The address that receives the tokens. */
   readonly address: string;
@@ -30,14 +34,15 @@ export const savedBurns = {
   },
 };
 
-/** Records a burn, or another signature of a known burn. */
+/** Records a burn that is about to be signed, or another signature of a known burn. */
 export function noteBurn({
   hash,
   ...burn
-}: Omit<Burn, 'hashes'> & { readonly hash: string }): void {
+}: Omit<Burn, 'hashes'> & { readonly hash?: string }): void {
   const known = burns.get().find(({ purpose }) => purpose === burn.purpose);
-  const hashes = [...(known?.hashes ?? []).filter((each) => each !== hash), hash];
-  const at = known ? known.at : Date.now();
+  const others = (known?.hashes ?? []).filter((each) => each !== hash);
+  const hashes = hash === undefined ? others : [...others, hash];
+  const at = known?.hashes.length ? known.at : Date.now();
   const next = { ...burn, hashes, ...(at !== undefined && { at }) };
   burns.set([...burns.get().filter((each) => each !== known), next]);
 }
@@ -61,6 +66,13 @@ function noteNewHashes(payments: readonly Intent[]): void {
   }
 }
 
+/**
+ * Whether a burn's payment is dead. A discarded payment that the nodes have forgotten also has this end, but
+ * may have landed.
+ */
+export const isUnpaid = (payment: Payment | undefined): boolean =>
+  isDead(payment?.end) && payment?.lastError !== FORGOTTEN;
+
 /** The purposes of burns whose payment counts as dead. */
 let unpaid: readonly string[] = [];
 
@@ -71,7 +83,7 @@ let unpaid: readonly string[] = [];
 function forgetUnpaid(payments: readonly Intent[]): void {
   const find = (purpose: string) => payments.find((payment) => payment.purpose === purpose);
   const gone = unpaid.filter((purpose) => !find(purpose));
-  unpaid = burns.get().flatMap(({ purpose }) => (isDead(find(purpose)?.end) ? purpose : []));
+  unpaid = burns.get().flatMap(({ purpose }) => (isUnpaid(find(purpose)) ? purpose : []));
   for (const purpose of gone) forgetBurn(purpose);
 }
 

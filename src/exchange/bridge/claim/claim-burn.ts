@@ -1,7 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { en } from '../../../core/text.ts';
 import { wordsOf } from '../../../outbox/engine/exec-result.ts';
-import { isDead } from '../../../outbox/engine/payment.ts';
 import { getPayments, subscribePayments } from '../../../outbox/engine/payment-list.ts';
 import type { Ask } from '../../calls/approvals.ts';
 import { askAndSend } from '../../calls/ask-and-send.ts';
@@ -10,7 +9,7 @@ import { ExchangeError } from '../../exchange-error.ts';
 import { swapHost } from '../../services.ts';
 import { buildPosExit, CANONICAL_CHAIN_IDS } from '../canonical.ts';
 import { makerTokenOn } from '../send-transfer.ts';
-import { type Burn, forgetBurn, savedBurns } from './burns.ts';
+import { type Burn, forgetBurn, isUnpaid, savedBurns } from './burns.ts';
 
 /** The bridge contract's error for a burn that was already paid out. */
 const PAID_OUT = 'EXIT_ALREADY_PROCESSED';
@@ -56,7 +55,10 @@ export function useOpenBurns(address: string): readonly Burn[] {
     return claim?.status === 'sent' && !claim.end;
   };
   const isHidden = (burn: Burn): boolean =>
-    isOver(burn) || isBeingClaimed(burn) || isDead(find(burn.purpose)?.end);
+    burn.hashes.length === 0 ||
+    isOver(burn) ||
+    isBeingClaimed(burn) ||
+    isUnpaid(find(burn.purpose));
   const over = burns.filter(isOver);
   useEffect(() => {
     for (const { purpose } of over) forgetBurn(purpose);
