@@ -2409,7 +2409,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {count} Stück von {kinds} Sorten',
   '{amount} more': '{amount} mehr',
   coins: 'Coins',
-  'This is about money of another address: {address}': 'Hier geht es um das Geld von {address}.',
+  'This is about money of another address: {address}':
+    'Hier geht es um das Geld einer anderen Adresse: {address}',
   'This signature counts on every network.': 'Diese Signatur gilt in jedem Netzwerk.',
   'No sound device was found.': 'Es wurde kein Audiogerät gefunden.',
   'Another app is using the microphone.': 'Eine andere App verwendet gerade das Mikrofon.',

@@ -2201,7 +2201,7 @@ export const TABLE: TranslationTable = {
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Aún puede completarse: las comisiones de red han subido por encima de la de este pago, que espera a que bajen.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Aún puede completarse: este pago espera a uno anterior que la red no tiene. Reintenta el anterior. Si haces cualquier otro pago desde esta billetera, este también se completará.',
+    'Aún puede completarse: este pago espera a uno anterior que la red no tiene. Reintenta el anterior o haz cualquier otro pago desde esta billetera: entonces este también se completará.',
   'It may still go through: an earlier transaction of this payment is on its way.':
     'Aún puede completarse: una transacción anterior de este pago está en camino.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
@@ -2381,7 +2381,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {count} piezas de {kinds} tipos',
   '{amount} more': '{amount} más',
   coins: 'monedas',
-  'This is about money of another address: {address}': 'Esto afecta al dinero de {address}.',
+  'This is about money of another address: {address}':
+    'Esto afecta al dinero de otra dirección: {address}',
   'This signature counts on every network.': 'Esta firma vale en todas las redes.',
   'No sound device was found.': 'No se encontró ningún dispositivo de sonido.',
   'Another app is using the microphone.': 'Otra app está usando el micrófono.',
@@ -2390,7 +2391,7 @@ export const TABLE: TranslationTable = {
   'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
     'Otra factura con el mismo hash de pago ya se pagó o se está pagando. Pide una nueva.',
   'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
-    'Aún puede completarse: este pago espera a uno anterior que detuviste. Si haces cualquier otro pago desde esta billetera, este también se completará.',
+    'Aún puede completarse: este pago espera a uno anterior que detuviste. Haz cualquier otro pago desde esta billetera: entonces este también se completará.',
   'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
     'No se envió nada: este pago gasta mucho más gas de lo habitual, así que necesita tu aprobación.',
   'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':

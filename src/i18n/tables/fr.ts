@@ -2398,7 +2398,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name} : {count} pièces de {kinds} sortes',
   '{amount} more': '{amount} de plus',
   coins: 'cryptos',
-  'This is about money of another address: {address}': 'Il s’agit de l’argent de {address}.',
+  'This is about money of another address: {address}':
+    'Il s’agit de l’argent d’une autre adresse : {address}',
   'This signature counts on every network.': 'Cette signature vaut sur tous les réseaux.',
   'No sound device was found.': 'Aucun appareil audio n’a été trouvé.',
   'Another app is using the microphone.': 'Une autre app utilise le micro.',

@@ -2388,7 +2388,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {count} pezzi di {kinds} tipi',
   '{amount} more': '{amount} in più',
   coins: 'criptovalute',
-  'This is about money of another address: {address}': 'Si tratta del denaro di {address}.',
+  'This is about money of another address: {address}':
+    'Si tratta del denaro di un altro indirizzo: {address}',
   'This signature counts on every network.': 'Questa firma vale su tutte le reti.',
   'No sound device was found.': 'Nessun dispositivo audio trovato.',
   'Another app is using the microphone.': 'Un’altra app sta usando il microfono.',

@@ -2357,7 +2357,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}：{kinds}種類、計{count}点',
   '{amount} more': 'さらに{amount}',
   coins: 'コイン',
-  'This is about money of another address: {address}': 'これは{address}のお金に関するものです。',
+  'This is about money of another address: {address}':
+    'これは別のアドレスのお金に関するものです：{address}',
   'This signature counts on every network.': 'この署名はすべてのネットワークで有効です。',
   'No sound device was found.': '音声デバイスが見つかりません。',
   'Another app is using the microphone.': '別のアプリがマイクを使用しています。',

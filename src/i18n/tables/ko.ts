@@ -2328,7 +2328,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {kinds}종류, 총 {count}점',
   '{amount} more': '추가로 {amount}',
   coins: '코인',
-  'This is about money of another address: {address}': '{address} 주소의 돈에 관한 요청입니다.',
+  'This is about money of another address: {address}':
+    '다른 주소의 돈에 관한 요청입니다: {address}',
   'This signature counts on every network.': '이 서명은 모든 네트워크에서 유효합니다.',
   'No sound device was found.': '오디오 장치를 찾지 못했습니다.',
   'Another app is using the microphone.': '다른 앱이 마이크를 사용하고 있습니다.',

@@ -2379,7 +2379,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {count} stuks van {kinds} soorten',
   '{amount} more': '{amount} meer',
   coins: 'munten',
-  'This is about money of another address: {address}': 'Dit gaat over het geld van {address}.',
+  'This is about money of another address: {address}':
+    'Dit gaat over geld van een ander adres: {address}',
   'This signature counts on every network.': 'Deze handtekening geldt op elk netwerk.',
   'No sound device was found.': 'Er is geen audioapparaat gevonden.',
   'Another app is using the microphone.': 'Een andere app gebruikt de microfoon.',

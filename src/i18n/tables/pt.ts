@@ -2194,7 +2194,7 @@ export const TABLE: TranslationTable = {
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Ainda pode ser concluído: as taxas de rede subiram acima da deste pagamento, que espera até caírem.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Ainda pode ser concluído: este pagamento espera por um anterior que a rede não tem. Tente enviar o anterior de novo. Se você fizer qualquer outro pagamento desta carteira, este também será concluído.',
+    'Ainda pode ser concluído: este pagamento espera por um anterior que a rede não tem. Tente enviar o anterior de novo ou faça qualquer outro pagamento desta carteira: assim, este também será concluído.',
   'It may still go through: an earlier transaction of this payment is on its way.':
     'Ainda pode ser concluído: uma transação anterior deste pagamento está a caminho.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
@@ -2375,7 +2375,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {count} peças de {kinds} tipos',
   '{amount} more': '{amount} a mais',
   coins: 'moedas',
-  'This is about money of another address: {address}': 'Isto afeta o dinheiro de {address}.',
+  'This is about money of another address: {address}':
+    'Isto afeta o dinheiro de outro endereço: {address}',
   'This signature counts on every network.': 'Esta assinatura vale em todas as redes.',
   'No sound device was found.': 'Nenhum dispositivo de som foi encontrado.',
   'Another app is using the microphone.': 'Outro app está usando o microfone.',
@@ -2384,7 +2385,7 @@ export const TABLE: TranslationTable = {
   'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
     'Outra fatura com o mesmo hash de pagamento já foi paga ou está sendo paga. Peça uma nova.',
   'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
-    'Ainda pode ser concluído: este pagamento espera por um anterior que você parou. Se você fizer qualquer outro pagamento desta carteira, este também será concluído.',
+    'Ainda pode ser concluído: este pagamento espera por um anterior que você parou. Faça qualquer outro pagamento desta carteira: assim, este também será concluído.',
   'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
     'Nada foi enviado: este pagamento gasta muito mais gás do que o normal, por isso precisa da sua aprovação.',
   'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':

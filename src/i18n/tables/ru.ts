@@ -320,7 +320,7 @@ export const TABLE: TranslationTable = {
     '«Подписать и передать» подписывает сейчас, комиссия зафиксирована: {fee}.',
   'It does not expire.': 'Срок не ограничен.',
   'Whoever you hand it to can read the payment, but can only deliver it.':
-    'Тот, кому вы его передадите, сможет прочитать платёж, но не сможет ничего, кроме как доставить его.',
+    'Тот, кому вы передадите платёж, сможет его прочитать, но сделать с ним сможет только одно — доставить.',
   'Typed data': 'Структурированные данные',
   'unknown domain': 'неизвестный домен',
   '(chain {id})': '(сеть {id})',
@@ -2184,7 +2184,7 @@ export const TABLE: TranslationTable = {
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Платёж ещё может пройти: комиссии сети поднялись выше его комиссии, и он ждёт, пока они снизятся.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Платёж ещё может пройти: он ждёт более ранний, которого нет в сети. Нажмите у более раннего «Повторить». Если вы сделаете любой другой платёж с этого кошелька, пройдёт и этот.',
+    'Платёж ещё может пройти: он ждёт более ранний, которого нет в сети. Нажмите у более раннего «Повторить» или сделайте любой другой платёж с этого кошелька: тогда пройдёт и этот.',
   'It may still go through: an earlier transaction of this payment is on its way.':
     'Платёж ещё может пройти: его более ранняя транзакция в пути.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
@@ -2365,7 +2365,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {count} шт., видов: {kinds}',
   '{amount} more': 'Ещё {amount}',
   coins: 'монеты',
-  'This is about money of another address: {address}': 'Это касается денег адреса {address}.',
+  'This is about money of another address: {address}':
+    'Это касается денег на другом адресе: {address}',
   'This signature counts on every network.': 'Эта подпись действует во всех сетях.',
   'No sound device was found.': 'Звуковое устройство не найдено.',
   'Another app is using the microphone.': 'Микрофон занят другим приложением.',
@@ -2374,7 +2375,7 @@ export const TABLE: TranslationTable = {
   'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
     'Другой счёт с тем же хешем платежа уже оплачен или оплачивается. Попросите новый.',
   'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
-    'Платёж ещё может пройти: он ждёт более ранний, который вы остановили. Если вы сделаете любой другой платёж с этого кошелька, пройдёт и этот.',
+    'Платёж ещё может пройти: он ждёт более ранний, который вы остановили. Сделайте любой другой платёж с этого кошелька: тогда пройдёт и этот.',
   'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
     'Ничего не отправлено: этому платежу нужно гораздо больше газа, чем обычно, поэтому требуется ваше одобрение.',
   'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':

@@ -226,7 +226,7 @@ export const TABLE: TranslationTable = {
   'Queued sends waiting here.': 'Burada sırada bekleyen ödemeler var.',
   'You are offline.': 'Çevrimdışısınız.',
   'You can still queue sends.': 'Yine de ödemeleri sıraya alabilirsiniz.',
-  'View queued sends': 'Bekleyen ödemeleri gör',
+  'View queued sends': 'Bekleyenleri gör',
   'You are offline. You can still queue sends.':
     'Çevrimdışısınız. Yine de ödemeleri sıraya alabilirsiniz.',
   'Lock under Profile and unlock again to retry.':
@@ -2169,7 +2169,7 @@ export const TABLE: TranslationTable = {
   'It may still go through: network fees have risen above the fee of this payment, and it waits until they fall.':
     'Hâlâ gerçekleşebilir: ağ ücretleri bu ödemenin ücretini aştı; düşene kadar bekliyor.',
   "It may still go through: this payment waits for an earlier one that the network doesn't have. Retry that one, or make any other payment from this wallet: then this one goes through, too.":
-    'Hâlâ gerçekleşebilir: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Önceki ödemeyi tekrar deneyin. Bu cüzdandan başka herhangi bir ödeme yaparsanız bu da gerçekleşir.',
+    'Hâlâ gerçekleşebilir: bu ödeme, ağda bulunmayan daha önceki bir ödemeyi bekliyor. Önceki ödemeyi tekrar deneyin ya da bu cüzdandan başka herhangi bir ödeme yapın: o zaman bu da gerçekleşir.',
   'It may still go through: an earlier transaction of this payment is on its way.':
     'Hâlâ gerçekleşebilir: bu ödemenin daha önceki bir işlemi ağa gönderildi.',
   'It may have gone through: the network no longer knows this payment. Check your account on the explorer before you discard it.':
@@ -2349,7 +2349,8 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}: {kinds} türden {count} parça',
   '{amount} more': '{amount} daha',
   coins: 'coin',
-  'This is about money of another address: {address}': 'Bu, {address} adresindeki parayla ilgili.',
+  'This is about money of another address: {address}':
+    'Bu, başka bir adresteki parayla ilgili: {address}',
   'This signature counts on every network.': 'Bu imza tüm ağlarda geçerlidir.',
   'No sound device was found.': 'Ses aygıtı bulunamadı.',
   'Another app is using the microphone.': 'Mikrofonu başka bir uygulama kullanıyor.',
@@ -2358,7 +2359,7 @@ export const TABLE: TranslationTable = {
   'Another invoice with the same payment hash was paid or is being paid. Ask for a new one.':
     "Aynı ödeme hash'ine sahip başka bir fatura ödendi veya şu anda ödeniyor. Yeni bir fatura isteyin.",
   'It may still go through: this payment waits for an earlier one that you stopped. Make any other payment from this wallet: then this one goes through, too.':
-    'Hâlâ gerçekleşebilir: bu ödeme, durdurduğunuz daha önceki bir ödemeyi bekliyor. Bu cüzdandan başka herhangi bir ödeme yaparsanız bu da gerçekleşir.',
+    'Hâlâ gerçekleşebilir: bu ödeme, durdurduğunuz daha önceki bir ödemeyi bekliyor. Bu cüzdandan başka herhangi bir ödeme yapın: o zaman bu da gerçekleşir.',
   'Nothing was sent: this payment takes much more gas than usual, so it needs your approval.':
     'Hiçbir şey gönderilmedi: bu ödeme normalden çok daha fazla gas harcıyor, bu yüzden onayınız gerekiyor.',
   'The explorer did not show the transactions that this money came in. Without them the fee cannot be checked, so nothing was signed. Try again later.':

@@ -2219,7 +2219,7 @@ export const TABLE: TranslationTable = {
   '{name}: {count} pieces of {kinds} kinds': '{name}：{kinds} 种，共 {count} 件',
   '{amount} more': '另外 {amount}',
   coins: '币',
-  'This is about money of another address: {address}': '这涉及 {address} 的资金。',
+  'This is about money of another address: {address}': '这涉及另一个地址的资金：{address}',
   'This signature counts on every network.': '此签名在所有网络上都有效。',
   'No sound device was found.': '没有找到音频设备。',
   'Another app is using the microphone.': '另一个应用正在使用麦克风。',
